@@ -1,0 +1,76 @@
+import type { AddEndpoints } from '../site.ts'
+import type { World } from '../world.ts'
+
+// What the app asks while it starts: the configuration database, the anti-forgery token, and the site's own record.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/v1/accounts:signUp', (context) => context.json({ localId: 'visitor', idToken: 'visitor-token' }))
+
+  site.get('/config/:name', (context) => context.json('demo-site'))
+
+  site.get('/update/:name', (context) => {
+    const { situation } = context.var.world
+    if (situation === 'noConfiguration') return context.json(null)
+    if (situation === 'damagedConfiguration') return context.body('{"baseUrl": "http', 200)
+    return context.json(remoteConfiguration(context.var.world, new URL(context.req.url).origin))
+  })
+
+  site.get('/ajaxCSRFToken', (context) => context.json({ data: context.var.session.token }))
+
+  site.get('/getCommonViewData', (context) => {
+    const { world } = context.var
+    if (world.situation === 'maintenance') {
+      return context.json({ exception: 'SiteClosed', message: 'The site is under maintenance' })
+    }
+    return context.json(siteRecord(world, new URL(context.req.url).origin))
+  })
+}
+
+export default addEndpoints
+
+const remoteConfiguration = (world: World, origin: string) => ({
+  baseUrl: `${origin}/`,
+  cssBaseUrl: `${origin}/css/`,
+  apkUrl: `${origin}/demo`,
+  'd-key': 'DEMOAAA',
+  'x-api-key': 'demo',
+  merchant: world.merchant,
+  theme: `theme_${world.theme}`,
+  version: world.situation === 'update' ? '99.0.0' : '1.0.0',
+  analytics: true,
+  isDemoLaunchBeforeLoginAllowed: true,
+  isPaymentGatewayShown: true
+})
+
+const siteRecord = (world: World, origin: string) => ({
+  annoucement:
+    'Welcome to DemoPlay! New games every Friday, deposits approved within a minute, and a jackpot that will not stop climbing.',
+  agent_url: origin,
+  agent_title: 'DemoPlay',
+  base_file_url: `${origin}/files`,
+  country_name: 'Indonesia',
+  country_code: 'ID',
+  theme_number: world.theme,
+  agent_lang_opts: {
+    id: { code: 'id', name: 'Indonesian' },
+    en: { code: 'en', name: 'English' },
+    cn: { code: 'cn', name: 'Mandarin' }
+  },
+  countryList: {
+    ID: { code: 'ID', name: 'Indonesia', phone: '62' },
+    MY: { code: 'MY', name: 'Malaysia', phone: '60' },
+    TH: { code: 'TH', name: 'Thailand', phone: '66' },
+    VN: { code: 'VN', name: 'Vietnam', phone: '84' }
+  },
+  website_settings: {
+    webTitle: 'DemoPlay',
+    websiteStatus: 1,
+    websiteLogo_mobile: 'logo.png',
+    currencyCode: 'IDR',
+    time_zone: 'Asia/Jakarta',
+    webUrl: origin,
+    isMobileBottomBar: '1',
+    isOffReferralMenu: '0'
+  },
+  ...world.siteChanges
+})

@@ -1,0 +1,53 @@
+import { readdirSync } from 'node:fs'
+import { Hono } from 'hono'
+import { getCookie, setCookie } from 'hono/cookie'
+import { drawPicture } from './pictures.ts'
+import { newSession, type Session, type World, worldNamed } from './world.ts'
+
+export type DemoSite = Hono<{ Variables: { world: World; session: Session } }>
+
+/** What an endpoints file exports: it adds its answers to the site. */
+export type AddEndpoints = (site: DemoSite) => void
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+
+/** The site's server as the app sees it. Each file in `endpoints/` adds the answers of one feature. */
+export async function createSite(): Promise<DemoSite> {
+  const site: DemoSite = new Hono()
+
+  site.use(async (context, next) => {
+    const world = worldNamed(getCookie(context, 'world') ?? 'main')
+    context.set('world', world)
+    const sent = getCookie(context, 'site_session')
+    const session = (sent && world.sessions.get(sent)) || newSession(world)
+    context.set('session', session)
+    if (session.id !== sent)
+      setCookie(context, 'site_session', session.id, { httpOnly: true, path: '/', sameSite: 'Lax' })
+
+    const forApp = context.req.header('is-mobile') === 'true'
+    if (!forApp) return next()
+    if (world.situation === 'slow') await pause(3000)
+    if (world.situation === 'html') return context.html('<html><body><h1>Bad gateway</h1></body></html>')
+    // The site encodes this one answer twice.
+    if (world.situation === 'gone') return context.json(JSON.stringify({ message: 'This site has moved on.' }), 410)
+    if (context.req.method === 'POST' && context.req.header('x-csrf-token') !== session.token) {
+      return Response.json(
+        { message: 'Page expired due to inactivity. Please refresh page and try again.' },
+        { status: 419 }
+      )
+    }
+    return next()
+  })
+
+  site.get('/files/*', (context) => {
+    const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
+    return context.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })
+  })
+
+  for (const file of readdirSync(new URL('endpoints', import.meta.url))) {
+    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue
+    const { default: addEndpoints }: { default: AddEndpoints } = await import(`./endpoints/${file}`)
+    addEndpoints(site)
+  }
+  return site
+}

@@ -1,0 +1,78 @@
+import { randomUUID } from 'node:crypto'
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import { merchants } from '../src/core/merchants.ts'
+
+// What the stand-in site knows. It starts the same each time and lives in memory. Each browser that names a world of
+// its own gets one, so that tests can run beside each other; everybody else shares the first.
+
+export const situations = {
+  open: 'Everything works',
+  maintenance: 'The site is closed for maintenance',
+  update: 'This app is too old',
+  gone: 'The service is gone (410)',
+  noConfiguration: 'The configuration database does not know the app',
+  damagedConfiguration: 'The configuration is damaged',
+  html: 'Answers are web pages instead of data',
+  slow: 'Every answer takes three seconds'
+} as const
+
+export type Situation = keyof typeof situations
+
+export interface Session {
+  id: string
+  token: string
+  /** The user name of the player who has signed in. */
+  player?: string
+}
+
+export interface World {
+  situation: Situation
+  merchant: string
+  theme: string
+  /** Switches of the site's own record that a test or a person has changed. */
+  siteChanges: Record<string, unknown>
+  sessions: Map<string, Session>
+}
+
+const createWorld = (): World => ({
+  situation: 'open',
+  merchant: 'brannock',
+  theme: '0',
+  siteChanges: {},
+  sessions: new Map()
+})
+
+const worlds = new Map<string, World>()
+
+export function worldNamed(name: string): World {
+  const world = worlds.get(name) ?? createWorld()
+  worlds.set(name, world)
+  return world
+}
+
+export const resetWorld = (name: string): void => void worlds.delete(name)
+
+/** State that one file of endpoints keeps for each world: `const games = perWorld(createGames)`, then `games(world)`. */
+export function perWorld<T>(create: () => T): (world: World) => T {
+  const states = new WeakMap<World, T>()
+  return (world) => {
+    const state = states.get(world) ?? create()
+    states.set(world, state)
+    return state
+  }
+}
+
+export function newSession(world: World): Session {
+  const session = { id: randomUUID(), token: randomUUID() }
+  world.sessions.set(session.id, session)
+  return session
+}
+
+/** The theme numbers that each family of looks has. */
+export const themeNumbers = Object.fromEntries(
+  merchants.map((merchant) => {
+    const files = readdirSync(join(import.meta.dirname, '../src/theme/families', merchant))
+    return [merchant, files.map((file) => Number.parseInt(file, 10)).sort((a, b) => a - b)]
+  })
+)

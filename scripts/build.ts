@@ -1,0 +1,3 @@
+import { run } from './shell.ts'
+
+if (!run('vite build')) process.exit(1)

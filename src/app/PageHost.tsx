@@ -1,0 +1,29 @@
+import { Suspense } from 'react'
+import { shownPage } from '../core/guard.ts'
+import { pageOf } from '../core/pages.ts'
+import { useTranslate } from '../services/language.ts'
+import { useNavigation } from '../services/navigation.ts'
+import { usePlayer } from '../services/session.ts'
+import { MessagePage } from '../ui/MessagePage.tsx'
+import { Spinner } from '../ui/Spinner.tsx'
+import { screens } from './screens.ts'
+
+/** Draws the page that the history names, or what the guard puts in its place. */
+export function PageHost() {
+  const t = useTranslate()
+  const { page: wanted, args } = useNavigation()
+  const page = shownPage(wanted, usePlayer())
+  const Screen = screens[page]
+  if (!Screen) {
+    return (
+      <MessagePage icon="new" title={t(pageOf(page).title)}>
+        {t('This page is on its way. Please come back soon.')}
+      </MessagePage>
+    )
+  }
+  return (
+    <Suspense fallback={<Spinner />}>
+      <Screen key={page} page={page} args={args} />
+    </Suspense>
+  )
+}

@@ -1,0 +1,18 @@
+/** The settings of the site brand that this build serves: one file in `brands/`. */
+export interface Brand {
+  name: string
+  /** The package name on the phone; its last part names the site in the configuration database. */
+  appId: string
+  version: string
+  build: number
+  /** Where the database service signs its readers in; empty for the app's own address. */
+  identityUrl: string
+  databaseUrl: string
+  databaseKey: string
+  /** A site's own wording of the terms about deposits by card, by language. */
+  termsAnswer: Record<string, string>
+}
+
+declare const __BRAND__: Brand
+
+export const brand = __BRAND__

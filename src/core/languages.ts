@@ -1,0 +1,65 @@
+import { record, text } from './read.ts'
+
+export interface LanguageRecord {
+  /** The code as the site names it, for example "cn". */
+  code: string
+  name: string
+}
+
+export const defaultLanguage: LanguageRecord = { code: 'id', name: 'Indonesian' }
+
+/** What a site offers that names no languages of its own. */
+export const defaultLanguages: LanguageRecord[] = [
+  defaultLanguage,
+  { code: 'en', name: 'English' },
+  { code: 'cn', name: 'Mandarin' }
+]
+
+export const supportedLanguageCodes = [
+  'en',
+  'id',
+  'ms',
+  'th',
+  'vi',
+  'zh',
+  'hi',
+  'km',
+  'ph',
+  'pt',
+  'ta',
+  'bn',
+  'ne',
+  'tl',
+  'pk',
+  'zh-hk'
+]
+
+const aliases: Record<string, string> = {
+  in: 'id',
+  iw: 'he',
+  ji: 'yi',
+  jw: 'jv',
+  mo: 'ro',
+  my: 'ms',
+  cn: 'zh',
+  'zh-hk': 'zh',
+  vu: 'vi',
+  vn: 'vi'
+}
+
+/** Folds the names that sites and phones give a language onto the code of its texts. */
+export function normaliseLanguageCode(code: string): string {
+  const lower = code.toLowerCase()
+  return aliases[lower] ?? lower
+}
+
+/** The site calls Chinese "cn". */
+export const apiLanguageCode = (language: LanguageRecord): string => {
+  const code = normaliseLanguageCode(language.code || defaultLanguage.code)
+  return code === 'zh' ? 'cn' : code
+}
+
+export function readLanguage(value: unknown): LanguageRecord {
+  const { code, name } = record(value)
+  return text(code) === '' ? defaultLanguage : { code: text(code), name: text(name) }
+}

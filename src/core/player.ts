@@ -1,0 +1,51 @@
+import { flag, number, record, text } from './read.ts'
+
+/** The signed-in player, as the site's profile answer tells. */
+export interface Player {
+  id: string
+  userName: string
+  firstName: string
+  email: string
+  mobile: string
+  agentId: string
+  memberLevel: string
+  fundMode: string
+  profileImage: string
+  referralUrl: string
+  createdAt: string
+  lastLoginTime: string
+  creditBalance: number
+  walletBalance: number
+  emailSubscription: boolean
+  isActivatedReferral: boolean
+  secondPinOn: boolean
+  passwordPattern: string
+}
+
+/** Undefined when the answer carries a message, or no player. */
+export function readPlayer(value: unknown): Player | undefined {
+  const answer = record(value)
+  const data = record(answer.data)
+  const user = record(data.User)
+  if (text(answer.message) !== '' || text(user.user_name) === '') return undefined
+  return {
+    id: text(user._id),
+    userName: text(user.user_name),
+    firstName: text(user.first_name),
+    email: text(user.email),
+    mobile: text(user.mobile),
+    agentId: text(user.agent_id),
+    memberLevel: text(user.member_level),
+    fundMode: text(user.fundmode),
+    profileImage: text(user.profile_img),
+    referralUrl: text(user.ref_url),
+    createdAt: text(user.created_at),
+    lastLoginTime: text(user.last_login_time),
+    creditBalance: number(user.credit_balance),
+    walletBalance: number(user.wallet_balance),
+    emailSubscription: text(user.is_email_subscription) === '1',
+    isActivatedReferral: flag(data.is_activated_referral),
+    secondPinOn: flag(data.is_2nd_pin_on),
+    passwordPattern: text(data.pwd_regex)
+  }
+}

@@ -1,0 +1,47 @@
+// Readers for the site's loosely typed answers. None of them throws: what cannot be read is absent.
+
+export type JsonRecord = Record<string, unknown>
+
+const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** The object that a value is, or holds as JSON text; else an empty one. */
+export function record(value: unknown): JsonRecord {
+  if (isRecord(value)) return value
+  if (typeof value !== 'string' || value === '') return {}
+  try {
+    const parsed: unknown = JSON.parse(value)
+    return isRecord(parsed) ? parsed : {}
+  } catch {
+    return {}
+  }
+}
+
+export function text(value: unknown, absent = ''): string {
+  if (typeof value === 'string') return value
+  return typeof value === 'number' || typeof value === 'boolean' ? String(value) : absent
+}
+
+export function number(value: unknown, absent = 0): number {
+  const read = typeof value === 'string' && value.trim() !== '' ? Number(value.replaceAll(',', '')) : value
+  return typeof read === 'number' && Number.isFinite(read) ? read : absent
+}
+
+/** True for true, 1, "1" and "true"; false for any other value that is there. */
+export function flag(value: unknown, absent = false): boolean {
+  if (value === undefined || value === null) return absent
+  return value === true || ['1', 'true'].includes(text(value).toLowerCase())
+}
+
+/** The objects of an array, or of an object's members, each read; other elements are skipped. */
+export function list<T>(value: unknown, read: (item: JsonRecord, key: string) => T): T[] {
+  if (typeof value !== 'object' || value === null) return []
+  return Object.entries(value).flatMap(([key, item]) => (isRecord(item) ? [read(item, key)] : []))
+}
+
+/** A time of the site. Its texts without a zone are times of the player's phone. */
+export function date(value: unknown): Date | undefined {
+  if (typeof value !== 'string' || value === '') return undefined
+  const read = new Date(value.includes(' ') ? value.replace(' ', 'T') : value)
+  return Number.isNaN(read.getTime()) ? undefined : read
+}

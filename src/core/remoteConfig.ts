@@ -1,0 +1,107 @@
+import { type Merchant, merchantOf } from './merchants.ts'
+import { flag, type JsonRecord, number, record, text } from './read.ts'
+
+/** What the configuration database says of the site: where it is, and what the app may do there. */
+export interface RemoteConfig {
+  apkUrl: string
+  baseUrl: string
+  cssBaseUrl: string
+  dKey: string
+  demo: string
+  isPaymentGatewayShown: boolean
+  theme: string
+  version: string
+  xApiKey: string
+  passCharacters: boolean
+  jackpotAlignment: boolean
+  merchant: Merchant
+  analytics: boolean
+  showMerchantLogo: boolean
+  agentLogoOnPlatformInfo: boolean
+  sportsBanner: boolean
+  demoBeforeLogin: boolean
+  showProgressJackpot: boolean
+  hideProgressJackpotText: boolean
+  moreDatePickerOptions: boolean
+  versionUpdate?: VersionUpdate
+  margin?: Margin
+}
+
+export interface VersionUpdate {
+  minSupportedVersion: number
+  template: string
+  versionCode: number
+}
+
+export interface Margin {
+  top: number
+  left: number
+  right: number
+  bottom: number
+}
+
+export function remoteConfigFromJson(value: unknown): RemoteConfig {
+  const json = record(value)
+  return {
+    apkUrl: text(json.apkUrl),
+    baseUrl: text(json.baseUrl),
+    cssBaseUrl: text(json.cssBaseUrl),
+    dKey: text(json['d-key']),
+    demo: text(json.demo),
+    isPaymentGatewayShown: flag(json.isPaymentGatewayShown),
+    theme: text(json.theme),
+    version: text(json.version),
+    xApiKey: text(json['x-api-key']),
+    passCharacters: flag(json['pass-characters']),
+    jackpotAlignment: flag(json['jackport-alignment']),
+    merchant: merchantOf(text(json.merchant)),
+    analytics: flag(json.analytics),
+    showMerchantLogo: flag(json.showMerchantLogo),
+    agentLogoOnPlatformInfo: flag(json.isAgentLogoShowOnPlatformInfo),
+    sportsBanner: flag(json['is-saba-sports-banner']),
+    demoBeforeLogin: flag(json.isDemoLaunchBeforeLoginAllowed),
+    showProgressJackpot: flag(json.showProgressJackpot, true),
+    hideProgressJackpotText: flag(json.hideProgressJackpotText),
+    moreDatePickerOptions: flag(json.showMoreDatePickerOptions, true),
+    versionUpdate: json.version_update ? readVersionUpdate(record(json.version_update)) : undefined,
+    margin: json.margin ? readMargin(record(json.margin)) : undefined
+  }
+}
+
+const readVersionUpdate = (json: JsonRecord): VersionUpdate => ({
+  minSupportedVersion: number(json.min_supported_version, 1),
+  template: text(json.template, 'new'),
+  versionCode: number(json.version_code, 1)
+})
+
+const readMargin = (json: JsonRecord): Margin => ({
+  top: number(json.top),
+  left: number(json.left),
+  right: number(json.right),
+  bottom: number(json.bottom)
+})
+
+export interface VersionCheck {
+  updateAvailable: boolean
+  updateRequired: boolean
+}
+
+/** Whether this installation is old, or too old to go on. */
+export function checkAppVersion(config: RemoteConfig, app: { version: string; build: number }): VersionCheck {
+  const update = config.versionUpdate
+  if (!update) {
+    const older = config.version !== '' && isOlderVersion(app.version, config.version)
+    return { updateAvailable: older, updateRequired: older }
+  }
+  const updateRequired = app.build < update.minSupportedVersion || update.template !== 'new'
+  return { updateRequired, updateAvailable: updateRequired || app.build < update.versionCode }
+}
+
+function isOlderVersion(version: string, than: string): boolean {
+  const [ours, theirs] = [version, than].map((dotted) => dotted.split('.').map((part) => number(part)))
+  for (let part = 0; part < 3; part++) {
+    const difference = (ours?.[part] ?? 0) - (theirs?.[part] ?? 0)
+    if (difference !== 0) return difference < 0
+  }
+  return false
+}

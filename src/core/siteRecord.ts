@@ -1,0 +1,190 @@
+import { defaultLanguages, type LanguageRecord } from './languages.ts'
+import { flag, type JsonRecord, list, number, record, text } from './read.ts'
+
+/** The site's own settings, part of what it says about itself. */
+export interface SiteSettings {
+  pusher_key: string
+  pusher_cluster: string
+  webTitle: string
+  chatUrl: string
+  livechatCode: string
+  chatLicence: string
+  pulsa: string
+  e_wallet: string
+  crypto: string
+  /** The first of the site's addresses. */
+  webUrl: string
+  /** 1 when the site is open. */
+  websiteStatus: number
+  isHas2ndPin: boolean
+  isMobileBottomBar: boolean
+  isMobileBottomBarExternalLink: boolean
+  custom_menu_title: string
+  isOnCustomMenu: boolean
+  isOnCustomMenu2: boolean
+  is_email_subscription: boolean
+  /** Absent where the site does not say. */
+  isOffReferralMenu?: boolean
+  progressive_img: string
+  progressive_img_mobile: string
+  websiteLogo_mobile: string
+  websiteLogo: string
+  time_zone: string
+  currencyCode: string
+  withdraw_new_bank: boolean
+  deposit_new_bank: boolean
+  ewallet_status: boolean
+  has_otp_refferal: boolean
+  social_login: boolean
+  fifa_worldcup_page_enabled: boolean
+}
+
+/** What the site says about itself. */
+export interface CommonViewData {
+  exception: string
+  message: string
+  settings?: SiteSettings
+  announcement: string
+  agentUrl: string
+  agentTitle: string
+  /** In front of every picture's path. */
+  baseFileUrl: string
+  assetsPath: string
+  countryName: string
+  countryCode: string
+  themeNumber: string
+  languages: LanguageRecord[]
+  countries: CountryDialCode[]
+  footerPaymentLogos: ImageRef[]
+  accountNumberLength: number
+  passwordPattern: string
+  forceResetPassword: boolean
+  forceResetUsername: boolean
+  forceResetContact: string
+  showIdnMenu: boolean
+  showCommissionRebate: boolean
+  showComplaintForm: boolean
+  hideMemberLevel: boolean
+  passwordResetBySms: boolean
+  showAgentLogo: boolean
+  loginCaptcha: boolean
+  luckyDraw: boolean
+  megaPrize: boolean
+  aiChatProvider: string
+  telegramBot: string
+  stickyPromo: boolean
+  /** The answer itself, from which a feature reads what only it needs. */
+  json: JsonRecord
+}
+
+export interface CountryDialCode {
+  code: string
+  name: string
+  phone: string
+}
+
+export interface ImageRef {
+  src: string
+  alt: string
+}
+
+export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
+  return {
+    pusher_key: text(json.pusher_key),
+    pusher_cluster: text(json.pusher_cluster),
+    webTitle: text(json.webTitle),
+    chatUrl: text(json.chatUrl),
+    livechatCode: text(json.livechatCode),
+    chatLicence: text(json.chatLicence),
+    pulsa: text(json.pulsa),
+    e_wallet: text(json.e_wallet),
+    crypto: text(json.crypto),
+    webUrl: text(json.webUrl).split(',')[0]?.trim() ?? '',
+    websiteStatus: number(json.websiteStatus, -1),
+    isHas2ndPin: flag(json.isHas2ndPin),
+    isMobileBottomBar: flag(json.isMobileBottomBar),
+    isMobileBottomBarExternalLink: flag(json.isMobileBottomBarExternalLink),
+    custom_menu_title: text(json.custom_menu_title),
+    isOnCustomMenu: flag(json.isOnCustomMenu),
+    isOnCustomMenu2: flag(json.isOnCustomMenu2),
+    is_email_subscription: text(json.is_email_subscription) === '1',
+    isOffReferralMenu: readOffSwitch(json.isOffReferralMenu),
+    progressive_img: text(json.progressive_img),
+    progressive_img_mobile: text(json.progressive_img_mobile),
+    websiteLogo_mobile: text(json.websiteLogo_mobile),
+    websiteLogo: text(json.websiteLogo),
+    time_zone: text(json.time_zone),
+    currencyCode: text(json.currencyCode),
+    withdraw_new_bank: flag(json.withdraw_new_bank),
+    deposit_new_bank: flag(json.deposit_new_bank),
+    ewallet_status: flag(json.ewallet_status),
+    has_otp_refferal: flag(json.has_otp_refferal, true),
+    social_login: flag(json.social_login),
+    fifa_worldcup_page_enabled: flag(json.fifa_worldcup_page_enabled ?? json.FifaWorldcupPageEnabled)
+  }
+}
+
+export function commonViewDataFromJson(value: unknown): CommonViewData {
+  const { website_settings, ...rest } = record(value)
+  // The site sends the key of its message service along. The app has no use for it and must not keep it.
+  const { pusher_secret: _, ...settings } = record(website_settings)
+  const json: JsonRecord = website_settings ? { ...rest, website_settings: settings } : rest
+  const languages = list(json.agent_lang_opts, (option, key) => ({
+    code: text(option.code, key),
+    name: text(option.name)
+  }))
+  return {
+    exception: text(json.exception),
+    message: text(json.message),
+    settings: website_settings ? siteSettingsFromJson(settings) : undefined,
+    announcement: text(json.annoucement),
+    agentUrl: text(json.agent_url),
+    agentTitle: text(json.agent_title),
+    baseFileUrl: text(json.base_file_url),
+    assetsPath: text(json.img_assets_path),
+    countryName: text(json.country_name),
+    countryCode: text(json.country_code),
+    themeNumber: text(json.theme_number),
+    languages: languages.length > 0 ? languages : languagesByCode(json.agent_lang_opts),
+    countries: list(json.countryList, (country, key) => ({
+      code: text(country.code, key),
+      name: text(country.name),
+      phone: text(country.phone)
+    })),
+    footerPaymentLogos: list(json.footer_payment_logos, (logo) => ({ src: text(logo.src), alt: text(logo.alt) })),
+    accountNumberLength: number(json.acc_length),
+    passwordPattern: text(json.register_pwd_regex),
+    forceResetPassword: flag(json.force_reset_pwd),
+    forceResetUsername: flag(json.force_reset_username),
+    forceResetContact: text(json.force_reset_email_phone),
+    showIdnMenu: flag(json.is_show_idn_menu),
+    showCommissionRebate: number(json.is_show_commission_rebate) === 1,
+    showComplaintForm: flag(json.is_show_complaint_form),
+    hideMemberLevel: readOffSwitch(json.is_hide_member_level_page) ?? true,
+    passwordResetBySms: flag(json.isPwdResetSmsAllowed ?? json.isPwdresetsmsAllowed),
+    showAgentLogo: flag(json.is_def_show_agent_logo),
+    loginCaptcha: flag(json.is_logincaptcha_needed),
+    luckyDraw: flag(json.is_lucky_draw),
+    megaPrize: flag(json.is_mega_prize),
+    aiChatProvider: text(record(record(json.liveChatDetails).liveChatUrl).ai_chat_provider),
+    telegramBot: text(json.telegram_bot),
+    stickyPromo: flag(json.is_sticky_promo),
+    json
+  }
+}
+
+/** A switch that takes something away: only "0" and "false" leave it; absent where the site does not say. */
+const readOffSwitch = (value: unknown): boolean | undefined =>
+  value === undefined || value === null ? undefined : !['0', 'false'].includes(text(value).toLowerCase())
+
+/** Some sites give their languages as a table from code to name. */
+function languagesByCode(value: unknown): LanguageRecord[] {
+  const languages = Object.entries(record(value)).flatMap(([code, name]) =>
+    typeof name === 'string' ? [{ code, name }] : []
+  )
+  return languages.length > 0 ? languages : defaultLanguages
+}
+
+/** The language that the site has for its country, else its first. */
+export const siteLanguage = (site: CommonViewData): LanguageRecord | undefined =>
+  site.languages.find((language) => language.code.toLowerCase() === site.countryCode.toLowerCase())

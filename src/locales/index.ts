@@ -1,0 +1,18 @@
+// One folder a language, one file in it for each feature. The keys are the site's, or the English sentence itself.
+
+type Table = Record<string, string>
+
+const tables: Record<string, () => Promise<{ default: Table }>> = {
+  en: () => import('./en.ts'),
+  id: () => import('./id.ts')
+}
+
+/** The texts of a language; the English ones where it has none of its own. */
+export async function loadTexts(code: string): Promise<Table> {
+  const load = tables[code] ?? tables.en
+  try {
+    return (await load?.())?.default ?? {}
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,48 @@
+import { create } from 'zustand'
+import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '../core/languages.ts'
+import type { RemoteConfig, VersionCheck } from '../core/remoteConfig.ts'
+import { type CommonViewData, commonViewDataFromJson } from '../core/siteRecord.ts'
+
+/** What stands between the player and the site; "open" when nothing does. */
+export type Situation =
+  | { kind: 'starting' }
+  | { kind: 'open' }
+  | { kind: 'offline' }
+  | { kind: 'failed' }
+  | { kind: 'unknownSite' }
+  | { kind: 'update' }
+  | { kind: 'maintenance' }
+  | { kind: 'gone'; message: string }
+
+interface Configuration {
+  situation: Situation
+  /** Undefined until the configuration database, or the copy of the last start, has answered. */
+  remote?: RemoteConfig
+  site: CommonViewData
+  version: VersionCheck
+  language: LanguageRecord
+  texts: Record<string, string>
+}
+
+export const useConfiguration = create<Configuration>()(() => ({
+  situation: { kind: 'starting' },
+  site: commonViewDataFromJson({}),
+  version: { updateAvailable: false, updateRequired: false },
+  language: defaultLanguage,
+  texts: {}
+}))
+
+export const configuration = () => useConfiguration.getState()
+
+export const setSituation = (situation: Situation): void => useConfiguration.setState({ situation })
+
+export const useSite = (): CommonViewData => useConfiguration((state) => state.site)
+
+export const useLocale = (): string => useConfiguration((state) => normaliseLanguageCode(state.language.code))
+
+/** The address of a file of the site, or nothing while the site has not said where its files are. */
+export function fileUrl(path: string, base = configuration().site.baseFileUrl): string | undefined {
+  if (path === '') return undefined
+  if (/^https?:\/\//.test(path)) return path
+  return base === '' ? undefined : base + path
+}

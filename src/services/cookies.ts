@@ -1,0 +1,34 @@
+import { CapacitorCookies } from '@capacitor/core'
+import { record, text } from '../core/read.ts'
+import { onPhone } from './platform.ts'
+import { readSecret, saveSecret } from './protectedStorage.ts'
+
+// The phone's cookie store sends and takes the site's cookies, but forgets its session cookie when the app ends.
+// A copy in protected storage is put back at the next start. In a browser there is nothing to do.
+
+const copyKey = 'cookies'
+let copied = ''
+
+export async function restoreCookies(siteUrl: string): Promise<void> {
+  if (!onPhone) return
+  copied = (await readSecret(copyKey)) ?? ''
+  const present = await CapacitorCookies.getCookies({ url: siteUrl })
+  for (const [key, value] of Object.entries(record(copied))) {
+    if (!(key in present)) await CapacitorCookies.setCookie({ url: siteUrl, key, value: text(value) })
+  }
+}
+
+/** Called after each answer of the site: copies the cookies when one has changed. */
+export async function keepCookies(siteUrl: string): Promise<void> {
+  if (!onPhone) return
+  const present = JSON.stringify(await CapacitorCookies.getCookies({ url: siteUrl }))
+  if (present === copied) return
+  copied = present
+  await saveSecret(copyKey, present)
+}
+
+export async function clearCookies(siteUrl: string): Promise<void> {
+  if (!onPhone) return
+  copied = ''
+  await Promise.all([CapacitorCookies.clearCookies({ url: siteUrl }), saveSecret(copyKey, undefined)])
+}

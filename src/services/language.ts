@@ -1,0 +1,42 @@
+import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '../core/languages.ts'
+import { loadTexts } from '../locales/index.ts'
+import { configuration, useConfiguration } from './configuration.ts'
+import { preference, savePreference, storedRecord } from './preferences.ts'
+
+export type Translate = (key: string | undefined, values?: Record<string, string | number>) => string
+
+/**
+ * The text for a key in the player's language. Messages of the site are keys too: one that no table knows is
+ * shown as it came, and one that is missing becomes "Something went wrong!".
+ */
+function lookUp(texts: Record<string, string>, key = '', values: Record<string, string | number> = {}): string {
+  const known = texts[key]
+  const found =
+    known ?? (key === '' || key === 'null' ? (texts['Something went wrong!'] ?? 'Something went wrong!') : key)
+  return found.replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
+}
+
+export function useTranslate(): Translate {
+  const texts = useConfiguration((state) => state.texts)
+  return (key, values) => lookUp(texts, key, values)
+}
+
+export const translate: Translate = (key, values) => lookUp(configuration().texts, key, values)
+
+/** Puts the player's last language back. */
+export const restoreLanguage = (): Promise<void> => showLanguage(readLanguage(storedRecord('Language')))
+
+export const hasChosenLanguage = (): boolean => preference('Language') !== undefined
+
+export async function chooseLanguage(language: LanguageRecord): Promise<void> {
+  savePreference('Language', language)
+  savePreference('LanguageCode', normaliseLanguageCode(language.code))
+  await showLanguage(language)
+}
+
+async function showLanguage(language: LanguageRecord): Promise<void> {
+  const code = normaliseLanguageCode(language.code)
+  const texts = await loadTexts(code)
+  document.documentElement.lang = code
+  useConfiguration.setState({ language, texts })
+}

@@ -1,0 +1,57 @@
+import { create } from 'zustand'
+
+// Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.
+
+export type Tone = 'warning' | 'error' | 'success' | 'info'
+
+export interface Alert {
+  tone: Tone
+  title: string
+  /** One text, or a list of complaints. */
+  body: string | string[]
+  confirm?: string
+  cancel?: string
+}
+
+export interface OpenAlert extends Alert {
+  id: number
+  close: (confirmed: boolean) => void
+}
+
+interface Notices {
+  alerts: OpenAlert[]
+  toast?: { id: number; message: string }
+}
+
+export const useNotices = create<Notices>()(() => ({ alerts: [] }))
+
+let lastId = 0
+
+/** Shows a dialog and tells whether the player confirmed it. The same text is never open twice. */
+export function showAlert(alert: Alert): Promise<boolean> {
+  const text = String(alert.body)
+  if (useNotices.getState().alerts.some((open) => String(open.body) === text)) return Promise.resolve(false)
+  return new Promise((resolve) => {
+    const id = ++lastId
+    const close = (confirmed: boolean) => {
+      useNotices.setState(({ alerts }) => ({ alerts: alerts.filter((open) => open.id !== id) }))
+      resolve(confirmed)
+    }
+    useNotices.setState(({ alerts }) => ({ alerts: [...alerts, { ...alert, id, close }] }))
+  })
+}
+
+/** Closes the uppermost dialog. False when there is none. */
+export function dismissAlert(): boolean {
+  const top = useNotices.getState().alerts.at(-1)
+  top?.close(false)
+  return top !== undefined
+}
+
+export function showToast(message: string): void {
+  const id = ++lastId
+  useNotices.setState({ toast: { id, message } })
+  setTimeout(() => {
+    if (useNotices.getState().toast?.id === id) useNotices.setState({ toast: undefined })
+  }, 2500)
+}

@@ -1,0 +1,57 @@
+import { Preferences } from '@capacitor/preferences'
+import { record } from '../core/read.ts'
+import { onPhone } from './platform.ts'
+
+// What the app keeps between runs and need not hide. Read once at the start, then answered from memory.
+
+export type PreferenceKey =
+  | 'Language'
+  | 'LanguageCode'
+  | 'prefsAppTheme'
+  | 'prefsThemeNumber'
+  | 'prefsUpdateSnackbarAckDate'
+  | 'prefsSocialLoginMethod'
+  | 'passwordChange'
+  | 'remoteConfig'
+  | 'site'
+  | 'profile'
+
+const values = new Map<string, string>()
+
+export async function loadPreferences(): Promise<void> {
+  if (!onPhone) return
+  const { keys } = await Preferences.keys()
+  await Promise.all(
+    keys.map(async (key) => {
+      const { value } = await Preferences.get({ key })
+      if (value !== null) values.set(key, value)
+    })
+  )
+}
+
+export const preference = (key: PreferenceKey): string | undefined =>
+  (onPhone ? values.get(key) : localStorage.getItem(key)) ?? undefined
+
+/** A stored object; an absent or damaged one is undefined. */
+export function storedRecord(key: PreferenceKey): Record<string, unknown> | undefined {
+  const read = record(preference(key))
+  return Object.keys(read).length > 0 ? read : undefined
+}
+
+/** Stores a text, or an object as JSON; undefined removes it. A full or broken store never stops the app. */
+export function savePreference(key: PreferenceKey, value: string | object | undefined): void {
+  const stored = typeof value === 'object' ? JSON.stringify(value) : value
+  if (onPhone) {
+    if (stored === undefined) values.delete(key)
+    else values.set(key, stored)
+    const written = stored === undefined ? Preferences.remove({ key }) : Preferences.set({ key, value: stored })
+    written.catch(() => console.warn(`Could not store ${key}`))
+    return
+  }
+  try {
+    if (stored === undefined) localStorage.removeItem(key)
+    else localStorage.setItem(key, stored)
+  } catch {
+    console.warn(`Could not store ${key}`)
+  }
+}

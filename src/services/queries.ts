@@ -1,0 +1,20 @@
+import { QueryClient } from '@tanstack/react-query'
+import { onSessionChange } from './session.ts'
+import { SiteError } from './site.ts'
+
+export const queries = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: 30_000,
+      refetchOnWindowFocus: false,
+      // Only a lost connection is worth a second try; an answer stays an answer.
+      retry: (failures, error) => failures < 1 && error instanceof SiteError && error.status === 0
+    }
+  }
+})
+
+onSessionChange((signedIn) => {
+  // The next player must not see what the last one had; a new one gets news behind what stands there.
+  if (signedIn) void queries.invalidateQueries()
+  else void queries.resetQueries()
+})

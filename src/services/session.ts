@@ -1,0 +1,56 @@
+import { create } from 'zustand'
+import { type Player, readPlayer } from '../core/player.ts'
+import { record } from '../core/read.ts'
+import { showAlert } from './notices.ts'
+import { savePreference } from './preferences.ts'
+import { readSecret, saveSecret } from './protectedStorage.ts'
+
+interface Session {
+  /** Counts sign-ins and sign-outs, so that a late answer cannot speak for a session that is over. */
+  number: number
+  player?: Player
+}
+
+export const useSession = create<Session>()(() => ({ number: 0 }))
+
+export const sessionNumber = (): number => useSession.getState().number
+export const isSignedIn = (): boolean => useSession.getState().player !== undefined
+export const usePlayer = (): Player | undefined => useSession((session) => session.player)
+export const useSignedIn = (): boolean => useSession((session) => session.player !== undefined)
+
+const storedSession = 'session'
+
+/** The player of the last run, until the site says otherwise. `answer` is the site's profile answer. */
+export async function restoreSession(): Promise<void> {
+  const player = readPlayer(record(await readSecret(storedSession)))
+  if (player) useSession.setState({ player })
+}
+
+/** A new player, or news of the one who is signed in. */
+export function setPlayer(profileAnswer: unknown): Player | undefined {
+  const player = readPlayer(profileAnswer)
+  if (!player) return undefined
+  useSession.setState(({ number, player: before }) => ({ player, number: before ? number : number + 1 }))
+  void saveSecret(storedSession, JSON.stringify(profileAnswer))
+  return player
+}
+
+/** Forgets the player: nothing of one player's stays on the phone for the next. */
+export function endSession(): void {
+  savePreference('passwordChange', undefined)
+  void saveSecret(storedSession, undefined)
+  useSession.setState(({ number }) => ({ number: number + 1, player: undefined }))
+}
+
+/** Runs when a session begins or ends; features drop there what they hold for a player. */
+export const onSessionChange = (callback: (signedIn: boolean) => void): (() => void) =>
+  useSession.subscribe((session, before) => {
+    if (session.number !== before.number) callback(session.player !== undefined)
+  })
+
+/** An answer says that the session is over. Only the first answer of a session can end it. */
+export function onSessionLost(message: string, session: number): void {
+  if (session !== sessionNumber() || !isSignedIn()) return
+  endSession()
+  void showAlert({ tone: 'error', title: 'Session Expired', body: message })
+}

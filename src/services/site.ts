@@ -1,0 +1,133 @@
+import { apiLanguageCode, normaliseLanguageCode } from '../core/languages.ts'
+import { record, text } from '../core/read.ts'
+import { configuration, setSituation } from './configuration.ts'
+import { keepCookies } from './cookies.ts'
+import { onSessionChange, onSessionLost, sessionNumber } from './session.ts'
+
+// Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
+
+/** Turns an answer into what a feature needs. It never throws; the status tells answers apart that look alike. */
+export type Reader<T> = (body: unknown, status: number) => T
+
+type Fields = Record<string, unknown> | FormData
+
+/** A request that gave nothing to read. Its message is the site's, or a text of our own table. */
+export class SiteError extends Error {
+  readonly status: number
+
+  constructor(message: string, status = 0) {
+    super(message)
+    this.status = status
+  }
+}
+
+const timeout = 30_000
+
+export const site = {
+  /** Reads; any status but a good one is a failure. */
+  get: async <T>(path: string, read: Reader<T>, query?: Record<string, string>): Promise<T> => {
+    const { body, status } = await request('GET', query ? `${path}?${new URLSearchParams(query)}` : path)
+    if (status < 200 || status > 299) throw new SiteError(text(record(body).message) || 'Failed to load data!', status)
+    return read(body, status)
+  },
+
+  /** Sends fields as JSON, or a form with files as it is. The answer is read whatever its status. */
+  post: async <T>(path: string, fields: Fields, read: Reader<T>): Promise<T> => {
+    await antiForgeryToken()
+    const { body, status } = await request('POST', path, fields)
+    return read(body, status)
+  }
+}
+
+async function request(method: string, path: string, fields?: Fields) {
+  const baseUrl = configuration().remote?.baseUrl
+  if (!baseUrl) throw new SiteError('Something went wrong!')
+  const session = sessionNumber()
+  const form = fields instanceof FormData
+  const answer = await fetch(baseUrl + path.replace(/^\//, ''), {
+    method,
+    headers: headers(!form),
+    body: form ? fields : fields && JSON.stringify(fields),
+    credentials: 'include',
+    // Browsers keep a 410 for ever.
+    cache: 'no-store',
+    signal: AbortSignal.timeout(timeout)
+  }).catch((failure: Error) => {
+    console.warn(`${method} ${path.split('?')[0]}: ${failure.name}`)
+    throw new SiteError('Please check your network connectivity and try again')
+  })
+  const body = await answer.json().catch(() => undefined)
+  void keepCookies(baseUrl)
+  checkBackendResponse(answer.status, body, session)
+  if (body === undefined) {
+    console.warn(`${method} ${path.split('?')[0]}: ${answer.status}, unreadable`)
+    throw new SiteError('Something went wrong!', answer.status)
+  }
+  return { body: body as unknown, status: answer.status }
+}
+
+function headers(json: boolean): Record<string, string> {
+  const { remote, language } = configuration()
+  return {
+    'is-mobile': 'true',
+    Accept: 'application/json',
+    'country-code': normaliseLanguageCode(language.code),
+    'lang-code': apiLanguageCode(language),
+    'l-state': 'Yes',
+    Authorization: 'Yes',
+    'd-key': remote?.dKey ?? '',
+    'x-api-key': remote?.xApiKey ?? '',
+    Platform: 'apk',
+    'X-Requested-With': 'XMLHttpRequest',
+    // A form with files names its own type.
+    ...(json && { 'Content-Type': 'application/json' }),
+    ...(token.value && { 'X-CSRF-TOKEN': token.value })
+  }
+}
+
+const sessionErrors = [
+  'unauthorized',
+  'unauthorised',
+  'please login to proceed. your session may have expired.',
+  'your user has login in another device. please contact cs for any issue.',
+  'page expired due to inactivity. please refresh page and try again.',
+  'mohon login untuk melanjutkan. sesi anda sudah berakhir.',
+  'silahkan masuk'
+]
+
+/** The one place that sees every answer: lost sessions, maintenance, and a service that is gone. */
+export function checkBackendResponse(status: number, body: unknown, session: number): void {
+  const answer = record(body)
+  const message = text(answer.message)
+  const lower = message.toLowerCase()
+  if (message !== '' && (status === 440 || sessionErrors.some((error) => lower.includes(error)))) {
+    onSessionLost(message, session)
+  }
+  if (status === 410) setSituation({ kind: 'gone', message })
+  if (status === 500 && lower.includes('maintenance') && !lower.includes('game')) setSituation({ kind: 'maintenance' })
+}
+
+/** The anti-forgery token of the session. Each session fills its own, so a late answer cannot mix two. */
+let token: { value: string; arrived?: Promise<void> } = { value: '' }
+
+/** Waits until there is a token to send with a form. */
+const antiForgeryToken = (): Promise<void> | undefined => (token.value === '' ? refreshToken() : undefined)
+
+/** Takes a new token. A failed fetch keeps the old one, and the site then refuses the form itself. */
+export function refreshToken(): Promise<void> {
+  const mine = token
+  mine.arrived ??= request('GET', 'ajaxCSRFToken')
+    .then(({ body }) => {
+      mine.value = text(record(body).data, mine.value)
+    })
+    .catch(() => {})
+    .finally(() => {
+      mine.arrived = undefined
+    })
+  return mine.arrived
+}
+
+onSessionChange(() => {
+  token = { value: '' }
+  void refreshToken()
+})

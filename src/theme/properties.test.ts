@@ -1,0 +1,76 @@
+import { globSync, readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import keys from './keys.json'
+import { propertiesOf } from './properties.ts'
+
+test.each([
+  ['an opaque colour', '#1A2B3C', { '--k': '#1a2b3c' }],
+  ['a translucent colour, opacity first', '#801A2B3C', { '--k': '#1a2b3c80' }],
+  ['a damaged colour', '#zz', {}],
+  ['a list of one colour', ['#FF0000'], { '--k': 'linear-gradient(180deg, #ff0000 0%, #ff0000 100%)' }],
+  [
+    'a gradient from left to right',
+    { type: 'linear', colors: ['#000000', '#FFFFFF'] },
+    { '--k': 'linear-gradient(90deg, #000000 0%, #ffffff 100%)' }
+  ],
+  [
+    'a gradient to the middle of the box, mirrored',
+    { type: 'linear', colors: ['#000000', '#FFFFFF'], begin: { x: 0, y: -1 }, end: { x: 0, y: 0 }, tileMode: 2 },
+    { '--k': 'repeating-linear-gradient(180deg, #000000 0%, #ffffff 50%, #000000 100%)' }
+  ],
+  [
+    'a glow from above',
+    { type: 'radial', colors: ['#000000', '#FFFFFF'], center: { x: 0, y: -1 }, radius: 1 },
+    { '--k': 'radial-gradient(100% 100% at 50% 0%, #000000 0%, #ffffff 100%)' }
+  ],
+  ['a gradient with a damaged colour', { type: 'linear', colors: ['#000000', 'x'] }, {}],
+  ['insets', { left: 1, top: 2, right: 3, bottom: 4 }, { '--k': '2px 3px 4px 1px' }],
+  ['a number', 0.5, { '--k': '0.5' }],
+  ['a picture of the site', '/images/a.jpg', { '--k': 'url("https://files.example/images/a.jpg")' }],
+  [
+    'a round decoration with two shadows',
+    {
+      color: '#FFFFFF',
+      shape: 1,
+      boxShadow: [
+        { color: '#000000', offsetX: 1 },
+        { color: '#FF0000', spreadRadius: 2 }
+      ]
+    },
+    {
+      '--k': '#ffffff',
+      '--k-border': '0 solid transparent',
+      '--k-radius': '50%',
+      '--k-shadow': '0px 0px 0px 2px #ff0000, 1px 0px 0px 0px #000000'
+    }
+  ]
+])('%s', (_, value, properties) => {
+  expect(Object.fromEntries(propertiesOf('k', value, 'https://files.example'))).toEqual(properties)
+})
+
+test('every value of every built-in look can be drawn', () => {
+  const files = globSync('src/theme/{looks,families/*}/*.json')
+  expect(files.length).toBe(33 + 359)
+  const damaged = files.flatMap((file) => {
+    const json = JSON.parse(readFileSync(file, 'utf8'))
+    return Object.entries(json.colorPallet ?? json)
+      .filter(
+        ([key, value]) =>
+          !keys.includes(key) ||
+          (value !== null && typeof value !== 'boolean' && propertiesOf(key, value, 'x').length === 0)
+      )
+      .map(([key]) => `${file}: ${key}`)
+  })
+  expect(damaged).toEqual([])
+})
+
+test('style sheets name only keys that exist', () => {
+  const sheets = globSync('src/**/*.css').map((file) => readFileSync(file, 'utf8'))
+  const code = globSync('src/**/*.tsx').map((file) => readFileSync(file, 'utf8'))
+  const declared = new Set([...sheets, ...code].flatMap((text) => text.match(/--[\w-]+(?=['"]?\]?:)/g) ?? []))
+  const used = new Set(
+    [...sheets, ...code].flatMap((text) => [...text.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name ?? ''))
+  )
+  const known = (name: string) => keys.includes(name.slice(2).replace(/-(border|radius|shadow)$/, ''))
+  expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
+})

@@ -1,0 +1,39 @@
+import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
+import { useTranslate } from '../services/language.ts'
+import type { OpenAlert, Tone } from '../services/notices.ts'
+import styles from './AlertDialog.module.css'
+import { Icon, type IconName } from './Icon.tsx'
+
+const icons: Record<Tone, IconName> = { warning: 'warning', error: 'error', success: 'success', info: 'info' }
+
+/** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
+export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
+  const t = useTranslate()
+  const texts = [body].flat()
+  return (
+    <Dialog.Root open onOpenChange={(open) => open || close(false)}>
+      <Dialog.Portal>
+        <Dialog.Backdrop className={styles.backdrop} />
+        <Dialog.Popup className={styles.dialog} data-tone={tone}>
+          <span className={styles.badge}>
+            <Icon name={icons[tone]} size={34} />
+          </span>
+          <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
+          <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
+            {texts.length > 1 ? texts.map((text) => <li key={text}>{t(text)}</li>) : t(texts[0])}
+          </Dialog.Description>
+          <div className={styles.actions}>
+            {cancel && (
+              <button type="button" className={styles.cancel} onClick={() => close(false)}>
+                {t(cancel)}
+              </button>
+            )}
+            <button type="button" className={styles.confirm} onClick={() => close(true)}>
+              {t(confirm)}
+            </button>
+          </div>
+        </Dialog.Popup>
+      </Dialog.Portal>
+    </Dialog.Root>
+  )
+}

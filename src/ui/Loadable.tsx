@@ -1,0 +1,35 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { useTranslate } from '../services/language.ts'
+import { Button } from './Button.tsx'
+import styles from './Loadable.module.css'
+import { Spinner } from './Spinner.tsx'
+
+interface Props<T> {
+  query: UseQueryResult<T>
+  children: (data: T) => ReactNode
+  /** Stands in the content's place while it loads, best with the content's size. */
+  placeholder?: ReactNode
+}
+
+/** What the site answered, once it has; until then a placeholder, and after a failure a way to try again. */
+export function Loadable<T>({ query, children, placeholder }: Props<T>) {
+  const t = useTranslate()
+  if (query.data !== undefined) return children(query.data)
+  if (query.isFetching || !query.isError)
+    return (
+      placeholder ?? (
+        <div className={styles.room}>
+          <Spinner />
+        </div>
+      )
+    )
+  return (
+    <div className={styles.room} role="alert">
+      <p>{t(query.error.message || 'Failed to load data!')}</p>
+      <Button look="quiet" onClick={() => void query.refetch()}>
+        {t('Try again')}
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { Icon, type IconName } from './Icon.tsx'
+import styles from './MessagePage.module.css'
+
+interface Props {
+  icon: IconName
+  title: string
+  /** What happened, in a sentence or two. */
+  children?: ReactNode
+  /** The way on. */
+  actions?: ReactNode
+}
+
+/** Says one thing in the middle of a screen, or of the room that a page leaves. */
+export function MessagePage({ icon, title, children, actions }: Props) {
+  return (
+    <section className={styles.page}>
+      <span className={styles.badge}>
+        <Icon name={icon} size={40} />
+      </span>
+      <h1 className={styles.title}>{title}</h1>
+      <div className={styles.text}>{children}</div>
+      {actions && <div className={styles.actions}>{actions}</div>}
+    </section>
+  )
+}
