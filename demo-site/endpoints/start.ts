@@ -56,6 +56,21 @@ const siteRecord = (world: World, origin: string) => ({
     en: { code: 'en', name: 'English' },
     cn: { code: 'cn', name: 'Mandarin' }
   },
+  categories: {
+    1: 'slots',
+    2: 'live',
+    3: 'casino',
+    4: 'sports',
+    5: 'lottery',
+    6: 'fish-hunter',
+    7: 'p2p',
+    8: 'cockfight',
+    9: 'keno',
+    10: '3d-games',
+    11: 'rng',
+    12: 'e-games',
+    13: 'others'
+  },
   countryList: {
     ID: { code: 'ID', name: 'Indonesia', phone: '62' },
     MY: { code: 'MY', name: 'Malaysia', phone: '60' },

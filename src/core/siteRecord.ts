@@ -54,6 +54,8 @@ export interface CommonViewData {
   countryCode: string
   themeNumber: string
   languages: LanguageRecord[]
+  /** The names of the site's game categories, in its order. */
+  categories: string[]
   countries: CountryDialCode[]
   footerPaymentLogos: ImageRef[]
   accountNumberLength: number
@@ -146,6 +148,9 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     countryCode: text(json.country_code),
     themeNumber: text(json.theme_number),
     languages: languages.length > 0 ? languages : languagesByCode(json.agent_lang_opts),
+    categories: Object.values(Array.isArray(json.categories) ? json.categories : record(json.categories)).map((name) =>
+      text(name)
+    ),
     countries: list(json.countryList, (country, key) => ({
       code: text(country.code, key),
       name: text(country.name),

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { type Family, families } from '../core/families.ts'
 import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '../core/languages.ts'
 import type { RemoteConfig, VersionCheck } from '../core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson } from '../core/siteRecord.ts'
@@ -37,6 +38,9 @@ export const configuration = () => useConfiguration.getState()
 export const setSituation = (situation: Situation): void => useConfiguration.setState({ situation })
 
 export const useSite = (): CommonViewData => useConfiguration((state) => state.site)
+
+/** What the site's family has and others do not. */
+export const useFamily = (): Family => useConfiguration((state) => families[state.remote?.merchant ?? 'brannock'])
 
 export const useLocale = (): string => useConfiguration((state) => normaliseLanguageCode(state.language.code))
 

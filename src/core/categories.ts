@@ -1,0 +1,67 @@
+import { type PageKey, pageOf } from './pages.ts'
+import type { CommonViewData } from './siteRecord.ts'
+
+/** A kind of games that a player can pick: in the side menu, on the home screen, and as a page of its own. */
+export interface Category {
+  /** The site's name for it, under which its games stand. */
+  key: string
+  page: PageKey
+  /** The key of its title in the tables of texts. */
+  title: string
+  icon: CategoryIcon
+  /** A moving picture of the site that takes the icon's place. */
+  picture?: string
+  badge?: 'HOT' | 'New'
+}
+
+type CategoryIcon =
+  | 'slots'
+  | 'liveGames'
+  | 'sports'
+  | 'keno'
+  | 'threeD'
+  | 'casino'
+  | 'fishing'
+  | 'lottery'
+  | 'poker'
+  | 'randomGames'
+  | 'otherGames'
+  | 'cockfight'
+  | 'eGames'
+  | 'tournament'
+
+const category = (page: PageKey, icon: CategoryIcon, more: Partial<Category> = {}): Category => ({
+  key: page,
+  page,
+  title: pageOf(page).title,
+  icon,
+  ...more
+})
+
+export const categories: Category[] = [
+  category('slots', 'slots', { badge: 'HOT' }),
+  category('live', 'liveGames', { badge: 'HOT', picture: '/images/live_game_icon.gif?v=1' }),
+  category('sports', 'sports'),
+  category('keno', 'keno', { badge: 'HOT' }),
+  category('3d-games', 'threeD', { badge: 'HOT' }),
+  category('casino', 'casino'),
+  category('fish-hunter', 'fishing'),
+  category('lottery', 'lottery', { badge: 'New' }),
+  category('p2p', 'poker', { key: 'poker' }),
+  category('rng', 'randomGames'),
+  category('others', 'otherGames'),
+  category('cockfight', 'cockfight'),
+  category('e-games', 'eGames')
+]
+
+/** The football tournament stands before the games where the site has it. */
+export const tournament = category('fifa_world_cup', 'tournament', {
+  picture: '/assets/imgs/icons/fifa-icon-gif.gif'
+})
+
+/** The categories of the site, in its order. Names that the app does not know are left out. */
+export const siteCategories = (site: CommonViewData): Category[] =>
+  site.categories.flatMap((name) => {
+    const key = /^(p2p|poker)$/i.test(name) ? 'poker' : name
+    return categories.find((known) => known.key === key) ?? []
+  })
