@@ -1,3 +1,4 @@
+import { banners } from '../banners.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
@@ -77,6 +78,7 @@ const siteRecord = (world: World, origin: string) => ({
     TH: { code: 'TH', name: 'Thailand', phone: '66' },
     VN: { code: 'VN', name: 'Vietnam', phone: '84' }
   },
+  babysite_sliding_banners: banners,
   website_settings: {
     webTitle: 'DemoPlay',
     websiteStatus: 1,

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { commonViewDataFromJson } from '../../core/siteRecord.ts'
+import { bannerTarget, siteBanners } from './banners.ts'
+
+test('banners stand in the order of the site, with their phone picture where they have one', () => {
+  const site = commonViewDataFromJson({
+    babysite_sliding_banners: {
+      a: { id: 3, sequence: '3', bannerImage: 'wide.png' },
+      b: { id: 1, sequence: 1, bannerImage: 'wide.png', mobilebannerImage: 'promo 1.png' },
+      c: 'damaged',
+      d: { id: 0 }
+    }
+  })
+  expect(siteBanners(site).map(({ id, picture }) => [id, picture])).toEqual([
+    ['0', ''],
+    ['1', '/banners/promo%201.png'],
+    ['3', '/banners/wide.png']
+  ])
+})
+
+test.each([
+  ['', '', undefined],
+  ['', '42', { page: 'Promo', args: { promotion: '42' } }],
+  ['/promotion', '42', { page: 'Promo' }],
+  ['/slots', '', { page: 'slots' }],
+  ['/memo', '', { page: 'InboxMemo' }],
+  ['/profile', '', { panel: 'account', needsPlayer: true }],
+  ['/slots/gates-of-meru', '', { game: { category: 'slots', code: 'gates-of-meru' } }],
+  ['https://example.com/a', '', { address: 'https://example.com/a' }],
+  ['HTTPS://example.com/a', '', undefined],
+  ['javascript:alert(1)', '', undefined],
+  ['//example.com', '', undefined],
+  ['/nowhere', '', undefined]
+])('the link "%s" with promotion "%s" leads to %o', (link, promotion, target) => {
+  expect(bannerTarget({ link, promotion })).toEqual(target)
+})

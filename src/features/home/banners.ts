@@ -1,0 +1,59 @@
+import { type PageKey, pageKeyOf } from '../../core/pages.ts'
+import { list, number, text } from '../../core/read.ts'
+import type { CommonViewData } from '../../core/siteRecord.ts'
+
+export interface Banner {
+  id: string
+  title: string
+  /** A path below the site's files. */
+  picture: string
+  link: string
+  /** The promotion that it leads to when it has no link. */
+  promotion: string
+}
+
+/** The banners of the site in their order. */
+export const siteBanners = (site: CommonViewData): Banner[] =>
+  list(site.json.babysite_sliding_banners, (json) => {
+    const file = text(json.mobilebannerImage) || text(json.bannerImage)
+    return {
+      id: text(json.id),
+      title: text(json.bannerTitle),
+      picture: file && `/banners/${file.replaceAll(' ', '%20')}`,
+      link: text(json.bannerUrl),
+      promotion: text(json.promo_redirect_banner_rowId),
+      place: number(json.sequence)
+    }
+  }).toSorted((a, b) => a.place - b.place)
+
+/** Where a banner leads: a page, a game, the account panel, or an address on the web. */
+export type BannerTarget =
+  | { page: PageKey; args?: Record<string, string> }
+  | { game: { category: string; code: string } }
+  | { panel: 'account'; needsPlayer: boolean }
+  | { address: string }
+
+const pagesByLink: Record<string, PageKey> = {
+  '/': 'Home',
+  '/promotion': 'Promo',
+  '/contact-us': 'Contact Us',
+  '/register': 'Register',
+  '/referral': 'Referral',
+  '/info': 'Info',
+  '/memo': 'InboxMemo',
+  '/referral-downline': 'ReferralDetails',
+  '/member-level': 'MemberLevelPath'
+}
+
+/** Anything that is not known here leads nowhere, above all an address with another scheme. */
+export function bannerTarget({ link, promotion }: Pick<Banner, 'link' | 'promotion'>): BannerTarget | undefined {
+  if (link === '') return promotion === '' ? undefined : { page: 'Promo', args: { promotion } }
+  if (/^https?:\/\//.test(link)) return { address: link }
+  if (link === '/login' || link === '/profile') return { panel: 'account', needsPlayer: link === '/profile' }
+  const known = pagesByLink[link]
+  if (known) return { page: known }
+  const [, category = '', code, more] = link.split('/')
+  const page = link.startsWith('/') && category === category.toLowerCase() ? pageKeyOf(category) : undefined
+  if (!page || more !== undefined) return undefined
+  return code ? { game: { category, code } } : { page }
+}
