@@ -1,6 +1,7 @@
 import type { Merchant } from '../core/merchants.ts'
 import { type JsonRecord, record, text } from '../core/read.ts'
 import { propertiesOf } from './properties.ts'
+import { inksOf } from './readable.ts'
 
 /** The look of the whole app as data: a built-in one of a site family, or the copy kept from the last run. */
 export interface ThemePresetEntry {
@@ -50,6 +51,7 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const values = { ...colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }
   document.documentElement.style.cssText = Object.entries(values)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
+    .concat(inksOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
     .join(';')
 }

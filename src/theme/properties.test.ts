@@ -71,6 +71,6 @@ test('style sheets name only keys that exist', () => {
   const used = new Set(
     [...sheets, ...code].flatMap((text) => [...text.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name ?? ''))
   )
-  const known = (name: string) => keys.includes(name.slice(2).replace(/-(border|radius|shadow)$/, ''))
+  const known = (name: string) => keys.includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

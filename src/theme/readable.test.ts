@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { inksOf } from './readable.ts'
+
+test.each([
+  ['a colour that can be read stays', '#152537', '#F8E295', '#f8e295'],
+  ['white on yellow becomes black', '#FFCC00', '#FFFFFF', '#000000'],
+  ['black on deep blue becomes white', '#2D3E4F', '#000000', '#ffffff'],
+  ['the worst place of a gradient counts', { colors: ['#333333', '#F5F5F5'] }, '#FFFFFF', '#000000'],
+  ['without a colour of the look one is chosen', '#FFFFFF', null, '#000000']
+])('%s', (_, fill, ink, expected) => {
+  expect(inksOf({ colorMenuUnSelect: fill, colorMenuItem: ink })).toEqual([['--on-colorMenuUnSelect', expected]])
+})

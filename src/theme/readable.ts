@@ -1,0 +1,44 @@
+import type { JsonRecord } from '../core/read.ts'
+
+// Some looks put a text or an icon where nobody can read it: white on yellow, pale blue on white. A component that
+// draws on one of these fills says `color: var(--on-<fill>)` and gets the look's own colour, or black or white.
+
+/** Each fill with the colour that the looks mean to stand on it. Filled areas with larger signs need less contrast. */
+const standsOn: Record<string, { ink: string; contrast?: number }> = {
+  colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
+  colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
+  colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
+  colorFundsFloatingActionButtonBg: { ink: 'colorFundsFloatingActionButtonTextIcon', contrast: 3 },
+  colorLoginBg: { ink: 'colorLoginHeader' },
+  colorMenuSelect: { ink: 'colorMenuItem' },
+  colorMenuUnSelect: { ink: 'colorMenuItem' },
+  colorSubMenuBg: { ink: 'colorSubMenuItem' },
+  languageDialogBg: { ink: 'colorLanguageBodyText' }
+}
+
+export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
+  Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5 }]) => {
+    const fills = coloursOf(palette[fill])
+    if (fills.length === 0) return []
+    const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
+    const [own] = coloursOf(palette[ink])
+    const readable = own && worst(own) >= contrast
+    return [[`--on-${fill}`, readable ? own : worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000']]
+  })
+
+/** The colours of a fill, be it one colour or a gradient, without their opacity. */
+const coloursOf = (value: unknown): string[] =>
+  (JSON.stringify(value ?? '').match(/#[\da-f]{6,8}/gi) ?? []).map((colour) => `#${colour.slice(-6).toLowerCase()}`)
+
+export function contrastOf(one: string, other: string): number {
+  const [darker = 0, lighter = 0] = [one, other].map(luminance).sort((a, b) => a - b)
+  return (lighter + 0.05) / (darker + 0.05)
+}
+
+function luminance(colour: string): number {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
+    const share = Number.parseInt(colour.slice(at, at + 2), 16) / 255
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+  })
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
