@@ -62,7 +62,8 @@ export const pages = {
   Password: { title: 'Change password', needsPlayer: true },
   getPhoneNumber: { title: 'Update your details', needsPlayer: true },
   ChangeUsernamePath: { title: 'Change user name', needsPlayer: true },
-  ResetPasswordPath: { title: 'Reset password', needsPlayer: true }
+  ResetPasswordPath: { title: 'Reset password', needsPlayer: true },
+  kit: { title: 'Building blocks' }
 } satisfies Record<string, Page>
 
 export type PageKey = keyof typeof pages

@@ -71,6 +71,9 @@ test('style sheets name only keys that exist', () => {
   const used = new Set(
     [...sheets, ...code].flatMap((text) => [...text.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name ?? ''))
   )
-  const known = (name: string) => keys.includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
+  // Open lists are measured by the code that places them.
+  const measured = ['--anchor-width', '--available-height', '--transform-origin']
+  const known = (name: string) =>
+    measured.includes(name) || keys.includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

@@ -1,0 +1,5 @@
+/** A first and a last day. */
+export interface DayRange {
+  from: Date
+  to: Date
+}

@@ -1,0 +1,107 @@
+import type { EmblaCarouselType } from 'embla-carousel'
+import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
+import { useTranslate } from '../services/language.ts'
+import styles from './Carousel.module.css'
+import { IconButton } from './IconButton.tsx'
+
+interface Props {
+  /** What slides here, for those who do not see it. */
+  label: string
+  /** The slides, each one element. */
+  children: ReactNode
+  /** Moves on by itself: after so many milliseconds, or after four seconds. Stops while touched or out of sight. */
+  autoplay?: boolean | number
+  /** Moves without a stop, as a ticker does. */
+  flow?: boolean
+  loop?: boolean
+  dots?: boolean
+  arrows?: boolean
+  /** The width of a slide; `auto` leaves it to the slide. */
+  size?: string
+  gap?: number
+  className?: string
+}
+
+/** A row that slides: banners, strips of games, tickers. It scrolls by itself until its code has arrived. */
+export function Carousel({
+  label,
+  children,
+  autoplay = false,
+  flow = false,
+  loop = false,
+  dots = false,
+  arrows = false,
+  size = '100%',
+  gap = 12,
+  className = ''
+}: Props) {
+  const t = useTranslate()
+  const view = useRef<HTMLDivElement>(null)
+  const [slider, setSlider] = useState<EmblaCarouselType>()
+  const [place, setPlace] = useState({ now: 0, count: 0, back: false, on: false })
+
+  useEffect(() => {
+    let left = false
+    let made: EmblaCarouselType | undefined
+    void import('./slider.ts').then(({ createSlider }) => {
+      if (left || !view.current) return
+      made = createSlider(view.current, { autoplay, flow, loop })
+      const follow = (api: EmblaCarouselType) =>
+        setPlace({
+          now: api.selectedScrollSnap(),
+          count: api.scrollSnapList().length,
+          back: api.canScrollPrev(),
+          on: api.canScrollNext()
+        })
+      made.on('select', follow).on('reInit', follow)
+      follow(made)
+      setSlider(made)
+    })
+    return () => {
+      left = true
+      made?.destroy()
+    }
+  }, [autoplay, flow, loop])
+
+  return (
+    <section className={`${styles.carousel} ${className}`} aria-roledescription="carousel" aria-label={label}>
+      <div ref={view} className={styles.view} data-ready={slider ? '' : undefined}>
+        <div className={styles.row} style={{ '--size': size, '--gap': `${gap}px` } as CSSProperties}>
+          {children}
+        </div>
+      </div>
+      {arrows && place.count > 1 && (
+        <>
+          <IconButton
+            icon="left"
+            label={t('Previous')}
+            className={styles.previous}
+            disabled={!place.back}
+            onClick={() => slider?.scrollPrev()}
+          />
+          <IconButton
+            icon="right"
+            label={t('Next')}
+            className={styles.next}
+            disabled={!place.on}
+            onClick={() => slider?.scrollNext()}
+          />
+        </>
+      )}
+      {dots && place.count > 1 && (
+        <div className={styles.dots}>
+          {Array.from({ length: place.count }, (_, dot) => (
+            <button
+              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+              key={dot}
+              type="button"
+              aria-label={t('Slide {place} of {count}', { place: dot + 1, count: place.count })}
+              aria-current={dot === place.now}
+              onClick={() => slider?.scrollTo(dot)}
+            />
+          ))}
+        </div>
+      )}
+    </section>
+  )
+}

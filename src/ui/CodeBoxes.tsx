@@ -1,0 +1,55 @@
+import { OTPField } from '@base-ui/react/otp-field'
+import { useId } from 'react'
+import { useTranslate } from '../services/language.ts'
+import styles from './CodeBoxes.module.css'
+import field from './Field.module.css'
+import { FieldNote } from './Field.tsx'
+
+interface Props {
+  label: string
+  length: number
+  value: string
+  onChange: (value: string) => void
+  onComplete?: (value: string) => void
+  error?: string
+  /** For a PIN: shows dots. */
+  hidden?: boolean
+  disabled?: boolean
+}
+
+/** A code or PIN, one box a digit. A pasted or received code fills all of them. */
+export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled }: Props) {
+  const t = useTranslate()
+  const id = useId()
+  return (
+    <div className={field.field}>
+      <label className={field.label} htmlFor={id}>
+        {label}
+      </label>
+      <OTPField.Root
+        id={id}
+        length={length}
+        value={value}
+        onValueChange={(code) => onChange(code)}
+        onValueComplete={(code) => onComplete?.(code)}
+        mask={hidden}
+        autoComplete={hidden ? 'off' : 'one-time-code'}
+        disabled={disabled}
+        className={styles.boxes}
+        data-error={error ? '' : undefined}
+        aria-describedby={error ? `${id}-note` : undefined}
+      >
+        {Array.from({ length }, (_, place) => (
+          <OTPField.Input
+            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+            key={place}
+            className={styles.box}
+            aria-invalid={Boolean(error)}
+            aria-label={place === 0 ? undefined : t('Digit {place} of {length}', { place: place + 1, length })}
+          />
+        ))}
+      </OTPField.Root>
+      <FieldNote id={`${id}-note`} error={error} />
+    </div>
+  )
+}

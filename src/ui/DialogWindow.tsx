@@ -1,0 +1,24 @@
+import { Dialog } from '@base-ui/react/dialog'
+import { useTranslate } from '../services/language.ts'
+import type { DialogProps } from './Dialog.tsx'
+import styles from './DialogWindow.module.css'
+import { IconButton } from './IconButton.tsx'
+
+export default function DialogWindow({ open, onClose, title, children, actions }: DialogProps) {
+  const t = useTranslate()
+  return (
+    <Dialog.Root open={open} onOpenChange={(stays) => stays || onClose()}>
+      <Dialog.Portal>
+        <Dialog.Backdrop className={styles.backdrop} />
+        <Dialog.Popup className={styles.window}>
+          <header className={styles.header}>
+            <Dialog.Title className={styles.title}>{title}</Dialog.Title>
+            <IconButton icon="close" label={t('Close')} onClick={onClose} />
+          </header>
+          <div className={styles.content}>{children}</div>
+          {actions && <footer className={styles.actions}>{actions}</footer>}
+        </Dialog.Popup>
+      </Dialog.Portal>
+    </Dialog.Root>
+  )
+}

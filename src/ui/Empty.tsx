@@ -1,0 +1,5 @@
+import type { ReactNode } from 'react'
+import styles from './Empty.module.css'
+
+/** Stands where a list would, when it has nothing to show. */
+export const Empty = ({ children }: { children: ReactNode }) => <p className={styles.empty}>{children}</p>

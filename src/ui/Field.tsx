@@ -1,0 +1,70 @@
+import { type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
+import { useTranslate } from '../services/language.ts'
+import styles from './Field.module.css'
+import { Icon, type IconName } from './Icon.tsx'
+
+interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> {
+  label: string
+  value: string
+  onChange: (value: string) => void
+  error?: string
+  hint?: ReactNode
+  icon?: IconName
+  /** The value has been checked and is right. */
+  valid?: boolean
+  multiline?: boolean
+  /** Stands at the end of the box: a unit, or a small button. */
+  end?: ReactNode
+}
+
+/** A text field with its name above, and below it what is wrong or good to know. */
+export function Field({ label, value, onChange, error, hint, icon, valid, multiline, end, type, ...rest }: Props) {
+  const t = useTranslate()
+  const id = useId()
+  const [shown, setShown] = useState(false)
+  const secret = type === 'password'
+  const control = {
+    ...rest,
+    id,
+    value,
+    className: styles.input,
+    'aria-invalid': Boolean(error),
+    'aria-describedby': error || hint ? `${id}-note` : undefined,
+    onChange: (event: { target: { value: string } }) => onChange(event.target.value)
+  }
+  return (
+    <div className={styles.field}>
+      <label className={styles.label} htmlFor={id}>
+        {label}
+        {rest.required && <span aria-hidden> *</span>}
+      </label>
+      <div className={styles.box} data-error={error ? '' : undefined} data-disabled={rest.disabled || undefined}>
+        {icon && <Icon name={icon} size={18} className={styles.icon} />}
+        {multiline ? (
+          <textarea rows={4} {...(control as object)} />
+        ) : (
+          <input {...control} type={secret && shown ? 'text' : type} />
+        )}
+        {valid && !error && <Icon name="success" size={18} className={styles.valid} />}
+        {secret && (
+          <button type="button" className={styles.eye} aria-pressed={shown} onClick={() => setShown(!shown)}>
+            <Icon name={shown ? 'hide' : 'show'} size={18} />
+            <span className="visually-hidden">{t('Show password')}</span>
+          </button>
+        )}
+        {end}
+      </div>
+      <FieldNote id={`${id}-note`} error={error} hint={hint} />
+    </div>
+  )
+}
+
+/** The line under a field: what is wrong, else what is good to know. */
+export function FieldNote({ id, error, hint }: { id: string; error?: string; hint?: ReactNode }) {
+  if (!error && !hint) return null
+  return (
+    <p id={id} className={error ? styles.error : styles.hint} role={error ? 'alert' : undefined}>
+      {error || hint}
+    </p>
+  )
+}

@@ -1,0 +1,22 @@
+import type { ButtonHTMLAttributes } from 'react'
+import { Icon, type IconName } from './Icon.tsx'
+import styles from './IconButton.module.css'
+
+interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
+  icon: IconName
+  /** What it does, for those who do not see the drawing. */
+  label: string
+  size?: number
+  /** How many new things wait behind it. */
+  badge?: number
+}
+
+export function IconButton({ icon, label, size = 22, badge = 0, className = '', ...rest }: Props) {
+  return (
+    <button type="button" {...rest} className={`${styles.button} ${className}`}>
+      <Icon name={icon} size={size} />
+      <span className="visually-hidden">{label}</span>
+      {badge > 0 && <span className={styles.badge}>{badge > 99 ? '99+' : badge}</span>}
+    </button>
+  )
+}

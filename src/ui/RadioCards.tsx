@@ -1,0 +1,45 @@
+import { type ReactNode, useId } from 'react'
+import field from './Field.module.css'
+import { FieldNote } from './Field.tsx'
+import { Picture } from './Picture.tsx'
+import styles from './RadioCards.module.css'
+
+interface Props {
+  label: string
+  value: string
+  onChange: (value: string) => void
+  options: { value: string; label: ReactNode; picture?: string; note?: ReactNode; disabled?: boolean }[]
+  error?: string
+  /** How many stand beside each other. */
+  columns?: number
+}
+
+/** Few choices, all in sight. */
+export function RadioCards({ label, value, onChange, options, error, columns = 2 }: Props) {
+  const id = useId()
+  return (
+    <fieldset className={styles.group} aria-describedby={error ? `${id}-note` : undefined}>
+      <legend className={field.label}>{label}</legend>
+      <div className={styles.cards} style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+        {options.map((option) => (
+          <label key={option.value} className={styles.card}>
+            <input
+              type="radio"
+              name={id}
+              className={styles.dot}
+              checked={option.value === value}
+              disabled={option.disabled}
+              onChange={() => onChange(option.value)}
+            />
+            {option.picture && <Picture src={option.picture} alt="" className={styles.picture} />}
+            <span className={styles.text}>
+              {option.label}
+              {option.note && <small className={styles.note}>{option.note}</small>}
+            </span>
+          </label>
+        ))}
+      </div>
+      <FieldNote id={`${id}-note`} error={error} />
+    </fieldset>
+  )
+}

@@ -1,0 +1,91 @@
+import { Combobox } from '@base-ui/react/combobox'
+import { useId } from 'react'
+import { useTranslate } from '../services/language.ts'
+import field from './Field.module.css'
+import { FieldNote } from './Field.tsx'
+import { Icon } from './Icon.tsx'
+import { Picture } from './Picture.tsx'
+import styles from './Select.module.css'
+
+export interface Option {
+  value: string
+  label: string
+  picture?: string
+}
+
+interface Props {
+  label: string
+  value: string
+  onChange: (value: string) => void
+  options: Option[]
+  error?: string
+  hint?: string
+  placeholder?: string
+  required?: boolean
+  disabled?: boolean
+}
+
+/** From this many choices on, a list has a search of its own. */
+const long = 9
+
+/** A drop-down list. */
+export function Select({ label, value, onChange, options, error, hint, placeholder, required, disabled }: Props) {
+  const t = useTranslate()
+  const id = useId()
+  const chosen = options.find((option) => option.value === value) ?? null
+  const searchable = options.length >= long
+  return (
+    <div className={field.field}>
+      <Combobox.Root
+        items={options}
+        value={chosen}
+        onValueChange={(option: Option | null) => option && onChange(option.value)}
+        isItemEqualToValue={(one: Option, other: Option) => one.value === other.value}
+        disabled={disabled}
+      >
+        <span id={id} className={field.label}>
+          {label}
+          {required && <span aria-hidden> *</span>}
+        </span>
+        <Combobox.Trigger
+          className={`${field.box} ${styles.trigger}`}
+          aria-labelledby={`${id} ${id}-value`}
+          aria-describedby={error || hint ? `${id}-note` : undefined}
+          data-error={error ? '' : undefined}
+        >
+          {chosen?.picture && <Picture src={chosen.picture} alt="" className={styles.picture} />}
+          <span id={`${id}-value`} className={styles.value} data-empty={chosen ? undefined : ''}>
+            {chosen?.label ?? placeholder ?? t('Please choose')}
+          </span>
+          <Icon name="down" size={18} className={styles.arrow} />
+        </Combobox.Trigger>
+        <Combobox.Portal>
+          <Combobox.Positioner className={styles.positioner} sideOffset={4}>
+            <Combobox.Popup className={styles.popup} aria-label={label}>
+              <Combobox.Input
+                className={searchable ? styles.search : 'visually-hidden'}
+                placeholder={t('Search')}
+                aria-label={t('Search')}
+                readOnly={!searchable}
+                inputMode={searchable ? 'search' : 'none'}
+              />
+              <Combobox.Empty className={styles.empty}>{t('noDataMsg')}</Combobox.Empty>
+              <Combobox.List className={styles.list}>
+                {(option: Option) => (
+                  <Combobox.Item key={option.value} value={option} className={styles.option}>
+                    {option.picture && <Picture src={option.picture} alt="" className={styles.picture} />}
+                    <span className={styles.value}>{option.label}</span>
+                    <Combobox.ItemIndicator>
+                      <Icon name="check" size={18} />
+                    </Combobox.ItemIndicator>
+                  </Combobox.Item>
+                )}
+              </Combobox.List>
+            </Combobox.Popup>
+          </Combobox.Positioner>
+        </Combobox.Portal>
+      </Combobox.Root>
+      <FieldNote id={`${id}-note`} error={error} hint={hint} />
+    </div>
+  )
+}

@@ -1,0 +1,19 @@
+import styles from './Skeleton.module.css'
+
+interface Props {
+  height?: number | string
+  width?: number | string
+  /** Several of them below each other. */
+  count?: number
+  className?: string
+}
+
+/** Holds the place of what is on its way. */
+export const Skeleton = ({ height = 16, width = '100%', count = 1, className = '' }: Props) => (
+  <div className={styles.stack} aria-hidden>
+    {Array.from({ length: count }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
+      <span key={place} className={`${styles.bone} ${className}`} style={{ height, width }} />
+    ))}
+  </div>
+)

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { Spinner } from './Spinner.tsx'
+import styles from './Switch.module.css'
+
+interface Props {
+  label: ReactNode
+  checked: boolean
+  onChange: (checked: boolean) => void
+  busy?: boolean
+  disabled?: boolean
+}
+
+/** Turns something on or off at once. */
+export function Switch({ label, checked, onChange, busy = false, disabled = false }: Props) {
+  return (
+    <label className={styles.row} aria-busy={busy}>
+      <span className={styles.label}>{label}</span>
+      {busy && <Spinner size={18} />}
+      <input
+        type="checkbox"
+        role="switch"
+        aria-checked={checked}
+        className={styles.track}
+        checked={checked}
+        disabled={disabled || busy}
+        onChange={(event) => onChange(event.target.checked)}
+      />
+    </label>
+  )
+}

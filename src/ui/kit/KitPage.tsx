@@ -1,0 +1,122 @@
+import { type ReactNode, useState } from 'react'
+import type { DayRange } from '../../core/dates.ts'
+import { showAlert, showToast, type Tone } from '../../services/notices.ts'
+import { Amount } from '../Amount.tsx'
+import { Button } from '../Button.tsx'
+import { Carousel } from '../Carousel.tsx'
+import { Checkbox } from '../Checkbox.tsx'
+import { CodeBoxes } from '../CodeBoxes.tsx'
+import { DateRange } from '../DateRange.tsx'
+import { Dialog } from '../Dialog.tsx'
+import { Empty } from '../Empty.tsx'
+import { Field } from '../Field.tsx'
+import { IconButton } from '../IconButton.tsx'
+import { Pager } from '../Pager.tsx'
+import { Picture } from '../Picture.tsx'
+import { RadioCards } from '../RadioCards.tsx'
+import { SectionTitle } from '../SectionTitle.tsx'
+import { Select } from '../Select.tsx'
+import { SiteHtml } from '../SiteHtml.tsx'
+import { Skeleton } from '../Skeleton.tsx'
+import { Spinner } from '../Spinner.tsx'
+import { Switch } from '../Switch.tsx'
+import { Chips, Tabs } from '../Tabs.tsx'
+import styles from './KitPage.module.css'
+
+const tones: Tone[] = ['warning', 'error', 'success', 'info']
+const banks = ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat'].map((label) => ({ value: label, label }))
+const provinces = Array.from({ length: 24 }, (_, place) => ({ value: `p${place}`, label: `Province ${place + 1}` }))
+
+/** The building blocks of every screen, together on one page. Only development builds have it. */
+export default function KitPage() {
+  const [text, setText] = useState('')
+  const [secret, setSecret] = useState('secret')
+  const [bank, setBank] = useState('')
+  const [province, setProvince] = useState('p3')
+  const [on, setOn] = useState(true)
+  const [code, setCode] = useState('12')
+  const [tab, setTab] = useState<'one' | 'two' | 'three'>('one')
+  const [page, setPage] = useState(3)
+  const [open, setOpen] = useState(false)
+  const [days, setDays] = useState<DayRange>()
+  const tabs = [
+    { value: 'one' as const, label: 'Deposits' },
+    { value: 'two' as const, label: 'Withdrawals', badge: 2 },
+    { value: 'three' as const, label: 'Games' }
+  ]
+  return (
+    <div className={styles.page}>
+      <Block title="Buttons">
+        <Button>Deposit</Button>
+        <Button look="quiet">Cancel</Button>
+        <Button busy>Deposit</Button>
+        <Button disabled>Deposit</Button>
+        <IconButton icon="bell" label="Messages" badge={3} />
+        <IconButton icon="close" label="Close" />
+      </Block>
+      <Block title="Messages">
+        {tones.map((tone) => (
+          <Button
+            key={tone}
+            look="quiet"
+            onClick={() =>
+              void showAlert({ tone, title: 'Title', body: 'A sentence that tells what happened.', cancel: 'Cancel' })
+            }
+          >
+            {tone}
+          </Button>
+        ))}
+        <Button look="quiet" onClick={() => showToast('Copied')}>
+          Toast
+        </Button>
+        <Button look="quiet" onClick={() => setOpen(true)}>
+          Dialog
+        </Button>
+        <Dialog open={open} onClose={() => setOpen(false)} title="A window" actions={<Button>Save</Button>}>
+          <Field label="Name" value={text} onChange={setText} />
+          <Select label="Bank" value={bank} onChange={setBank} options={banks} />
+          <Checkbox label="I agree" checked={on} onChange={setOn} />
+        </Dialog>
+      </Block>
+      <Block title="Fields">
+        <Field label="User name" value={text} onChange={setText} icon="player" placeholder="andi88" required />
+        <Field label="Password" type="password" value={secret} onChange={setSecret} icon="security" hint="8 to 20" />
+        <Field label="E-mail" value="andi@" onChange={() => {}} error="Please enter a whole address" />
+        <Field label="Phone" value="0812 3456 789" onChange={() => {}} valid disabled />
+        <Field label="Message" value={text} onChange={setText} multiline />
+        <Select label="Bank" value={bank} onChange={setBank} options={banks} error={bank ? '' : 'Please choose'} />
+        <Select label="Province" value={province} onChange={setProvince} options={provinces} />
+        <DateRange label="Period" value={days} onChange={setDays} />
+        <CodeBoxes label="Code" length={6} value={code} onChange={setCode} />
+        <RadioCards label="Bank" value={bank} onChange={setBank} options={banks} />
+        <Checkbox label="I agree to the terms" checked={on} onChange={setOn} />
+        <Switch label="Messages by e-mail" checked={on} onChange={setOn} />
+      </Block>
+      <Block title="Choices">
+        <Tabs label="Statement" value={tab} onChange={setTab} items={tabs} />
+        <Chips label="Filter" value={tab} onChange={setTab} items={tabs} />
+        <Pager page={page} pages={9} onChange={setPage} />
+      </Block>
+      <Block title="Content">
+        <SectionTitle action={{ label: 'More', onClick: () => {} }}>Popular games</SectionTitle>
+        <Carousel label="Games" loop autoplay dots arrows>
+          {[1, 2, 3].map((slide) => (
+            <Picture key={slide} src={`/files/banner-${slide}.jpg`} alt="" className={styles.banner} />
+          ))}
+        </Carousel>
+        <Amount value={1234567.5} /> <Amount value={1234567.5} currency="IDR" />
+        <SiteHtml html="<h3>Site text</h3><p onclick='x'>With <b>marks</b><script>x</script></p>" />
+        <Empty>Nothing here yet</Empty>
+        <Skeleton height={20} count={2} />
+        <Spinner />
+      </Block>
+    </div>
+  )
+}
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section className={styles.block}>
+    <SectionTitle>{title}</SectionTitle>
+    {children}
+  </section>
+)
