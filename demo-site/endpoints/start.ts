@@ -1,4 +1,5 @@
 import { banners } from '../banners.ts'
+import { gamesData } from '../catalogue.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
@@ -79,6 +80,7 @@ const siteRecord = (world: World, origin: string) => ({
     VN: { code: 'VN', name: 'Vietnam', phone: '84' }
   },
   babysite_sliding_banners: banners,
+  games_data: gamesData,
   website_settings: {
     webTitle: 'DemoPlay',
     websiteStatus: 1,

@@ -1,0 +1,64 @@
+import { record, text } from '../../src/core/read.ts'
+import { demoGame, demoGames, studioName } from '../catalogue.ts'
+import type { AddEndpoints } from '../site.ts'
+import type { Session } from '../world.ts'
+
+// The lists of a studio's games, and the launch of a game.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/getPGIDs', (context) => context.json({ data: [0] }))
+
+  site.get('/:category{slots|fish-hunter}/:studio', (context) => {
+    const { category, studio } = context.req.param()
+    const origin = new URL(context.req.url).origin
+    const games = demoGames.filter((game) => game.category === category && game.studio === studio)
+    if (games.length === 0) return context.json({ message: 'Ug396 no response' })
+    return context.json({
+      data: {
+        device: 'mobile',
+        this_category: category,
+        brand: studio,
+        data: {
+          Title: studioName(studio),
+          HasDemo: 1,
+          IsMaintenance: false,
+          GameFilterTypes: [...new Set(games.flatMap(({ types }) => types))],
+          Slots: games.map(({ id, name, types }) => ({
+            ID: id,
+            SubID: null,
+            Name: name,
+            Provider: studioName(studio),
+            ImgSrc: `${origin}/files/games/i/220x220/${id}.webp`,
+            FilterTypes: types
+          }))
+        }
+      }
+    })
+  })
+
+  site.get('/subGameLaunch', (context) => {
+    const { gameID = '', gameCode = '', isDemo } = context.req.query()
+    return launch(context.var.session, demoGame(gameID)?.id ?? gameCode, isDemo === '1', context.req.url)
+  })
+
+  site.get('/:category{casino|live|sports|poker|rng|cockfight|keno|3d-games|e-games|lottery|others}/:game', (context) =>
+    launch(context.var.session, context.req.param('game'), false, context.req.url)
+  )
+
+  site.post('/getGameViewByID', async (context) => {
+    const wanted = record(await context.req.json())
+    return launch(context.var.session, text(wanted.GameBrand), wanted.IsDemo === true, context.req.url)
+  })
+}
+
+export default addEndpoints
+
+/** The address of a running game. Only players play for money; everybody may try. */
+function launch(session: Session, id: string, demo: boolean, url: string): Response {
+  if (!demo && !session.player)
+    return Response.json({ message: 'Please login to proceed. Your session may have expired.' })
+  const game = demoGame(id)
+  if (!game) return Response.json({ message: 'This game is not available right now.' }, { status: 404 })
+  const query = new URLSearchParams({ session: demo ? 'demo' : session.id })
+  return Response.json({ data: { Title: game.name, GameUrlSrc: `${new URL(url).origin}/arcade/${id}?${query}` } })
+}

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest'
+import { findGame, readGame, readHomeGames, siteGames } from './game.ts'
+import { commonViewDataFromJson } from './siteRecord.ts'
+
+const template = 'x/{{device}}/{{type}}/a.png?v=2'
+
+test.each([
+  ['a template of a closed game', { img_src: template, maintenance: '1' }, '/GameImage/x/mobile/maintenance/a.png', ''],
+  ['one that comes soon', { img_src: template, maintenance: 1, isCO: 1 }, '/GameImage/x/mobile/comingsoon/a.png', ''],
+  ['a full address', { ImgSrc: 'https:////cdn.test/a.png?v=2' }, 'https://cdn.test/a.png', ''],
+  ['an address without scheme', { img_src: '//cdn.test/a.png' }, 'https://cdn.test/a.png', ''],
+  [
+    'a studio with a film',
+    { img_src: 'games/icon.png', game_code: 'pp_slots' },
+    '/GameImage/games/PPLogo2.jpg',
+    '/GameImage/games/PPLogo2.mp4'
+  ],
+  [
+    'the same under maintenance',
+    { img_src: 'a/b.png', game_code: 'pp_slots', maintenance: 1 },
+    '/GameImage/a/b.png',
+    ''
+  ],
+  ['a studio without a picture', { game_code: 'pp_slots' }, '', ''],
+  ['the word null', { img_src: 'null' }, '', '']
+])('the picture of %s', (_, json, picture, video) => {
+  expect(readGame(json)).toMatchObject({ picture, video })
+})
+
+test.each([
+  [{}, undefined],
+  [{ has_demo: null }, undefined],
+  [{ hasDemo: '1' }, true],
+  [{ has_demo: 1, HasDemo: false }, false]
+])('a free try is offered by %o: %s', (json, hasDemo) => {
+  expect(readGame(json).hasDemo).toBe(hasDemo)
+})
+
+const site = commonViewDataFromJson({
+  categories: { 1: 'casino', 2: 'slots' },
+  games_data: {
+    poker: [],
+    slots: {
+      b: { game_code: 'b', brand_slug: 'studio-b', category_slug: 'slots', seq: '2' },
+      a: { game_code: 'a', brand_slug: 'studio-a', category_slug: 'slots', seq: 1, block: 1 },
+      c: 'damaged'
+    },
+    casino: { t: { ID: 77, Name: 'Table', img_src: 't.png' } },
+    lottery: { h: { game_code: 'h', category_slug: 'HKB2D' }, k: { game_code: 'k', category_slug: 'lottery/hkb' } }
+  }
+})
+
+test('the catalogue stands in the order of the site', () => {
+  const names = siteGames(site).map(({ key, games }) => [key, ...games.map(({ code }) => code)])
+  expect(names).toEqual([
+    ['casino', '77'],
+    ['slots', 'a', 'b'],
+    ['lottery', 'h', 'k']
+  ])
+  expect(findGame(site, 'lottery', 'h')?.categorySlug).toBe('lottery/HKB2D')
+  expect(findGame(site, 'lottery', 'k')?.categorySlug).toBe('lottery/hkb')
+  expect(siteGames(commonViewDataFromJson({ games_data: 'none' }))).toEqual([])
+})
+
+test("a game of the home screen is the catalogue's, in the pictures of its list", () => {
+  const json = {
+    category_slug: 'slots',
+    game_code: 'studio-a',
+    game_name: 'Koi',
+    img_src: 'koi',
+    game_icon: 'https://c.test/i.png'
+  }
+  const unknown = { category_slug: 'slots', game_code: 'nowhere' }
+  expect(readHomeGames([json, unknown], site)).toMatchObject([
+    { name: 'Koi', code: 'a', blocked: true, picture: '/games/i/220x220/koi.webp' }
+  ])
+  expect(readHomeGames({ x: json }, site, true)).toMatchObject([
+    { picture: 'https://c.test/i.png', logo: '/assets/imgs/game_providers_round_logo/koi.webp' }
+  ])
+})

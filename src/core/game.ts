@@ -1,0 +1,160 @@
+import { flag, type JsonRecord, list, number, text } from './read.ts'
+import type { CommonViewData } from './siteRecord.ts'
+
+/** One game. In slots and fish hunting an entry of the catalogue stands for a whole studio, which has games of its own. */
+export interface Game {
+  id: string
+  code: string
+  name: string
+  /** Decides where a tap leads. */
+  category: string
+  /** The two parts of the path that launches it. */
+  categorySlug: string
+  brandSlug: string
+  subId: string
+  provider: string
+  /** A path below the site's files or a full address, as `fileUrl` takes it; empty without a picture. */
+  picture: string
+  /** Plays silently over the picture. */
+  video: string
+  /** The studio's. */
+  logo: string
+  hot: boolean
+  new: boolean
+  maintenance: boolean
+  /** Not for this player. */
+  blocked: boolean
+  /** Whether it can be tried for free. Where the site does not say, the game starts without asking. */
+  hasDemo?: boolean
+  /** What the filters of a studio's list go by, in lower case. */
+  types: string[]
+}
+
+export interface GameCategory {
+  key: string
+  games: Game[]
+}
+
+/** Where a picture lies: a full address stays, any other path lies in the folder. */
+export function picturePath(folder: string, path: string): string {
+  if (path === '' || path === 'null') return ''
+  if (/^https?:\/\//.test(path)) return path.replace(/^(https?:)\/+/, '$1//')
+  return path.startsWith('//') ? `https:${path}` : folder + path
+}
+
+/** Some lists of the site leave the ending of their pictures out. */
+const withEnding = (path: string) => (path === '' || /\.(png|jpg|jpeg|webp|gif)$/.test(path) ? path : `${path}.webp`)
+
+const studioPictures: Record<string, string> = {
+  pgsoft_slot: 'PGLogo',
+  pp_slots: 'PPLogo2',
+  mg_slot: 'MGLogo',
+  bti_sport: 'bti_sport',
+  booongo_slot: 'booongo_slot',
+  sigmagaming_slot: 'sigmagaming_slot'
+}
+
+/** The picture that a template of the catalogue stands for, and the video that some studios have beside it. */
+function cataloguePicture(template: string, code: string, state: string): Pick<Game, 'picture' | 'video'> {
+  const filled = template.replaceAll('{{device}}', 'mobile').replaceAll('{{type}}', state)
+  const path = picturePath('/GameImage/', filled).split('?')[0] ?? ''
+  if (path.endsWith('.mp4')) return { picture: '', video: path }
+  const studio = state === 'maintenance' || path === '' ? undefined : studioPictures[code]
+  if (!studio) return { picture: path, video: '' }
+  const picture = path.replace(/[^/]*$/, studio)
+  return code === 'bti_sport'
+    ? { picture: `${picture}.gif`, video: '' }
+    : { picture: `${picture}.jpg`, video: `${picture}.mp4` }
+}
+
+const roundLogo = (file: string) => withEnding(picturePath('/assets/imgs/game_providers_round_logo/', file))
+
+/** A game in any of the forms in which the site's lists and answers describe one. */
+export function readGame(json: JsonRecord): Game {
+  const code = text(json.game_code ?? json.provider_code ?? json.ID)
+  const brandSlug = text(json.brand_slug)
+  const maintenance = flag(json.maintenance)
+  const demo = json.HasDemo ?? json.hasDemo ?? json.has_demo
+  const types = list(json.game_types, (type) => text(type.name))
+    .concat(Array.isArray(json.FilterTypes) ? json.FilterTypes.map((type) => text(type)) : [])
+    .map((type) => type.toLowerCase().trim())
+  const state = flag(json.isCO) ? 'comingsoon' : maintenance ? 'maintenance' : 'normal'
+  return {
+    id: text(json.game_id ?? json.ID),
+    code,
+    name: text(json.game_name ?? json.Name ?? json.display_name),
+    category: text(json.category ?? json.category_slug)
+      .toLowerCase()
+      .replace('fish_hunter', 'fish-hunter'),
+    categorySlug: text(json.category_slug),
+    brandSlug,
+    subId: text(json.SubID),
+    provider: text(json.game_provider_name ?? json.brand_name ?? json.game_brand ?? json.Provider),
+    ...cataloguePicture(text(json.img_src ?? json.ImgSrc), code, state),
+    logo: roundLogo(brandSlug && `${brandSlug}.png`),
+    hot: flag(json.isTop ?? json.is_top) || flag(json.isLive ?? json.is_live) || types.includes('top'),
+    new: flag(json.isNew ?? json.is_new) || types.some((type) => type.includes('new')),
+    maintenance,
+    blocked: flag(json.block),
+    hasDemo: demo === undefined || demo === null ? undefined : flag(demo),
+    types
+  }
+}
+
+const catalogues = new WeakMap<JsonRecord, GameCategory[]>()
+
+/** The games of the site by category, in its order. Each record of the site is read once. */
+export function siteGames(site: CommonViewData): GameCategory[] {
+  const read = catalogues.get(site.json) ?? readCatalogue(site)
+  catalogues.set(site.json, read)
+  return read
+}
+
+function readCatalogue(site: CommonViewData): GameCategory[] {
+  const place = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
+  return list(site.json.games_data, (games, key) => ({
+    key,
+    games: list(games, (json) => ({ place: number(json.seq), game: catalogueGame(json, key) }))
+      .toSorted((a, b) => a.place - b.place)
+      .map(({ game }) => game)
+  })).toSorted((a, b) => place(a.key) - place(b.key))
+}
+
+/** One lottery names only itself where the site expects its category before it. */
+function catalogueGame(json: JsonRecord, key: string): Game {
+  const game = readGame(json)
+  const alone = /hkb/i.test(game.categorySlug) && !game.categorySlug.includes('/')
+  return alone ? { ...game, categorySlug: `${key}/${game.categorySlug}` } : game
+}
+
+/** The game that a category and a code mean: the one of that code, else the entry of the studio that the code or `brand` is. */
+export function findGame(site: CommonViewData, category: string, code: string, brand = ''): Game | undefined {
+  const games = siteGames(site).find(({ key }) => key === category)?.games ?? []
+  const studio = (slug: string) => games.find((game) => slug !== '' && game.brandSlug === slug)
+  return games.find((game) => game.code === code) ?? studio(code) ?? studio(brand)
+}
+
+/**
+ * The games of a list of the home screen, in that list's pictures and names; what the catalogue does not know cannot
+ * be opened and is left out. Recommended lists name the studio's logo where the others name the picture.
+ */
+export function readHomeGames(value: unknown, site: CommonViewData, recommended = false): Game[] {
+  return list(value, (json) => {
+    const named = readGame(json)
+    const known = findGame(site, named.categorySlug, named.code, named.brandSlug)
+    if (!known) return []
+    const icon = withEnding(picturePath('/tavloGameImage/casino/', text(json.game_icon)))
+    const picture = withEnding(picturePath('/games/i/220x220/', text(json.img_src)))
+    const logo = roundLogo(text(recommended ? json.img_src : json.provider_logo_img_src))
+    return {
+      ...known,
+      name: named.name || known.name,
+      provider: named.provider || known.provider,
+      picture: (recommended ? icon : picture || icon) || known.picture,
+      video: '',
+      logo: logo || known.logo,
+      hot: known.hot || text(json.game_type) === 'hot_game',
+      new: known.new || named.new
+    }
+  }).flat()
+}

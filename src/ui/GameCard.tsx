@@ -1,0 +1,51 @@
+import type { Game } from '../core/game.ts'
+import { fileUrl } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import styles from './GameCard.module.css'
+import { Icon } from './Icon.tsx'
+import { Picture } from './Picture.tsx'
+import { PreviewVideo } from './PreviewVideo.tsx'
+
+interface Props {
+  game: Game
+  /** The same function for all cards of a list, so that a card is drawn once. */
+  onOpen: (game: Game) => void
+  /** The name: in a bar under the picture, over its lower part, or not at all. */
+  caption?: 'below' | 'over' | 'none'
+  /** Shows the studio's logo beside the name. */
+  logo?: boolean
+  /**
+   * A class of the list's own. It may set `--card-ratio` (width / height of the picture), `--card-bar`, `--card-ink` and
+   * `--card-corner`.
+   */
+  className?: string
+}
+
+/** A game to tap, as wide as the place it stands in. Its box has its size before the picture arrives. */
+export function GameCard({ game, onOpen, caption = 'below', logo = false, className = '' }: Props) {
+  const t = useTranslate()
+  return (
+    <button type="button" className={`${styles.card} ${className}`} data-caption={caption} onClick={() => onOpen(game)}>
+      <span className={styles.frame} data-letter={game.name.charAt(0)}>
+        <Picture className={styles.picture} src={fileUrl(game.picture)} alt="" fallback={<span />} />
+        {game.video && !game.maintenance && <PreviewVideo className={styles.picture} src={fileUrl(game.video)} />}
+        {game.maintenance ? (
+          <span className={styles.closed}>
+            <Icon name="maintenance" size={22} />
+            {t('Maintenance')}
+          </span>
+        ) : (
+          (game.hot || game.new) && (
+            <span className={styles.badge} data-kind={game.hot ? 'hot' : 'new'}>
+              {t(game.hot ? 'HOT' : 'New')}
+            </span>
+          )
+        )}
+      </span>
+      <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
+        {logo && <Picture className={styles.logo} src={fileUrl(game.logo)} alt="" fallback={<span />} />}
+        <span className={styles.name}>{game.name}</span>
+      </span>
+    </button>
+  )
+}
