@@ -4,7 +4,12 @@ import { getCookie, setCookie } from 'hono/cookie'
 import { drawPicture } from './pictures.ts'
 import { newSession, type Session, type World, worldNamed } from './world.ts'
 
-export type DemoSite = Hono<{ Variables: { world: World; session: Session } }>
+export interface SiteVariables {
+  world: World
+  session: Session
+}
+
+export type DemoSite = Hono<{ Variables: SiteVariables }>
 
 /** What an endpoints file exports: it adds its answers to the site. */
 export type AddEndpoints = (site: DemoSite) => void

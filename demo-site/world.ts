@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { merchants } from '../src/core/merchants.ts'
+import type { Player } from './players.ts'
 
 // What the stand-in site knows. It starts the same each time and lives in memory. Each browser that names a world of
 // its own gets one, so that tests can run beside each other; everybody else shares the first.
@@ -22,8 +23,11 @@ export type Situation = keyof typeof situations
 export interface Session {
   id: string
   token: string
-  /** The user name of the player who has signed in. */
-  player?: string
+  player?: Player
+  /** Gave the right password, and still has to give a PIN or a code. */
+  awaiting?: Player
+  /** How the site tells the player that the session is over. */
+  ended?: { status: number; message: string }
 }
 
 export interface World {
@@ -64,7 +68,7 @@ export function perWorld<T>(create: () => T): (world: World) => T {
 }
 
 export function newSession(world: World): Session {
-  const session = { id: randomUUID(), token: randomUUID() }
+  const session: Session = { id: randomUUID(), token: randomUUID() }
   world.sessions.set(session.id, session)
   return session
 }

@@ -4,7 +4,13 @@ import type { Situation } from '../demo-site/world.ts'
 
 interface DemoSite {
   /** Puts the stand-in site into a situation, a look, or another state; nobody else's tests see it. */
-  set: (wanted: { situation?: Situation; look?: string; site?: Record<string, unknown> }) => Promise<void>
+  set: (wanted: {
+    situation?: Situation
+    look?: string
+    site?: Record<string, unknown>
+    /** Signs every player out, and says so in this way. */
+    endSessions?: { status?: number; message?: string }
+  }) => Promise<void>
 }
 
 /** A journey through the app, in English, on a stand-in site of its own. */

@@ -1,6 +1,7 @@
 import { getCookie } from 'hono/cookie'
 import { merchants } from '../../src/core/merchants.ts'
-import { record, text } from '../../src/core/read.ts'
+import { number, record, text } from '../../src/core/read.ts'
+import { allPlayers, closeSession, demoCode, demoPassword } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { resetWorld, type Situation, situations, themeNumbers, type World } from '../world.ts'
 
@@ -18,6 +19,11 @@ const addEndpoints: AddEndpoints = (site) => {
     const [merchant, theme] = text(wanted.look).split('/')
     if (merchant && theme) Object.assign(world, { merchant, theme })
     if (wanted.site) Object.assign(world.siteChanges, record(wanted.site))
+    if (wanted.endSessions) {
+      const { status, message } = record(wanted.endSessions)
+      const ended = { status: number(status, 200), message: text(message, 'Silahkan masuk untuk melanjutkan.') }
+      for (const session of world.sessions.values()) closeSession(session, ended)
+    }
     return json ? context.json({ ok: true }) : context.redirect('/demo')
   })
 }
@@ -65,4 +71,12 @@ const controlPage = (world: World) => `<!doctype html>
   </fieldset>
   <button>Apply</button>
 </form>
+<h2>Players</h2>
+<p>All have the password <b>${demoPassword}</b>. Every PIN and every code is <b>${demoCode}</b>.</p>
+<ul>
+  ${allPlayers(world)
+    .map(({ userName, road }) => `<li><b>${userName}</b> ${road}</li>`)
+    .join('')}
+</ul>
+<form method="post"><button name="endSessions" value="yes">End every player's session</button></form>
 </html>`

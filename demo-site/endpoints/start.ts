@@ -24,7 +24,8 @@ const addEndpoints: AddEndpoints = (site) => {
     if (world.situation === 'maintenance') {
       return context.json({ exception: 'SiteClosed', message: 'The site is under maintenance' })
     }
-    return context.json(siteRecord(world, new URL(context.req.url).origin))
+    const record = siteRecord(world, new URL(context.req.url).origin)
+    return context.json({ ...record, ...context.var.session.player?.demands })
   })
 }
 

@@ -1,9 +1,10 @@
 import { Suspense } from 'react'
 import { shownPage } from '../core/guard.ts'
 import { pageOf } from '../core/pages.ts'
+import { useSite } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
 import { useNavigation } from '../services/navigation.ts'
-import { usePlayer } from '../services/session.ts'
+import { useSession } from '../services/session.ts'
 import { MessagePage } from '../ui/MessagePage.tsx'
 import { Spinner } from '../ui/Spinner.tsx'
 import { screens } from './screens.ts'
@@ -12,7 +13,8 @@ import { screens } from './screens.ts'
 export function PageHost() {
   const t = useTranslate()
   const { page: wanted, args } = useNavigation()
-  const page = shownPage(wanted, usePlayer())
+  const { player, newPassword } = useSession()
+  const page = shownPage(wanted, player, useSite(), newPassword)
   const Screen = screens[page]
   if (!Screen) {
     return (

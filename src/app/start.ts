@@ -2,7 +2,7 @@ import { record } from '../core/read.ts'
 import { checkAppVersion, remoteConfigFromJson } from '../core/remoteConfig.ts'
 import { commonViewDataFromJson, siteLanguage } from '../core/siteRecord.ts'
 import { appInfo } from '../services/appInfo.ts'
-import { configuration, setSituation, useConfiguration } from '../services/configuration.ts'
+import { configuration, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
 import { restoreCookies } from '../services/cookies.ts'
 import { readSiteConfiguration } from '../services/database.ts'
 import { chooseLanguage, hasChosenLanguage } from '../services/language.ts'
@@ -61,8 +61,7 @@ async function openSite(): Promise<void> {
   const found = commonViewDataFromJson(answer)
   if (found.settings?.websiteStatus !== 1) return setSituation({ kind: 'maintenance' })
 
-  savePreference('site', found.json)
-  useConfiguration.setState({ site: found })
+  setSite(found)
   const language = siteLanguage(found)
   await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
   if (!isSignedIn()) void refreshToken()

@@ -23,3 +23,40 @@ export function readEnvelope<T>(body: unknown, readData: (data: unknown) => T): 
     data: readData(answer.data)
   }
 }
+
+/** The short answer of everything that has to do with an account. */
+export interface StatusReply {
+  ok: boolean
+  message: string
+  /** What the site wants next, for example "validate-pin". */
+  action: string
+  resetToken: string
+  data: JsonRecord
+}
+
+export function readStatus(body: unknown): StatusReply {
+  const answer = record(body)
+  const [complaint] = Object.values(record(answer.errors)).flat()
+  return {
+    ok: isSuccessStatus(answer.s ?? answer.status),
+    message:
+      [answer.m, answer.message, answer.msg, complaint, answer.error].map((said) => text(said)).find(Boolean) ?? '',
+    action: text(answer.action),
+    resetToken: text(answer.resetToken),
+    data: record(answer.data)
+  }
+}
+
+const endedSession = [
+  'unauthorized',
+  'unauthorised',
+  'please login to proceed. your session may have expired.',
+  'your user has login in another device. please contact cs for any issue.',
+  'page expired due to inactivity. please refresh page and try again.',
+  'mohon login untuk melanjutkan. sesi anda sudah berakhir.',
+  'silahkan masuk'
+]
+
+/** Whether an answer tells the player that the session is over. */
+export const isSessionLost = (status: number, message: string): boolean =>
+  message !== '' && (status === 440 || endedSession.some((told) => message.toLowerCase().includes(told)))

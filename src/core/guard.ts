@@ -1,8 +1,25 @@
 import { type PageKey, pageOf } from './pages.ts'
-import type { Player } from './player.ts'
+import { isMadeUpName, type Player } from './player.ts'
+import { type CommonViewData, wantedDetails } from './siteRecord.ts'
 
-/** What is shown for a page that somebody wants. The wanted page stays in the history and shows once it may. */
-export function shownPage(wanted: PageKey, player: Player | undefined): PageKey {
-  if (!player && pageOf(wanted).needsPlayer) return 'Home'
-  return wanted
+/**
+ * What is shown for a page that somebody wants. The wanted page stays in the history and shows once it may.
+ * `newPassword` is true while the sign-in's demand for a new password is open.
+ */
+export function shownPage(
+  wanted: PageKey,
+  player: Player | undefined,
+  site: CommonViewData,
+  newPassword: boolean
+): PageKey {
+  if (!player) return pageOf(wanted).needsPlayer ? 'Home' : wanted
+  if (isMadeUpName(player.userName, player.agentId)) return 'ChangeUsernamePath'
+  if (newPassword) return 'ResetPasswordPath'
+  if (Object.values(wantedDetails(site)).includes(true)) return 'getPhoneNumber'
+  if (site.forceResetPassword) return 'Password'
+  return isForced(wanted) ? 'Home' : wanted
 }
+
+/** These pages show only while their demand stands: who comes back to one later has nothing to do there. */
+const isForced = (page: PageKey) =>
+  ['ChangeUsernamePath', 'ResetPasswordPath', 'getPhoneNumber', 'Password'].includes(page)

@@ -49,3 +49,8 @@ export function readPlayer(value: unknown): Player | undefined {
     passwordPattern: text(data.pwd_regex)
   }
 }
+
+/** A name that the site has made up from its own id, which the player must replace. */
+export function isMadeUpName(userName: string, agentId: string): boolean {
+  return agentId !== '' && userName.toLowerCase().includes(agentId.toLowerCase())
+}

@@ -178,6 +178,23 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
   }
 }
 
+/** The details that the site wants from the player before anything else. */
+export const wantedDetails = (site: CommonViewData) => ({
+  userName: site.forceResetUsername,
+  email: site.forceResetContact.toLowerCase().includes('email'),
+  mobile: site.forceResetContact.toLowerCase().includes('mobile')
+})
+
+/** The record as a visitor may know it: without what the site has said to one player. */
+export const withoutPlayer = ({ json }: CommonViewData): CommonViewData =>
+  commonViewDataFromJson({
+    ...json,
+    player_object_id: undefined,
+    force_reset_pwd: undefined,
+    force_reset_username: undefined,
+    force_reset_email_phone: undefined
+  })
+
 /** A switch that takes something away: only "0" and "false" leave it; absent where the site does not say. */
 const readOffSwitch = (value: unknown): boolean | undefined =>
   value === undefined || value === null ? undefined : !['0', 'false'].includes(text(value).toLowerCase())

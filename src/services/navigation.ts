@@ -28,15 +28,21 @@ const go = (place: Place, how: 'push' | 'replace') => {
   useNavigation.setState(place, true)
 }
 
-let pageAfterSignIn: PageKey | undefined
+/** What a visitor wanted and only a player may see. */
+let pageAfterSignIn: { page: PageKey; args: PageArgs } | undefined
 
 /** The only way to go somewhere. A page for players asks a visitor to sign in, and opens after that. */
 export function openPage(page: PageKey, args: PageArgs = {}): void {
   if (pageOf(page).needsPlayer && !isSignedIn()) {
-    void askToSignIn(page)
+    void askToSignIn(page, args)
     return
   }
+  if (page === 'Home') pageAfterSignIn = undefined
   const now = useNavigation.getState()
+  if (now.panel && page === 'Home' && now.page === 'Home') {
+    closePanel()
+    return
+  }
   const screen = pageOf(page).screen ?? page
   const takesPlace =
     now.panel !== undefined || now.page === 'Register' || (pageOf(now.page).screen ?? now.page) === screen
@@ -44,8 +50,8 @@ export function openPage(page: PageKey, args: PageArgs = {}): void {
 }
 
 /** Asks a visitor to sign in; the page opens once that is done. */
-export async function askToSignIn(page?: PageKey): Promise<void> {
-  pageAfterSignIn = page
+export async function askToSignIn(page?: PageKey, args: PageArgs = {}): Promise<void> {
+  pageAfterSignIn = page && { page, args }
   closePanel()
   if (await showAlert({ tone: 'warning', title: 'Warning', body: 'Please login to continue' })) openPanel('account')
 }
@@ -86,8 +92,10 @@ export function startNavigation(): void {
     else atTheStart()
   })
   onSessionChange((signedIn) => {
-    const wanted = pageAfterSignIn
-    pageAfterSignIn = undefined
-    if (signedIn && wanted) openPage(wanted)
+    const { page, args, depth } = useNavigation.getState()
+    if (signedIn) openPage(pageAfterSignIn?.page ?? 'Home', pageAfterSignIn?.args)
+    else if (pageOf(page).needsPlayer) go({ ...home, depth }, 'replace')
+    // Whose session is lost in the middle of a page comes back to it.
+    pageAfterSignIn = !signedIn && pageOf(page).needsPlayer ? { page, args } : undefined
   })
 }

@@ -2,16 +2,18 @@ import { create } from 'zustand'
 import { type Player, readPlayer } from '../core/player.ts'
 import { record } from '../core/read.ts'
 import { showAlert } from './notices.ts'
-import { savePreference } from './preferences.ts'
+import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
 interface Session {
   /** Counts sign-ins and sign-outs, so that a late answer cannot speak for a session that is over. */
   number: number
   player?: Player
+  /** The sign-in has asked for a new password, and there is none yet. */
+  newPassword: boolean
 }
 
-export const useSession = create<Session>()(() => ({ number: 0 }))
+export const useSession = create<Session>()(() => ({ number: 0, newPassword: false }))
 
 export const sessionNumber = (): number => useSession.getState().number
 export const isSignedIn = (): boolean => useSession.getState().player !== undefined
@@ -23,22 +25,29 @@ const storedSession = 'session'
 /** The player of the last run, until the site says otherwise. `answer` is the site's profile answer. */
 export async function restoreSession(): Promise<void> {
   const player = readPlayer(record(await readSecret(storedSession)))
-  if (player) useSession.setState({ player })
+  if (player) useSession.setState({ player, newPassword: preference('passwordChange') === 'true' })
 }
 
 /** A new player, or news of the one who is signed in. */
-export function setPlayer(profileAnswer: unknown): Player | undefined {
+export function setPlayer(profileAnswer: unknown, newPassword = useSession.getState().newPassword): Player | undefined {
   const player = readPlayer(profileAnswer)
   if (!player) return undefined
+  demandNewPassword(newPassword)
   useSession.setState(({ number, player: before }) => ({ player, number: before ? number : number + 1 }))
   void saveSecret(storedSession, JSON.stringify(profileAnswer))
   return player
 }
 
+/** Outlives a restart, so that nobody gets around it. */
+export function demandNewPassword(newPassword: boolean): void {
+  savePreference('passwordChange', newPassword ? 'true' : undefined)
+  useSession.setState({ newPassword })
+}
+
 /** Forgets the player: nothing of one player's stays on the phone for the next. */
 export function endSession(): void {
-  savePreference('passwordChange', undefined)
   void saveSecret(storedSession, undefined)
+  demandNewPassword(false)
   useSession.setState(({ number }) => ({ number: number + 1, player: undefined }))
 }
 

@@ -1,7 +1,8 @@
+import { isSessionLost } from '../core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '../core/languages.ts'
 import { record, text } from '../core/read.ts'
 import { configuration, setSituation } from './configuration.ts'
-import { keepCookies } from './cookies.ts'
+import { clearCookies, keepCookies } from './cookies.ts'
 import { onSessionChange, onSessionLost, sessionNumber } from './session.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
@@ -42,6 +43,7 @@ export const site = {
 async function request(method: string, path: string, fields?: Fields) {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
+  if (path !== tokenPath) await newVisit
   const session = sessionNumber()
   const form = fields instanceof FormData
   const answer = await fetch(baseUrl + path.replace(/^\//, ''), {
@@ -58,6 +60,8 @@ async function request(method: string, path: string, fields?: Fields) {
   })
   const body = await answer.json().catch(() => undefined)
   void keepCookies(baseUrl)
+  // Refused for an old token: the next form takes a new one.
+  if (answer.status === 419) token = { value: '' }
   checkBackendResponse(answer.status, body, session)
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${answer.status}, unreadable`)
@@ -85,27 +89,17 @@ function headers(json: boolean): Record<string, string> {
   }
 }
 
-const sessionErrors = [
-  'unauthorized',
-  'unauthorised',
-  'please login to proceed. your session may have expired.',
-  'your user has login in another device. please contact cs for any issue.',
-  'page expired due to inactivity. please refresh page and try again.',
-  'mohon login untuk melanjutkan. sesi anda sudah berakhir.',
-  'silahkan masuk'
-]
-
 /** The one place that sees every answer: lost sessions, maintenance, and a service that is gone. */
 export function checkBackendResponse(status: number, body: unknown, session: number): void {
   const answer = record(body)
   const message = text(answer.message)
   const lower = message.toLowerCase()
-  if (message !== '' && (status === 440 || sessionErrors.some((error) => lower.includes(error)))) {
-    onSessionLost(message, session)
-  }
+  if (isSessionLost(status, message)) onSessionLost(message, session)
   if (status === 410) setSituation({ kind: 'gone', message })
   if (status === 500 && lower.includes('maintenance') && !lower.includes('game')) setSituation({ kind: 'maintenance' })
 }
+
+const tokenPath = 'ajaxCSRFToken'
 
 /** The anti-forgery token of the session. Each session fills its own, so a late answer cannot mix two. */
 let token: { value: string; arrived?: Promise<void> } = { value: '' }
@@ -116,7 +110,7 @@ const antiForgeryToken = (): Promise<void> | undefined => (token.value === '' ? 
 /** Takes a new token. A failed fetch keeps the old one, and the site then refuses the form itself. */
 export function refreshToken(): Promise<void> {
   const mine = token
-  mine.arrived ??= request('GET', 'ajaxCSRFToken')
+  mine.arrived ??= request('GET', tokenPath)
     .then(({ body }) => {
       mine.value = text(record(body).data, mine.value)
     })
@@ -127,7 +121,24 @@ export function refreshToken(): Promise<void> {
   return mine.arrived
 }
 
-onSessionChange(() => {
+/** After each accepted step of a sign-in the site has a new token for us. */
+export function renewToken(): Promise<void> {
   token = { value: '' }
-  void refreshToken()
+  return refreshToken()
+}
+
+let newVisit: Promise<void> | undefined
+
+/** Comes to the site as a stranger. Other requests wait: without a cookie, each would begin a visit of its own. */
+export function beginVisit(): Promise<void> {
+  newVisit ??= clearCookies(configuration().remote?.baseUrl ?? '')
+    .then(renewToken)
+    .finally(() => {
+      newVisit = undefined
+    })
+  return newVisit
+}
+
+onSessionChange((signedIn) => {
+  if (!signedIn) void beginVisit()
 })

@@ -1,0 +1,32 @@
+import { number, record } from '../../src/core/read.ts'
+import { playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+
+// The player's three wallets.
+
+const amountText = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 })
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/getBal', playersOnly, (context) => context.json({ data: String(context.var.player.balance) }))
+
+  site.get('/getRefWalletBal', playersOnly, (context) =>
+    context.json({ data: amountText(context.var.player.referralBalance) })
+  )
+
+  site.get('/ajaxHKBBal', playersOnly, (context) =>
+    context.json({ data: amountText(context.var.player.lotteryBalance) })
+  )
+
+  site.post('/ajaxHKBTran', playersOnly, async (context) => {
+    const { player } = context.var
+    const amount = number(record(await context.req.json()).amt)
+    if (amount <= 0 || amount > player.lotteryBalance) {
+      return context.json({ message: 'There is nothing to move in your lottery wallet.' })
+    }
+    player.lotteryBalance -= amount
+    player.balance += amount
+    return context.json({ amt: amountText(amount), data: { done: true } })
+  })
+}
+
+export default addEndpoints

@@ -1,0 +1,83 @@
+import { text } from '../../src/core/read.ts'
+import { closeSession, openSession, type Player, playerNamed, playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import type { Session, World } from '../world.ts'
+
+// The roads into the site, and the way out.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/login', async (context) => {
+    const { world, session } = context.var
+    const { user_name, password } = await context.req.parseBody()
+    const player = playerNamed(world, text(user_name))
+    if (!player || player.password !== password) {
+      return context.json({ s: 'f', m: 'Nama pengguna atau Kata Sandi salah!' })
+    }
+    if (player.locked) {
+      return context.json({ s: 'f', m: 'This account is locked. Please contact our customer service.' })
+    }
+    const action = secondStep(player)
+    if (action === undefined) return context.json(welcome(world, session, player))
+    session.awaiting = player
+    return context.json({ s: 's', m: '', redirectUrl: `/${action}`, action })
+  })
+
+  for (const step of ['setup-pin', 'validate-pin']) {
+    site.post(`/${step}`, async (context) => {
+      const { world, session } = context.var
+      const player = session.awaiting ?? session.player
+      if (!player) return context.json({ message: 'Silahkan masuk untuk melanjutkan.' })
+      const fields = await context.req.parseBody()
+      const pin = [0, 1, 2, 3, 4, 5].map((place) => text(fields[`pincode[${place}]`])).join('')
+      if (!/^\d{6}$/.test(pin)) return context.json({ s: 'f', m: 'The PIN has six digits.' })
+      if (step === 'setup-pin') player.pin = pin
+      if (player.pin !== pin) return context.json({ s: 'f', m: 'That PIN is not right. Please try again.' })
+      return context.json(welcome(world, session, player))
+    })
+  }
+
+  site.get('/profile', playersOnly, (context) => context.json({ data: profile(context.var.player) }))
+
+  site.get('/logout', (context) => {
+    closeSession(context.var.session)
+    return context.json({ s: 's' })
+  })
+}
+
+export default addEndpoints
+
+function secondStep(player: Player): string | undefined {
+  if (player.asksForCode) return 'validate-2fa'
+  if (player.asksForPin) return player.pin ? 'validate-pin' : 'setup-pin'
+  return undefined
+}
+
+export function welcome(world: World, session: Session, player: Player) {
+  openSession(world, session, player)
+  return {
+    s: 's',
+    m: '',
+    redirectUrl: '/',
+    data: { isFirstLogin: false, forceResetPassword: player.hasPassingPassword }
+  }
+}
+
+const profile = (player: Player) => ({
+  User: {
+    _id: `player-${player.userName}`,
+    user_name: player.userName,
+    first_name: player.fullName,
+    email: player.email,
+    mobile: player.mobile,
+    agent_id: player.agentId,
+    member_level: player.memberLevel,
+    credit_balance: player.balance,
+    wallet_balance: String(player.referralBalance),
+    fundmode: 'seamless',
+    is_email_subscription: '1',
+    created_at: '2025-11-02 19:04:11'
+  },
+  is_activated_referral: true,
+  is_2nd_pin_on: player.asksForPin,
+  pwd_regex: '/^(?=.*[a-z])(?=.*\\d)[A-Za-z\\d!@#$%^&*()_+]{8,20}$/'
+})

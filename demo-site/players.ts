@@ -1,0 +1,127 @@
+import { randomUUID } from 'node:crypto'
+import type { MiddlewareHandler } from 'hono'
+import type { SiteVariables } from './site.ts'
+import { perWorld, type Session, type World } from './world.ts'
+
+// The players of the stand-in site and their money. One account for each road that a sign-in can take.
+
+export interface Player {
+  userName: string
+  /** What happens when this player signs in. */
+  road: string
+  password: string
+  fullName: string
+  email: string
+  mobile: string
+  memberLevel: string
+  agentId: string
+  balance: number
+  referralBalance: number
+  lotteryBalance: number
+  /** A second PIN is asked for at sign-in; without one the player chooses it then. */
+  asksForPin: boolean
+  pin: string
+  asksForCode: boolean
+  /** Signs in with a password that somebody else has set. */
+  hasPassingPassword: boolean
+  /** What the site's own record demands of this player. */
+  demands: { force_reset_pwd?: boolean; force_reset_username?: boolean; force_reset_email_phone?: string }
+  locked: boolean
+}
+
+/** Opens every account and answers every question for a code or PIN. */
+export const demoPassword = 'demo1234'
+export const demoCode = '123456'
+
+const accounts: Partial<Player>[] = [
+  { userName: 'demo', road: 'signs in at once', fullName: 'Rani Kusumasari', memberLevel: 'Gold' },
+  { userName: 'pin', road: 'is asked for the second PIN', asksForPin: true, pin: demoCode },
+  { userName: 'newpin', road: 'chooses a second PIN', asksForPin: true },
+  { userName: 'twofactor', road: 'is asked for an authenticator code', asksForCode: true },
+  { userName: 'newpassword', road: 'must choose a new password', hasPassingPassword: true },
+  { userName: 'oldpassword', road: 'must renew an old password', demands: { force_reset_pwd: true } },
+  { userName: 'newname', road: 'must choose a user name', agentId: 'newname' },
+  {
+    userName: 'newdetails',
+    road: 'must complete the account',
+    email: '',
+    mobile: '',
+    demands: { force_reset_username: true, force_reset_email_phone: 'email,mobile' }
+  },
+  { userName: 'locked', road: 'is refused', locked: true }
+]
+
+const createPlayers = () =>
+  new Map(
+    accounts.map((account) => {
+      const { userName = '' } = account
+      const player: Player = {
+        userName,
+        road: '',
+        password: demoPassword,
+        fullName: 'Tio Hartanegara',
+        email: `${userName}@mail.example`,
+        mobile: '81234567890',
+        memberLevel: 'Silver',
+        agentId: 'DEMOPLAY',
+        balance: 2_450_000,
+        referralBalance: 185_000,
+        lotteryBalance: 75_000,
+        asksForPin: false,
+        pin: '',
+        asksForCode: false,
+        hasPassingPassword: false,
+        demands: {},
+        locked: false,
+        ...account
+      }
+      return [userName, player]
+    })
+  )
+
+const playersOf = perWorld(createPlayers)
+
+export const allPlayers = (world: World): Player[] => [...playersOf(world).values()]
+
+export const findPlayer = (world: World, matches: (player: Player) => boolean): Player | undefined =>
+  allPlayers(world).find(matches)
+
+export const playerNamed = (world: World, userName = ''): Player | undefined =>
+  findPlayer(world, (player) => player.userName.toLowerCase() === userName.trim().toLowerCase())
+
+/** Lets the player in. As on the real site, a sign-in elsewhere ends, and the session's token changes. */
+export function openSession(world: World, session: Session, player: Player): void {
+  const message = 'Your user has login in another device. Please contact CS for any issue.'
+  for (const other of world.sessions.values()) {
+    if (other !== session && other.player === player) closeSession(other, { status: 200, message })
+  }
+  Object.assign(session, { player, awaiting: undefined, ended: undefined, token: randomUUID() })
+}
+
+export const closeSession = (session: Session, ended?: Session['ended']): void =>
+  void Object.assign(session, { player: undefined, awaiting: undefined, ended })
+
+/** Stands before every endpoint for players, which then finds hers in `context.var.player`. */
+export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
+  context,
+  next
+) => {
+  const { player, ended } = context.var.session
+  if (!player) {
+    const { status, message } = ended ?? { status: 200, message: 'Silahkan masuk untuk melanjutkan.' }
+    return Response.json({ message }, { status })
+  }
+  context.set('player', player)
+  return next()
+}
+
+/** Takes a bet from the balance. False when there is not enough of it. */
+export function placeBet(player: Player, amount: number): boolean {
+  if (!(amount > 0) || amount > player.balance) return false
+  player.balance -= amount
+  return true
+}
+
+export const payWin = (player: Player, amount: number): void => {
+  player.balance += amount
+}
