@@ -1,3 +1,5 @@
+import { drawJackpot, drawMarket, drawPlayer, drawWayToPay } from './panelPictures.ts'
+
 // Pictures of the stand-in site are drawn from their names, so that every path has one and it is always the same.
 
 /** A number between 0 and 1 that belongs to a text. */
@@ -7,7 +9,7 @@ export function share(text: string, salt = ''): number {
   return ((hash >>> 0) % 10_000) / 10_000
 }
 
-const nameOf = (path: string) =>
+export const nameOf = (path: string) =>
   (path.split('/').at(-1) ?? '')
     .replace(/\.\w+$/, '')
     .replaceAll(/[-_]+/g, ' ')
@@ -18,6 +20,10 @@ export const escapeXml = (text: string): string =>
 
 export function drawPicture(path: string): string {
   if (path.startsWith('/ImageFile/logo')) return drawLogo()
+  if (path.startsWith('/AvatarImages/')) return drawPlayer()
+  if (path.startsWith('/progressive_img/')) return drawJackpot()
+  if (path.startsWith('/assets/imgs/hkgp_game_logos/')) return drawMarket(path)
+  if (path.startsWith('/payment/')) return drawWayToPay(path)
   return drawBackdrop(path)
 }
 

@@ -81,11 +81,15 @@ const siteRecord = (world: World, origin: string) => ({
     VN: { code: 'VN', name: 'Vietnam', phone: '84' }
   },
   babysite_sliding_banners: banners,
+  footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'QR Cepat', 'Pulsa Kita'].map(
+    (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })
+  ),
   games_data: gamesData,
   website_settings: {
     webTitle: 'DemoPlay',
     websiteStatus: 1,
     websiteLogo_mobile: 'logo.png',
+    progressive_img_mobile: 'jackpot.png',
     currencyCode: 'IDR',
     time_zone: 'Asia/Jakarta',
     webUrl: origin,

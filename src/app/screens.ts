@@ -11,5 +11,6 @@ export interface ScreenProps {
 // Which screen draws which page. Each is a piece of its own, loaded when it is first opened.
 export const screens: Partial<Record<PageKey, ComponentType<ScreenProps>>> = {
   Home: lazy(() => import('../features/home/HomePage.tsx')),
+  'Hasil Togel': lazy(() => import('../features/home/panels/LotteryResultsPage.tsx')),
   ...(import.meta.env.DEV && { kit: lazy(() => import('../ui/kit/KitPage.tsx')) })
 }

@@ -15,3 +15,7 @@ export function formatAmountOrDash(value: unknown): string {
 /** The player's balance: whole units and two noughts, 1234.56 as "IDR 1,234.00". */
 export const formatBalance = (amount: number, currency = ''): string =>
   `${currency} ${groupedWithCents.format(Math.trunc(amount) + 0)}`.trim()
+
+/** Amounts where room is short: 2400 as "2K", -1500 as "-2K", 999 as it is. */
+export const formatThousandsAsK = (amount: number): string =>
+  Math.abs(amount) > 999 ? `${Math.sign(amount) * Math.round(Math.abs(amount) / 1000)}K` : String(amount)

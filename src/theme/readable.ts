@@ -8,11 +8,18 @@ const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
+  colorDashBoardWelcomeSectionBg: { ink: 'colorDashBoardWelcomeText' },
   colorFundsFloatingActionButtonBg: { ink: 'colorFundsFloatingActionButtonTextIcon', contrast: 3 },
+  colorHkbBg1: { ink: 'colorHkbText2' },
+  colorHkbBg2: { ink: 'colorHkbText1' },
+  colorLastwithdraw2: { ink: 'colorProductAdvantagesSectionText' },
   colorLoginBg: { ink: 'colorLoginHeader' },
+  colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
   colorMenuSelect: { ink: 'colorMenuItem' },
   colorMenuUnSelect: { ink: 'colorMenuItem' },
+  colorProductAdvantageInnerSectionBg: { ink: 'colorProductAdvantagesSectionText' },
   colorSubMenuBg: { ink: 'colorSubMenuItem' },
+  colorTopPlayerDecoration: { ink: 'colorProductAdvantagesSectionText' },
   languageDialogBg: { ink: 'colorLanguageBodyText' }
 }
 

@@ -46,6 +46,7 @@ import {
   LogOut,
   type LucideIcon,
   Mail,
+  Megaphone,
   Menu,
   MessageCircle,
   MessageSquareWarning,
@@ -80,6 +81,7 @@ import {
 const icons = {
   account: CircleUserRound,
   add: Plus,
+  announcement: Megaphone,
   back: ArrowLeft,
   bank: Landmark,
   bell: Bell,

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query'
+import { fileUrl, useConfiguration, useSite } from '../../../services/configuration.ts'
+import { useTranslate } from '../../../services/language.ts'
+import { Icon } from '../../../ui/Icon.tsx'
+import { Picture } from '../../../ui/Picture.tsx'
+import styles from './Jackpot.module.css'
+import { climb, jackpotAmount } from './jackpot.ts'
+import { RollingAmount } from './RollingAmount.tsx'
+import { useInSight, useTurns } from './turns.ts'
+
+/** The site's picture of its jackpot, with an amount on it that climbs while the player looks. */
+export function Jackpot({ look = 'amount' }: { look?: 'amount' | 'picture' }) {
+  const t = useTranslate()
+  const { settings, baseFileUrl } = useSite()
+  const remote = useConfiguration((state) => state.remote)
+  const [inSight, panel] = useInSight()
+  const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
+  const { data: amount } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
+  useTurns(inSight && withAmount && amount ? 1 : 0, climb)
+
+  if (!remote?.showProgressJackpot) return null
+  const file = settings?.progressive_img_mobile || settings?.progressive_img
+  const { top = 0, right = 0, bottom = 0, left = 0 } = remote.margin ?? {}
+  return (
+    <section ref={panel} className={styles.panel} aria-label={t('Jackpot')}>
+      <Picture
+        className={styles.picture}
+        src={file ? fileUrl(`/progressive_img/${file}`, baseFileUrl) : undefined}
+        alt=""
+        fallback={
+          <span className={styles.drawn}>
+            <Icon name="winner" size={44} />
+            <strong>{t('Jackpot')}</strong>
+          </span>
+        }
+      />
+      {withAmount && amount !== undefined && (
+        <p
+          className={styles.amount}
+          data-centred={remote.jackpotAlignment}
+          style={{ margin: `${top}px ${right}px ${bottom}px ${left}px` }}
+        >
+          {settings?.currencyCode} <RollingAmount value={amount} />
+        </p>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query'
+import { fileUrl, useSite } from '../../../services/configuration.ts'
+import { useTranslate } from '../../../services/language.ts'
+import { openPage } from '../../../services/navigation.ts'
+import { Carousel } from '../../../ui/Carousel.tsx'
+import { Picture } from '../../../ui/Picture.tsx'
+import { SectionTitle } from '../../../ui/SectionTitle.tsx'
+import { useHomeData } from '../api.ts'
+import styles from './LotteryResults.module.css'
+import { newestDraws } from './lottery.ts'
+
+/** The newest lottery draws, where the site has a lottery to show. */
+export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' }) {
+  const t = useTranslate()
+  const { baseFileUrl } = useSite()
+  const wanted = useHomeData()?.showLotteryResults ?? false
+  const { data: draws = [] } = useQuery({ ...newestDraws, enabled: wanted })
+  if (!wanted || draws.length === 0) return null
+  return (
+    <section>
+      {look === 'plain' ? (
+        <SectionTitle action={{ label: t('View More'), onClick: () => openPage('Hasil Togel') }}>
+          {t('Togel Results')}
+        </SectionTitle>
+      ) : (
+        <div className={styles.centred}>
+          <h2>{t('Togel Results')}</h2>
+          <Picture
+            className={styles.divider}
+            src={fileUrl('/home_info/logo-bottom-border.png', baseFileUrl)}
+            alt=""
+            fallback={<span className={styles.divider} />}
+          />
+        </div>
+      )}
+      <Carousel label={t('Togel Results')} size="31%" gap={10} loop autoplay={3000}>
+        {draws.map((draw) => (
+          <article key={draw.market + draw.date} className={styles.draw}>
+            <h3 className={styles.market}>{draw.market}</h3>
+            <strong className={styles.number}>{draw.number}</strong>
+            <p className={styles.date}>{draw.date}</p>
+          </article>
+        ))}
+      </Carousel>
+    </section>
+  )
+}

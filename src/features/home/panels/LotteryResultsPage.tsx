@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query'
+import { fileUrl, useSite } from '../../../services/configuration.ts'
+import { useTranslate } from '../../../services/language.ts'
+import { Empty } from '../../../ui/Empty.tsx'
+import { Loadable } from '../../../ui/Loadable.tsx'
+import { Picture } from '../../../ui/Picture.tsx'
+import { SectionTitle } from '../../../ui/SectionTitle.tsx'
+import styles from './LotteryResultsPage.module.css'
+import { allDraws } from './lottery.ts'
+
+export default function LotteryResultsPage() {
+  const t = useTranslate()
+  const { baseFileUrl } = useSite()
+  return (
+    <div className={styles.page}>
+      <SectionTitle>{t('today togel results')}</SectionTitle>
+      <Loadable query={useQuery(allDraws)}>
+        {(draws) =>
+          draws.length === 0 ? (
+            <Empty>{t('noDataMsg')}</Empty>
+          ) : (
+            <ul className={styles.draws}>
+              {draws.map((draw) => (
+                <li key={draw.market + draw.date + draw.number} className={styles.draw}>
+                  <Picture
+                    className={styles.logo}
+                    src={draw.logo ? fileUrl(`/assets/imgs/hkgp_game_logos/${draw.logo}`, baseFileUrl) : undefined}
+                    alt=""
+                    fallback={<span className={styles.logo} />}
+                  />
+                  <div>
+                    <h3>{draw.market}</h3>
+                    <p className={styles.date}>{draw.date}</p>
+                  </div>
+                  <strong className={styles.number}>{draw.number}</strong>
+                </li>
+              ))}
+            </ul>
+          )
+        }
+      </Loadable>
+    </div>
+  )
+}

@@ -1,0 +1,33 @@
+import { formatAmountPlain } from '../../../core/money.ts'
+import { number } from '../../../core/read.ts'
+import { useTranslate } from '../../../services/language.ts'
+import { Icon } from '../../../ui/Icon.tsx'
+import { useHomeData } from '../api.ts'
+import panel from './panel.module.css'
+import styles from './SiteCounters.module.css'
+
+/** How lively the site is: its players, their bets, and how many of them are here now. */
+export function SiteCounters({ look = 'panel' }: { look?: 'panel' | 'row' }) {
+  const t = useTranslate()
+  const home = useHomeData()
+  if (!home?.totalUsers || !home.totalDeposit) return null
+  const users = number(home.totalUsers)
+  const counters = [
+    { icon: 'referral', label: 'Users', value: users },
+    { icon: 'deposit', label: 'Total bets', value: number(home.totalDeposit) },
+    { icon: 'player', label: 'Online', value: Math.round(users * 0.3) }
+  ] as const
+  return (
+    <dl className={`${styles.counters} ${look === 'panel' ? panel.panel : ''}`}>
+      {counters.map(({ icon, label, value }) => (
+        <div key={label} className={styles.counter}>
+          <span className={styles.icon}>
+            <Icon name={icon} size={24} />
+          </span>
+          <dt className={styles.label}>{t(label)}</dt>
+          <dd className={styles.value}>{formatAmountPlain(value)}</dd>
+        </div>
+      ))}
+    </dl>
+  )
+}
