@@ -8,7 +8,11 @@ const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.jso
 export default defineConfig({
   base: './',
   define: { __BRAND__: JSON.stringify(brand) },
-  plugins: [react(), babel({ presets: [reactCompilerPreset()] })],
+  plugins: [
+    { name: 'brand-name', transformIndexHtml: (html) => html.replaceAll('%BRAND%', brand.name) },
+    react(),
+    babel({ presets: [reactCompilerPreset()] })
+  ],
   // Web views below this version lack `color-mix` and nesting, which the style sheets use.
   build: { target: 'chrome120', cssTarget: 'chrome120', assetsInlineLimit: 0 },
   test: {

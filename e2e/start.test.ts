@@ -8,6 +8,13 @@ test('the app finds its site and shows it', async ({ page }) => {
   await expect(page.getByText('Welcome to DemoPlay!')).toBeVisible()
 })
 
+test('the configuration may stand under another name', async ({ page }) => {
+  await page.route('**/config/demo.json?*', (route) => route.fulfill({ json: 'moved' }))
+  await page.route('**/update/demo.json?*', (route) => route.fulfill({ json: null }))
+  await page.goto('/')
+  await expect(page.getByRole('img', opened)).toBeVisible()
+})
+
 const obstacles = [
   ['update', 'A new version is here', 'Update'],
   ['maintenance', 'We will be back soon', 'Retry'],

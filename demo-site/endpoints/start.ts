@@ -8,7 +8,7 @@ import type { World } from '../world.ts'
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/v1/accounts:signUp', (context) => context.json({ localId: 'visitor', idToken: 'visitor-token' }))
 
-  site.get('/config/:name', (context) => context.json('demo-site'))
+  site.get('/config/:name', (context) => context.json(null))
 
   site.get('/update/:name', (context) => {
     const { situation } = context.var.world

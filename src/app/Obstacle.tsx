@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { brand } from '../core/brand.ts'
 import { configuration, type Situation } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
@@ -5,12 +6,14 @@ import { openOutside } from '../services/outside.ts'
 import { exitApp } from '../services/screen.ts'
 import { Button } from '../ui/Button.tsx'
 import { MessagePage } from '../ui/MessagePage.tsx'
+import { wearGeneralLook } from './look.ts'
 import styles from './Obstacle.module.css'
 import { findSite } from './start.ts'
 
 /** What stands between the player and the site, always with a way on. */
 export function Obstacle({ situation }: { situation: Situation }) {
   const t = useTranslate()
+  useEffect(() => void wearGeneralLook(), [])
   const retry = <Button onClick={() => void findSite()}>{t('Retry')}</Button>
   return <main className={styles.page}>{page()}</main>
 

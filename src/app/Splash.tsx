@@ -1,24 +1,20 @@
 import { useEffect, useState } from 'react'
 import { useTranslate } from '../services/language.ts'
-import { Spinner } from '../ui/Spinner.tsx'
 import { SiteLogo } from './SiteLogo.tsx'
-import styles from './Splash.module.css'
 
-/** Stands while the app looks for its site. Every way out of that search ends it. */
+/** Stands while the app looks for its site. Its look is in `index.html`, since it begins before any script runs. */
 export function Splash() {
   const t = useTranslate()
   const [slow, setSlow] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), 5000)
+    const timer = setTimeout(() => setSlow(true), 4000)
     return () => clearTimeout(timer)
   }, [])
   return (
-    <main className={styles.splash}>
-      <div className={styles.logo}>
-        <SiteLogo />
-      </div>
-      <Spinner />
-      <p className={styles.slow}>{slow && t('Your connection is slow. One moment, please.')}</p>
+    <main className="splash">
+      <SiteLogo />
+      <i role="status" aria-label={t('Loading')} />
+      <p>{slow && t('Your connection is slow. One moment, please.')}</p>
     </main>
   )
 }

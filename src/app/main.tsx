@@ -1,3 +1,4 @@
+import './headStart.ts'
 import '../ui/base.css'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { createRoot } from 'react-dom/client'
@@ -17,13 +18,15 @@ import { findSite } from './start.ts'
 await loadPreferences()
 useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
 restoreLook()
-void setUpScreen()
 startNavigation()
-await Promise.all([restoreSession(), restoreLanguage()])
-void findSite()
+void setUpScreen()
 onNetworkReturn(() => {
   if (configuration().situation.kind === 'offline') void findSite()
 })
+
+const opened = Promise.all([restoreSession(), restoreLanguage()]).then(findSite)
+// The page's own splash stands already. Drawing it anew would only hold up a start that takes no longer than this.
+await Promise.race([opened, new Promise((resolve) => setTimeout(resolve, 1500))])
 
 createRoot(document.getElementById('app') as HTMLElement).render(
   <QueryClientProvider client={queries}>

@@ -1,6 +1,6 @@
-import { type ComponentType, lazy } from 'react'
 import type { PageKey } from '../core/pages.ts'
 import type { PageArgs } from '../services/navigation.ts'
+import type { PieceOf } from '../ui/Piece.tsx'
 
 /** What a screen is given: the page it stands for, since one screen may draw several, and what it was opened with. */
 export interface ScreenProps {
@@ -8,9 +8,12 @@ export interface ScreenProps {
   args: PageArgs
 }
 
-// Which screen draws which page. Each is a piece of its own, loaded when it is first opened.
-export const screens: Partial<Record<PageKey, ComponentType<ScreenProps>>> = {
-  Home: lazy(() => import('../features/home/HomePage.tsx')),
-  'Hasil Togel': lazy(() => import('../features/home/panels/LotteryResultsPage.tsx')),
-  ...(import.meta.env.DEV && { kit: lazy(() => import('../ui/kit/KitPage.tsx')) })
+/** Fetched while the app still looks for its site. */
+export const home: PieceOf<ScreenProps> = () => import('../features/home/HomePage.tsx')
+
+// Which screen draws which page. Each is loaded when it is first opened.
+export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
+  Home: home,
+  'Hasil Togel': () => import('../features/home/panels/LotteryResultsPage.tsx'),
+  ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
 }

@@ -2,14 +2,16 @@ import { record } from '../core/read.ts'
 import { checkAppVersion, remoteConfigFromJson } from '../core/remoteConfig.ts'
 import { commonViewDataFromJson, siteLanguage } from '../core/siteRecord.ts'
 import { appInfo } from '../services/appInfo.ts'
-import { configuration, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
+import { configuration, type Situation, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
 import { restoreCookies } from '../services/cookies.ts'
-import { readSiteConfiguration } from '../services/database.ts'
 import { chooseLanguage, hasChosenLanguage } from '../services/language.ts'
 import { savePreference, storedRecord } from '../services/preferences.ts'
 import { isSignedIn } from '../services/session.ts'
 import { refreshToken, SiteError, site } from '../services/site.ts'
-import { chooseLook } from './look.ts'
+import { fetchPiece } from '../ui/Piece.tsx'
+import { siteConfiguration } from './headStart.ts'
+import { chooseLook, fetchLook } from './look.ts'
+import { home } from './screens.ts'
 
 let running = false
 
@@ -18,52 +20,62 @@ export async function findSite(): Promise<void> {
   if (running) return
   running = true
   setSituation({ kind: 'starting' })
-  try {
-    await findConfiguration()
-    if (configuration().situation.kind === 'starting') await openSite()
-  } catch (failure) {
-    console.warn(`The start failed: ${failure instanceof Error ? failure.name : 'unknown'}`)
-    setSituation({ kind: 'failed' })
-  } finally {
-    running = false
-  }
+  const found = await search().catch((failure: Error): Situation => {
+    console.warn(`The start failed: ${failure.name}`)
+    return { kind: 'failed' }
+  })
+  running = false
+  // An answer of the site may have said more already: that it is closed, or gone.
+  if (configuration().situation.kind === 'starting') setSituation(found)
 }
 
-/** Asks the configuration database; while it does not answer, the copy of the last start serves. */
-async function findConfiguration(): Promise<void> {
+async function search(): Promise<Situation> {
   const kept = storedRecord('remoteConfig')
-  const answer = await readSiteConfiguration().catch((failure: Error) => {
-    if (!kept && isUnreachable(failure)) setSituation({ kind: 'offline' })
-    return kept ?? {}
-  })
-  if (configuration().situation.kind !== 'starting') return
+  // Most starts find the site where it was, so it is asked while the configuration is still on its way.
+  const early = kept && askSite(kept)
+  const answer = await siteConfiguration().catch((failure: Error) => kept ?? failure)
+  if (answer instanceof Error && isUnreachable(answer)) return { kind: 'offline' }
+
   const remote = remoteConfigFromJson(answer)
-  if (remote.baseUrl === '') return setSituation({ kind: 'unknownSite' })
-  savePreference('remoteConfig', record(answer))
+  if (remote.baseUrl === '') return { kind: 'unknownSite' }
   const version = checkAppVersion(remote, await appInfo())
-  useConfiguration.setState({ remote, version })
-  if (version.updateRequired) setSituation({ kind: 'update' })
+  useConfiguration.setState({ version })
+  if (version.updateRequired) {
+    useConfiguration.setState({ remote })
+    return { kind: 'update' }
+  }
+  const moved = JSON.stringify(record(answer)) !== JSON.stringify(kept)
+  if (moved) {
+    savePreference('remoteConfig', record(answer))
+    setSituation({ kind: 'starting' })
+  }
+  return openSite(await (moved ? askSite(answer) : early))
 }
 
 /** A request that never arrived says nothing of the site; one that was answered does. */
 const isUnreachable = (failure: Error) => failure.name === 'TypeError' || failure.name === 'TimeoutError'
 
-async function openSite(): Promise<void> {
-  await restoreCookies(configuration().remote?.baseUrl ?? '')
-  const answer = await site
-    .get('getCommonViewData', (body) => body)
-    .catch((failure: SiteError) => {
-      if (failure.status === 0) setSituation({ kind: 'offline' })
-      return undefined
-    })
-  if (configuration().situation.kind !== 'starting') return
-  if (answer === undefined) return setSituation({ kind: 'failed' })
+/** The site's record, or why there is none. Meanwhile comes what the home page needs whatever the site answers. */
+async function askSite(configured: unknown): Promise<unknown> {
+  const remote = remoteConfigFromJson(configured)
+  useConfiguration.setState({ remote })
+  void fetchLook()
+  void fetchPiece(home)
+  await restoreCookies(remote.baseUrl)
+  return site.get('getCommonViewData', (body) => body).catch((failure: unknown) => failure)
+}
+
+async function openSite(answer: unknown): Promise<Situation> {
+  if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
+  if (answer instanceof Error) return { kind: 'failed' }
   const found = commonViewDataFromJson(answer)
-  if (found.settings?.websiteStatus !== 1) return setSituation({ kind: 'maintenance' })
+  if (found.settings?.websiteStatus !== 1) return { kind: 'maintenance' }
 
   setSite(found)
   const language = siteLanguage(found)
   await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
   if (!isSignedIn()) void refreshToken()
-  setSituation({ kind: 'open' })
+  // Writing the whole record takes a moment that the first page can use better.
+  setTimeout(() => savePreference('site', found.json), 1000)
+  return { kind: 'open' }
 }

@@ -6,12 +6,15 @@ import { appInfo } from './appInfo.ts'
 
 const identityPath = '/v1/accounts:signUp'
 
-/** What the database holds for this app's site; undefined when it holds nothing. */
+/** What the database holds for this app's site; null when it holds nothing. */
 export async function readSiteConfiguration(): Promise<unknown> {
   const token = await signInAnonymously()
   const siteKey = (await appInfo()).appId.split('.').at(-1) ?? ''
-  const named = await readPath(`/config/${siteKey}`, token).catch(() => undefined)
-  return readPath(`/update/${text(named) || siteKey}`, token)
+  // Most sites have their record under their own name, so it is asked for along with the name.
+  const own = readPath(`/update/${siteKey}`, token)
+  own.catch(() => {})
+  const name = text(await readPath(`/config/${siteKey}`, token).catch(() => undefined))
+  return name === '' || name === siteKey ? own : readPath(`/update/${name}`, token)
 }
 
 async function signInAnonymously(): Promise<string> {

@@ -49,9 +49,16 @@ const lowestNumber = (merchant: Merchant): number =>
 export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
   const values = { ...colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }
-  document.documentElement.style.cssText = Object.entries(values)
+  const properties = Object.entries(values)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
     .concat(inksOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
-    .join(';')
+  // The browser's own controls and scroll bars follow the background.
+  const scheme = isLight(text(colorPallet.colorAppBgOne)) ? 'light' : 'dark'
+  document.documentElement.style.cssText = [`color-scheme:${scheme}`, ...properties].join(';')
+}
+
+function isLight(colour: string): boolean {
+  const [red = 0, green = 0, blue = 0] = (colour.slice(-6).match(/../g) ?? []).map((part) => Number.parseInt(part, 16))
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 140
 }

@@ -1,10 +1,10 @@
-import { lazy, Suspense } from 'react'
 import { useTranslate } from '../services/language.ts'
 import { useNotices } from '../services/notices.ts'
 import styles from './Notices.module.css'
+import { Piece } from './Piece.tsx'
 
 // Most starts show no dialog: its code comes with the first one.
-const AlertDialog = lazy(() => import('./AlertDialog.tsx'))
+const alertDialog = () => import('./AlertDialog.tsx')
 
 /** Draws the dialogs and toasts of the whole app. */
 export function Notices() {
@@ -12,11 +12,9 @@ export function Notices() {
   const { alerts, toast } = useNotices()
   return (
     <>
-      <Suspense>
-        {alerts.map((alert) => (
-          <AlertDialog key={alert.id} {...alert} />
-        ))}
-      </Suspense>
+      {alerts.map((alert) => (
+        <Piece key={alert.id} of={alertDialog} props={alert} placeholder={null} />
+      ))}
       <div className={styles.toasts} role="status">
         {toast && (
           <p key={toast.id} className={styles.toast}>

@@ -1,0 +1,132 @@
+import { gzipSync } from 'node:zlib'
+import { type Browser, chromium, type Page } from '@playwright/test'
+import { build } from 'vite'
+import { serve } from '../demo-site/server.ts'
+import { findChromium } from './chromium.ts'
+
+// Measures the production build against the budget, at four times slowed processor. A ratio up to 1 is within it.
+
+const runs = 9
+const port = 4199
+
+await build({ logLevel: 'warn' })
+await build({
+  logLevel: 'warn',
+  build: { outDir: 'dist/bench', emptyOutDir: true, rollupOptions: { input: 'bench/empty.html' } }
+})
+const address = await serve({ port, app: 'built' })
+const browser = await chromium.launch({ executablePath: findChromium() })
+
+const results: [what: string, measured: number, budget: number][] = [
+  ['first screen, JavaScript in kB compressed', await firstScreenSize(browser), 150],
+  ['home content, against an empty React page', await startRatio(browser), 1.5],
+  ...(await moving(browser))
+]
+
+console.log('\nOf the budget:')
+for (const [what, measured, budget] of results) {
+  const ratio = measured / budget
+  console.log(`  ${ratio.toFixed(2)}  ${ratio > 1 ? 'OVER   ' : 'within '} ${what}`)
+}
+await browser.close()
+process.exit(results.some(([, measured, budget]) => measured > budget) ? 1 : 0)
+
+async function newPage(browser: Browser): Promise<Page> {
+  const context = await browser.newContext({ viewport: { width: 360, height: 800 }, hasTouch: true, isMobile: true })
+  const page = await context.newPage()
+  const session = await context.newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  return page
+}
+
+/** What has to arrive before the home page shows its games. */
+async function firstScreenSize(browser: Browser): Promise<number> {
+  const page = await newPage(browser)
+  const scripts: Promise<number>[] = []
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length))
+  })
+  await page.goto(address)
+  await page.locator('main img').first().waitFor()
+  const sizes = await Promise.all(scripts)
+  await page.context().close()
+  return sizes.reduce((sum, size) => sum + size, 0) / 1000
+}
+
+async function startRatio(browser: Browser): Promise<number> {
+  const times: { empty: number[]; home: number[] } = { empty: [], home: [] }
+  // In turns, so that whatever else the machine does falls on both.
+  for (let run = 0; run < runs; run++) {
+    times.empty.push(await timeToShow(browser, `${address}/bench/bench/empty.html`, 'main'))
+    times.home.push(await timeToShow(browser, address, 'main img, main button'))
+  }
+  return median(times.home) / median(times.empty)
+}
+
+/** Milliseconds from the start of the navigation until the first match is on the screen. */
+async function timeToShow(browser: Browser, url: string, selector: string): Promise<number> {
+  const page = await newPage(browser)
+  await page.addInitScript((wanted) => {
+    const look = () => {
+      if (document.querySelector(wanted)) requestAnimationFrame(() => setTimeout(() => performance.mark('shown')))
+      else requestAnimationFrame(look)
+    }
+    look()
+  }, selector)
+  await page.goto(url)
+  const time = await page.waitForFunction(() => performance.getEntriesByName('shown')[0]?.startTime)
+  const milliseconds = (await time.jsonValue()) ?? Number.NaN
+  await page.context().close()
+  return milliseconds
+}
+
+async function moving(browser: Browser): Promise<[string, number, number][]> {
+  const page = await newPage(browser)
+  await page.addInitScript(() => {
+    const seen = { tasks: [0], answers: [0] }
+    Object.assign(window, { seen })
+    new PerformanceObserver((list) => seen.tasks.push(...list.getEntries().map((entry) => entry.duration))).observe({
+      type: 'longtask'
+    })
+    new PerformanceObserver((list) => seen.answers.push(...list.getEntries().map((entry) => entry.duration))).observe({
+      type: 'event',
+      durationThreshold: 16
+    } as PerformanceObserverInit)
+  })
+  await page.goto(address)
+  await page.locator('main img').first().waitFor()
+  await page.waitForTimeout(2000)
+  const seen = (what: 'tasks' | 'answers') =>
+    page.evaluate((name) => {
+      const all = (window as unknown as { seen: Record<string, number[]> }).seen[name] ?? []
+      const longest = Math.max(...all)
+      all.length = 1
+      return longest
+    }, what)
+
+  await seen('tasks')
+  for (let step = 0; step < 30; step++) {
+    await page.mouse.wheel(0, 250)
+    await page.waitForTimeout(40)
+  }
+  const scrolling = await seen('tasks')
+
+  await seen('answers')
+  for (const name of ['slots', 'sports', 'casino']) {
+    await page.evaluate(() => scrollTo(0, 0))
+    await page.locator(`[data-category="${name}"]`).first().tap()
+    await page.waitForTimeout(700)
+    await page.goBack()
+    await page.waitForTimeout(500)
+  }
+  const answering = await seen('answers')
+  await page.context().close()
+  return [
+    ['longest task while scrolling the home page', scrolling, 50],
+    ['longest wait for the answer to a tap on a category', answering, 100]
+  ]
+}
+
+function median(values: number[]): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN
+}

@@ -1,0 +1,45 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { useTranslate } from '../services/language.ts'
+import { Button } from './Button.tsx'
+import { Spinner } from './Spinner.tsx'
+
+/** A component with code of its own: `() => import('./Thing.tsx')`. */
+export type PieceOf<Props> = () => Promise<{ default: ComponentType<Props> }>
+
+const loaded = new Map<unknown, unknown>()
+
+/** Fetches a piece before it is drawn. */
+export async function fetchPiece<Props>(of: PieceOf<Props>): Promise<ComponentType<Props>> {
+  const { default: Part } = await of()
+  loaded.set(of, Part)
+  return Part
+}
+
+interface Props<Own> {
+  of: PieceOf<Own>
+  props: Own
+  /** Stands there while the code is on its way. */
+  placeholder?: ReactNode
+}
+
+/**
+ * Draws a component that is loaded when it is first needed. React's `lazy` would hold it back for 300 ms after any
+ * placeholder; this one is there as soon as its code is.
+ */
+export function Piece<Own extends object>({ of, props, placeholder = <Spinner /> }: Props<Own>) {
+  const t = useTranslate()
+  const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({
+    Part: loaded.get(of) as ComponentType<Own> | undefined
+  }))
+  const { Part, failed } = state
+  const missing = !Part && !failed
+  useEffect(() => {
+    if (!missing) return
+    fetchPiece(of).then(
+      (Part) => setState({ Part }),
+      () => setState({ failed: true })
+    )
+  }, [missing, of])
+  if (Part) return <Part {...props} />
+  return failed ? <Button onClick={() => setState({})}>{t('Try again')}</Button> : placeholder
+}
