@@ -12,8 +12,7 @@ const chromium = findChromium()
 const checked = [run('tsc'), run('biome check --error-on-warnings .')]
 const tested = [
   run(`vitest run --reporter=default --reporter=json --outputFile.json=${unitReport}`),
-  run('vite build --logLevel warn') &&
-    run('playwright test', { CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_FILE: journeyReport })
+  run('vite build --logLevel warn') && run('playwright test', { CHROMIUM: chromium })
 ]
 
 const unit = report(unitReport)
