@@ -11,9 +11,30 @@ export interface ScreenProps {
 /** Fetched while the app still looks for its site. */
 export const home: PieceOf<ScreenProps> = () => import('../features/home/HomePage.tsx')
 
+const category = () => import('../features/games/CategoryPage.tsx')
+const studio = () => import('../features/games/StudioPage.tsx')
+
 // Which screen draws which page. Each is loaded when it is first opened.
 export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   Home: home,
+  slots: category,
+  lottery: category,
+  casino: category,
+  live: category,
+  p2p: category,
+  others: category,
+  sports: category,
+  rng: category,
+  cockfight: category,
+  'fish-hunter': category,
+  king4d: category,
+  keno: category,
+  '3d-games': category,
+  'e-games': category,
+  SlotsProvider: studio,
+  FishProvider: studio,
+  gamesBehind: () => import('../features/games/GamesBehindPage.tsx'),
+  game: () => import('../features/games/GamePage.tsx'),
   'Hasil Togel': () => import('../features/home/panels/LotteryResultsPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
 }

@@ -9,6 +9,9 @@ export interface Brand {
   identityUrl: string
   databaseUrl: string
   databaseKey: string
+  /** The service that hears of games that do not start, and its key; empty for the app's own address. */
+  errorReportUrl: string
+  errorReportKey: string
   /** A site's own wording of the terms about deposits by card, by language. */
   termsAnswer: Record<string, string>
 }

@@ -28,6 +28,10 @@ export interface Game {
   hasDemo?: boolean
   /** What the filters of a studio's list go by, in lower case. */
   types: string[]
+  /** A small picture in the corner, for games in which more can be won. */
+  seal?: string
+  /** A picture in the place of the name. */
+  nameplate?: string
 }
 
 export interface GameCategory {
@@ -114,17 +118,17 @@ function readCatalogue(site: CommonViewData): GameCategory[] {
   const place = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
   return list(site.json.games_data, (games, key) => ({
     key,
-    games: list(games, (json) => ({ place: number(json.seq), game: catalogueGame(json, key) }))
+    games: list(games, (json) => ({ place: number(json.seq), game: readListedGame(json, key) }))
       .toSorted((a, b) => a.place - b.place)
       .map(({ game }) => game)
   })).toSorted((a, b) => place(a.key) - place(b.key))
 }
 
-/** One lottery names only itself where the site expects its category before it. */
-function catalogueGame(json: JsonRecord, key: string): Game {
+/** A game of a category's list. One lottery names only itself where the site expects its category before it. */
+export function readListedGame(json: JsonRecord, category: string): Game {
   const game = readGame(json)
   const alone = /hkb/i.test(game.categorySlug) && !game.categorySlug.includes('/')
-  return alone ? { ...game, categorySlug: `${key}/${game.categorySlug}` } : game
+  return alone ? { ...game, categorySlug: `${category}/${game.categorySlug}` } : game
 }
 
 /** The game that a category and a code mean: the one of that code, else the entry of the studio that the code or `brand` is. */

@@ -34,6 +34,8 @@ export const pages = {
   '918KISS': category('918KISS'),
   SlotsProvider: category('slots'),
   FishProvider: category('fish-hunter'),
+  gamesBehind: { title: '' },
+  game: { title: '' },
   Promo: { title: 'Promos' },
   userPromotion: { title: 'MyPromo', needsPlayer: true },
   Register: { title: 'Join' },

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { create } from 'zustand'
 
 // Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.
@@ -20,10 +21,11 @@ export interface OpenAlert extends Alert {
 
 interface Notices {
   alerts: OpenAlert[]
+  windows: { id: number; content: ReactNode }[]
   toast?: { id: number; message: string }
 }
 
-export const useNotices = create<Notices>()(() => ({ alerts: [] }))
+export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [] }))
 
 let lastId = 0
 
@@ -46,6 +48,18 @@ export function dismissAlert(): boolean {
   const top = useNotices.getState().alerts.at(-1)
   top?.close(false)
   return top !== undefined
+}
+
+/** Shows a window of a feature from outside of its components. Closing tells whether it was still open. */
+export function showWindow(content: ReactNode): () => boolean {
+  const id = ++lastId
+  useNotices.setState(({ windows }) => ({ windows: [...windows, { id, content }] }))
+  return () => {
+    const { windows } = useNotices.getState()
+    const others = windows.filter((open) => open.id !== id)
+    if (others.length < windows.length) useNotices.setState({ windows: others })
+    return others.length < windows.length
+  }
 }
 
 export function showToast(message: string): void {

@@ -6,6 +6,7 @@ import type { JsonRecord } from '../core/read.ts'
 /** Each fill with the colour that the looks mean to stand on it. Filled areas with larger signs need less contrast. */
 const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
+  colorAppBgOne: { ink: 'colorDashboardDetailsText' },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
   colorDashBoardWelcomeSectionBg: { ink: 'colorDashBoardWelcomeText' },
@@ -13,11 +14,16 @@ const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorHkbBg1: { ink: 'colorHkbText2' },
   colorHkbBg2: { ink: 'colorHkbText1' },
   colorLastwithdraw2: { ink: 'colorProductAdvantagesSectionText' },
+  colorGameTileNameFieldBg: { ink: 'colorGameTileNameText' },
   colorLoginBg: { ink: 'colorLoginHeader' },
   colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
   colorMenuSelect: { ink: 'colorMenuItem' },
   colorMenuUnSelect: { ink: 'colorMenuItem' },
   colorProductAdvantageInnerSectionBg: { ink: 'colorProductAdvantagesSectionText' },
+  colorPlayNowDialogBg: { ink: 'colorPlayNowDialogText' },
+  colorPlayNowDialogOptionBtnBg: { ink: 'colorPlayNowDialogOptionBtnText' },
+  colorProviderScreenMenuItemSelectedBg: { ink: 'colorProviderScreenMenuItemText' },
+  colorProviderScreenMenuItemUnSelectedBg: { ink: 'colorProviderScreenMenuItemText' },
   colorSubMenuBg: { ink: 'colorSubMenuItem' },
   colorTopPlayerDecoration: { ink: 'colorProductAdvantagesSectionText' },
   languageDialogBg: { ink: 'colorLanguageBodyText' }

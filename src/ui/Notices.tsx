@@ -1,3 +1,4 @@
+import { Fragment } from 'react'
 import { useTranslate } from '../services/language.ts'
 import { useNotices } from '../services/notices.ts'
 import styles from './Notices.module.css'
@@ -9,9 +10,12 @@ const alertDialog = () => import('./AlertDialog.tsx')
 /** Draws the dialogs and toasts of the whole app. */
 export function Notices() {
   const t = useTranslate()
-  const { alerts, toast } = useNotices()
+  const { alerts, windows, toast } = useNotices()
   return (
     <>
+      {windows.map(({ id, content }) => (
+        <Fragment key={id}>{content}</Fragment>
+      ))}
       {alerts.map((alert) => (
         <Piece key={alert.id} of={alertDialog} props={alert} placeholder={null} />
       ))}

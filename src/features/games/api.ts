@@ -1,6 +1,6 @@
-import type { Game } from '../../core/game.ts'
-import { readGame } from '../../core/game.ts'
-import { list, record, text } from '../../core/read.ts'
+import { queryOptions } from '@tanstack/react-query'
+import { type Game, readGame, readListedGame } from '../../core/game.ts'
+import { flag, list, number, record, text } from '../../core/read.ts'
 import { SiteError, site } from '../../services/site.ts'
 
 /** What the site answers to the wish to play: where the game runs, or more games to choose from. */
@@ -10,46 +10,118 @@ export interface LaunchReply {
   games: Game[]
 }
 
+/** The games of one studio, and the types that they can be filtered by. */
+export interface StudioGames {
+  games: Game[]
+  types: string[]
+}
+
 const noGames = 'Unable to get Games Now.Contact Administrator...'
 
-/** Reads what games answer with: their data, or a message that says why there are none. */
-const answer = <T>(read: (data: unknown) => T) => {
-  return (body: unknown, status = 200): T => {
-    const { data, message } = record(body)
-    const refused = text(message)
-    if (status !== 200 || refused !== '') throw new SiteError(refused || noGames, status)
-    return read(data)
+/** Games answer with their data, or with a message that says why there are none. */
+function dataOf(body: unknown, status: number): unknown {
+  const { data, message } = record(body)
+  const refusal = text(message)
+  if (status !== 200 || refusal !== '') throw new SiteError(refusal || noGames, status)
+  return data
+}
+
+/** What some refusals mean, in words for players. */
+const meanings: Record<string, string> = {
+  'Failed to load data!': noGames,
+  'Undefined variable: slots_data': 'This game is under maintenance',
+  'Ug396 no response': 'This game is under maintenance'
+}
+
+function tellWhy({ message, status }: SiteError): never {
+  throw new SiteError(meanings[message] ?? message, status)
+}
+
+/** A slug may hold a "/" of its own. */
+const path = (...slugs: string[]) =>
+  slugs
+    .join('/')
+    .split('/')
+    .map((part) => encodeURIComponent(part))
+    .join('/')
+
+const get = <T>(address: string, read: (data: unknown) => T, query?: Record<string, string>): Promise<T> =>
+  site.get(address, (body, status) => read(dataOf(body, status)), query).catch(tellWhy)
+
+const readLaunchReply =
+  (category = '') =>
+  (data: unknown): LaunchReply => {
+    const { GameUrlSrc, launch_url, url, html, ...more } = record(data)
+    const login = ['username', 'token', 'lobby', 'player_id'].map(
+      (name) => `${name}=${encodeURIComponent(text(more[name]))}`
+    )
+    const address = text(GameUrlSrc ?? launch_url) || (text(url) && `${text(url)}?${login.join('&')}`)
+    const document = text(html)
+    const games = address || document ? [] : list(data, (json) => readListedGame(json, category))
+    return { address, html: document, games }
+  }
+
+/** Starts a game, or a studio's lobby, that the site knows by its path. */
+export const requestGameLaunch = ({ categorySlug, brandSlug }: Game): Promise<LaunchReply> =>
+  get(path(categorySlug, brandSlug), readLaunchReply(categorySlug.split('/')[0]))
+
+/** Starts one game of many. */
+export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): Promise<LaunchReply> =>
+  get('subGameLaunch', readLaunchReply(), {
+    isDemo: demo ? '1' : '0',
+    gameID: id || 'null',
+    gameCode: code,
+    subGameID: subId || 'null'
+  })
+
+/** Starts the lobby of a studio that has no list of games. */
+export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
+  site
+    .post('getGameViewByID', { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }, (body, status) =>
+      readLaunchReply()(dataOf(body, status))
+    )
+    .catch(tellWhy)
+
+/** The site lists the studios in which the player has no account yet; a 0 among them means that all is well. */
+const checkAccounts = async (): Promise<void> => {
+  const ids = await site.get('getPGIDs', (body) => record(body).data).catch(() => [])
+  if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0)) throw new SiteError('pgidError')
+}
+
+/** `check` makes sure that the player may play there. */
+export const studioGames = (studio: Game, category: string, check: boolean) =>
+  queryOptions({
+    queryKey: ['games', category, studio.brandSlug],
+    queryFn: async () => {
+      const [games] = await Promise.all([
+        get(path(category, studio.brandSlug), (data) => readStudioGames(data, studio)),
+        check && checkAccounts()
+      ])
+      return games
+    }
+  })
+
+function readStudioGames(data: unknown, studio: Game): StudioGames {
+  const { Slots, GameFilterTypes, HasDemo } = record(record(data).data)
+  const hasDemo = flag(HasDemo)
+  return {
+    types: Array.isArray(GameFilterTypes) ? GameFilterTypes.map((type) => text(type)).filter(Boolean) : [],
+    games: list(Slots, (json) => {
+      const game = { ...readGame(json), code: studio.code, provider: studio.name, hasDemo }
+      return { ...game, ...extras[studio.brandSlug]?.(game) }
+    })
   }
 }
 
-export const readLaunchReply = answer((data): LaunchReply => {
-  const { GameUrlSrc, launch_url, url, html, ...more } = record(data)
-  const parts = ['username', 'token', 'lobby', 'player_id'].map(
-    (name) => `${name}=${encodeURIComponent(text(more[name]))}`
-  )
-  const address = text(GameUrlSrc ?? launch_url) || (text(url) && `${text(url)}?${parts.join('&')}`)
-  const playable = address !== '' || text(html) !== ''
-  return { address, html: text(html), games: playable ? [] : list(data, readGame) }
-})
-
-const path = (...parts: string[]) => parts.flatMap((part) => part.split('/').map(encodeURIComponent)).join('/')
-
-/** Starts a game that the site knows by its path. */
-export const requestGameLaunch = (game: Game): Promise<LaunchReply> =>
-  site.get(path(game.categorySlug, game.brandSlug), readLaunchReply).catch(tellWhy)
-
-/** Starts one of the games behind a launch card. */
-export const requestSubGameLaunch = (game: Game, demo: boolean): Promise<LaunchReply> =>
-  site
-    .get('subGameLaunch', readLaunchReply, {
-      isDemo: demo ? '1' : '0',
-      gameID: game.id || 'null',
-      gameCode: game.code,
-      subGameID: game.subId || 'null'
-    })
-    .catch(tellWhy)
-
-/** The general message of a failed request says less than the games' own. */
-function tellWhy(failure: Error): never {
-  throw failure.message === 'Failed to load data!' ? new SiteError(noGames) : failure
+/** What the site hangs on the cards of single studios. */
+const extras: Record<string, (game: Game) => Partial<Game>> = {
+  'pragmatic-play': ({ types }) => (types.includes('top') ? { seal: '/assets/imgs/daily%20win_1000x1000.png' } : {}),
+  'joker-gaming': ({ name }) => (name === 'Tournament' ? { nameplate: '/assets/imgs/tournament_label_200x50.png' } : {})
 }
+
+/** The games that a launch answered with instead of an address. */
+export const gamesBehind = (game: Game) =>
+  queryOptions({
+    queryKey: ['games behind', game.categorySlug, game.brandSlug],
+    queryFn: async () => (await requestGameLaunch(game)).games
+  })

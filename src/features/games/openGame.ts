@@ -1,35 +1,65 @@
+import { createElement } from 'react'
 import type { Game } from '../../core/game.ts'
-import type { PageKey } from '../../core/pages.ts'
-import { askToSignIn, openPage } from '../../services/navigation.ts'
-import { showAlert } from '../../services/notices.ts'
-import { openOutside } from '../../services/outside.ts'
+import { configuration } from '../../services/configuration.ts'
+import { askToSignIn, openPage, useNavigation } from '../../services/navigation.ts'
+import { showAlert, showWindow } from '../../services/notices.ts'
 import { isSignedIn } from '../../services/session.ts'
-import { requestGameLaunch, requestSubGameLaunch } from './api.ts'
+import { Piece, type PieceOf } from '../../ui/Piece.tsx'
+import { requestGameLaunch, requestLobby } from './api.ts'
+import type { LaunchCardProps } from './LaunchCard.tsx'
+import { enterGame, tellFailure } from './launch.ts'
+import { studioKind } from './studios.ts'
 
-/** Entries of these categories are studios. A visitor may look at their games. */
-const studioPages: Record<string, PageKey> = { slots: 'SlotsProvider', 'fish-hunter': 'FishProvider' }
+const launchCard: PieceOf<LaunchCardProps> = () => import('./LaunchCard.tsx')
 
 /** What a tap on a game does, wherever the game stands. */
 export async function openGame(game: Game): Promise<void> {
+  const kind = studioKind(game.category)
+  const hasLobby = kind?.lobbies.includes(game.brandSlug)
   if (game.blocked) {
     await showAlert({ tone: 'warning', title: 'Warning', body: 'blockedGamesWarning' })
-    return
-  }
-  if (!Object.hasOwn(studioPages, game.categorySlug) && !isSignedIn()) return askToSignIn()
-  if (game.maintenance) {
+  } else if (!isSignedIn() && (!studioKind(game.categorySlug) || hasLobby)) {
+    await askToSignInHere()
+  } else if (game.maintenance) {
     await showAlert({ tone: 'info', title: 'Maintenance', body: 'This game is under maintenance' })
-    return
+  } else if (kind && !hasLobby) {
+    openPage(kind.page, { studio: game.brandSlug })
+  } else if (game.hasDemo === undefined && !isPokerApp(game)) {
+    await startAtOnce(game, hasLobby ? requestLobby : requestGameLaunch)
+  } else {
+    showLaunchCard(game)
   }
-  const page = studioPages[game.category]
-  if (page) openPage(page, { studio: game.brandSlug })
-  else await launch(game)
 }
 
-async function launch(game: Game): Promise<void> {
+/** A tap on one of a studio's games. Some sites let visitors try them. */
+export async function openStudioGame(game: Game): Promise<void> {
+  if (isSignedIn() || configuration().remote?.demoBeforeLogin) showLaunchCard(game)
+  else await askToSignInHere()
+}
+
+/** Brings the player back to where the game stands. */
+export function askToSignInHere(): Promise<void> {
+  const { page, args } = useNavigation.getState()
+  return askToSignIn(page, args)
+}
+
+/** One poker room can be played here or in an app of its own. */
+export const isPokerApp = (game: Game): boolean => game.category === 'poker' && game.brandSlug === 'idn'
+
+/** Shows what is about to be played. Gives a function that closes the card. */
+function showLaunchCard(game: Game, starting = false): () => boolean {
+  const props = { game, starting, onClose: () => close() }
+  const close = showWindow(createElement(Piece<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
+  return close
+}
+
+/** Who closes the card has given up. */
+async function startAtOnce(game: Game, request: typeof requestGameLaunch): Promise<void> {
+  const close = showLaunchCard(game, true)
   try {
-    const reply = await (game.hasDemo === undefined ? requestGameLaunch(game) : requestSubGameLaunch(game, false))
-    await openOutside(reply.address)
+    const reply = await request(game)
+    if (close()) enterGame(game, reply)
   } catch (failure) {
-    await showAlert({ tone: 'error', title: 'Alert', body: (failure as Error).message })
+    if (close()) await tellFailure(game, failure, 'Alert')
   }
 }

@@ -1,0 +1,56 @@
+import { categories } from '../../core/categories.ts'
+import { type Game, siteGames } from '../../core/game.ts'
+import { type PageKey, pageOf } from '../../core/pages.ts'
+import { useConfiguration, useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { Empty } from '../../ui/Empty.tsx'
+import { GameCard } from '../../ui/GameCard.tsx'
+import styles from './CategoryPage.module.css'
+import { GameGrid } from './GameGrid.tsx'
+import { openGame } from './openGame.ts'
+
+/** The games of one category. */
+export default function CategoryPage({ page }: { page: PageKey }) {
+  const t = useTranslate()
+  const key = categories.find((category) => category.page === page)?.key ?? page
+  const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
+  return (
+    <div className={styles.page}>
+      <h1 className={styles.title}>{t(pageOf(page).title)}</h1>
+      {page === 'lottery' && <p>{t('Live Virtual Lottery')}</p>}
+      {page === 'others' ? (
+        <>
+          <Section title="Cockfight" games={games.filter(({ category }) => category.includes('cockfight'))} />
+          <Section title="RNG" games={games.filter(({ category }) => category.includes('rng'))} />
+        </>
+      ) : (
+        <Games games={games} sports={page === 'sports'} />
+      )}
+    </div>
+  )
+}
+
+const Section = ({ title, games }: { title: string; games: Game[] }) => (
+  <>
+    <h2 className={styles.heading}>{title}</h2>
+    <Games games={games} />
+  </>
+)
+
+/** Sports bring their names in their pictures; the first three stand out where the site wants it. */
+function Games({ games, sports = false }: { games: Game[]; sports?: boolean }) {
+  const featured = useConfiguration((state) => state.remote?.sportsBanner) && sports ? games.slice(0, 3) : []
+  if (games.length === 0) return <Empty>No Games Found</Empty>
+  return (
+    <>
+      {featured.length > 0 && (
+        <div className={styles.featured}>
+          {featured.map((game) => (
+            <GameCard key={game.code} game={game} onOpen={openGame} caption="none" />
+          ))}
+        </div>
+      )}
+      <GameGrid games={games.slice(featured.length)} onOpen={openGame} names={!sports} />
+    </>
+  )
+}

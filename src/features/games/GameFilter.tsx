@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { useTranslate } from '../../services/language.ts'
+import { Button } from '../../ui/Button.tsx'
+import { Dialog } from '../../ui/Dialog.tsx'
+import { IconButton } from '../../ui/IconButton.tsx'
+import { RadioCards } from '../../ui/RadioCards.tsx'
+import { Tabs } from '../../ui/Tabs.tsx'
+import styles from './GameFilter.module.css'
+
+interface Props {
+  type: string
+  search: string
+  onType: (type: string) => void
+  onSearch: (search: string) => void
+  /** What the studio's games can be filtered by. */
+  types: string[]
+}
+
+/** Stays above the games while they scroll: new, top or all of them, a search, and more types. */
+export function GameFilter({ type, search, onType, onSearch, types }: Props) {
+  const t = useTranslate()
+  const [searching, setSearching] = useState(false)
+  const [choice, setChoice] = useState<string>()
+  const tabs = [
+    { value: 'new', label: t('newSlots') },
+    { value: 'top', label: t('topSlots') },
+    { value: 'all', label: t('allSlots') }
+  ]
+  const apply = () => {
+    onType(choice || 'all')
+    setChoice(undefined)
+  }
+  return (
+    <div className={styles.bar}>
+      {searching ? (
+        <search className={styles.search}>
+          <IconButton icon="back" label={t('Close search')} onClick={() => setSearching(false)} />
+          <input
+            // biome-ignore lint/a11y/noAutofocus: the player has just asked for it
+            autoFocus
+            type="search"
+            enterKeyHint="search"
+            aria-label={t('Search')}
+            placeholder={t('Search')}
+            value={search}
+            onChange={(event) => onSearch(event.target.value)}
+          />
+          {search !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => onSearch('')} />}
+        </search>
+      ) : (
+        <>
+          <div className={styles.tabs}>
+            <Tabs label={t('selectFilter')} value={type.toLowerCase()} onChange={onType} items={tabs} />
+          </div>
+          <IconButton
+            icon="search"
+            label={t('Search')}
+            data-on={search !== '' || undefined}
+            onClick={() => setSearching(true)}
+          />
+          <IconButton
+            icon="filter"
+            label={t('selectFilter')}
+            data-on={!tabs.some(({ value }) => value === type.toLowerCase()) || undefined}
+            onClick={() => setChoice(types.find((known) => known.toLowerCase() === type.toLowerCase()) ?? '')}
+          />
+        </>
+      )}
+      <Dialog
+        open={choice !== undefined}
+        onClose={() => setChoice(undefined)}
+        title={t('selectFilter')}
+        actions={<Button onClick={apply}>{t('Apply')}</Button>}
+      >
+        <RadioCards
+          label={t('Games')}
+          value={choice ?? ''}
+          onChange={setChoice}
+          options={[{ value: '', label: t('allSlots') }, ...types.map((value) => ({ value, label: t(value) }))]}
+        />
+      </Dialog>
+    </div>
+  )
+}

@@ -1,0 +1,11 @@
+import { Skeleton } from '../../ui/Skeleton.tsx'
+import styles from './GameGrid.module.css'
+
+/** Cards that are on their way. */
+export const GridPlaceholder = () => (
+  <div className={`${styles.grid} ${styles.placeholder}`}>
+    {['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i'].map((place) => (
+      <Skeleton key={place} height={144} />
+    ))}
+  </div>
+)

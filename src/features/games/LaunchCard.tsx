@@ -1,0 +1,85 @@
+import { Dialog } from '@base-ui/react/dialog'
+import { useEffect, useState } from 'react'
+import type { Game } from '../../core/game.ts'
+import { fileUrl } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { openPage, useNavigation } from '../../services/navigation.ts'
+import { isSignedIn } from '../../services/session.ts'
+import { IconButton } from '../../ui/IconButton.tsx'
+import { Picture } from '../../ui/Picture.tsx'
+import { Spinner } from '../../ui/Spinner.tsx'
+import { requestGameLaunch, requestSubGameLaunch } from './api.ts'
+import styles from './LaunchCard.module.css'
+import { enterGame, tellFailure } from './launch.ts'
+import { askToSignInHere, isPokerApp } from './openGame.ts'
+
+export interface LaunchCardProps {
+  game: Game
+  /** Closes the card; false when it was closed before. */
+  onClose: () => boolean
+  /** The game is on its way already. */
+  starting?: boolean
+}
+
+/** What the player has tapped, and the ways to play it. */
+export default function LaunchCard({ game, onClose, starting = false }: LaunchCardProps) {
+  const t = useTranslate()
+  const [busy, setBusy] = useState(starting)
+  useEffect(() => useNavigation.subscribe(onClose), [onClose])
+
+  const play = async (demo: boolean) => {
+    if (!demo && !isSignedIn()) {
+      onClose()
+      await askToSignInHere()
+      return
+    }
+    setBusy(true)
+    try {
+      const reply = await (game.hasDemo === undefined ? requestGameLaunch(game) : requestSubGameLaunch(game, demo))
+      if (onClose()) enterGame(game, reply)
+    } catch (failure) {
+      setBusy(false)
+      await tellFailure(game, failure, 'Warning')
+    }
+  }
+
+  return (
+    <Dialog.Root open onOpenChange={(open) => void (open || onClose())}>
+      <Dialog.Portal>
+        <Dialog.Backdrop className={styles.backdrop} />
+        <Dialog.Popup className={styles.card}>
+          <div className={styles.game}>
+            <Picture className={styles.picture} src={fileUrl(game.picture)} alt="" eager />
+            <div className={styles.names}>
+              <p className={styles.studio}>{game.provider}</p>
+              <Dialog.Title className={styles.name}>{game.name}</Dialog.Title>
+            </div>
+            <IconButton icon="close" label={t('Close')} onClick={onClose} />
+          </div>
+          {busy ? (
+            <div className={styles.busy}>
+              <Spinner />
+              {t('The game is starting')}
+            </div>
+          ) : (
+            <div className={styles.ways}>
+              {game.hasDemo && (
+                <button type="button" className={styles.demo} onClick={() => void play(true)}>
+                  {t('Demo')}
+                </button>
+              )}
+              {isPokerApp(game) && (
+                <button type="button" className={styles.demo} onClick={() => openPage('downloadPoker')}>
+                  {t('Poker app')}
+                </button>
+              )}
+              <button type="button" className={styles.play} onClick={() => void play(false)}>
+                {t('Play now')}
+              </button>
+            </div>
+          )}
+        </Dialog.Popup>
+      </Dialog.Portal>
+    </Dialog.Root>
+  )
+}

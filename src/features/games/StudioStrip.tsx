@@ -1,0 +1,77 @@
+import { useEffect, useRef } from 'react'
+import type { Game } from '../../core/game.ts'
+import { fileUrl } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { Icon } from '../../ui/Icon.tsx'
+import { IconButton } from '../../ui/IconButton.tsx'
+import { Picture } from '../../ui/Picture.tsx'
+import styles from './StudioStrip.module.css'
+import { type StudioKind, studioLogo } from './studios.ts'
+
+interface Props {
+  kind: StudioKind
+  studios: Game[]
+  chosen: Game | undefined
+  onChoose: (studio: Game) => void
+}
+
+/** The studios side by side; the chosen one moves to the left edge. */
+export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
+  const t = useTranslate()
+  const strip = useRef<HTMLDivElement>(null)
+  const place = chosen ? studios.indexOf(chosen) : -1
+
+  useEffect(() => {
+    const tile = strip.current?.children[place]
+    if (tile instanceof HTMLElement) strip.current?.scrollTo({ left: tile.offsetLeft, behavior: 'smooth' })
+  }, [place])
+
+  const turn = (direction: 1 | -1) => {
+    const view = strip.current
+    view?.scrollBy({ left: direction * view.clientWidth * 0.8, behavior: 'smooth' })
+  }
+
+  return (
+    <section aria-label={t(kind.title)}>
+      <header className={styles.header}>
+        <h1 className={styles.title}>{t(kind.title)}</h1>
+        <IconButton icon="left" label={t('Previous')} onClick={() => turn(-1)} />
+        <IconButton icon="right" label={t('Next')} onClick={() => turn(1)} />
+      </header>
+      <div ref={strip} className={styles.strip}>
+        {studios.map((studio) => (
+          <button
+            key={studio.code}
+            type="button"
+            className={styles.studio}
+            aria-pressed={studio === chosen}
+            onClick={() => onChoose(studio)}
+          >
+            <span className={styles.logo}>
+              <Picture
+                src={fileUrl(studioLogo(kind, studio))}
+                alt=""
+                fallback={<strong>{studio.name.charAt(0)}</strong>}
+              />
+              {studio.maintenance && (
+                <span className={styles.closed}>
+                  <Icon name="maintenance" size={20} />
+                  <span className="visually-hidden">{t('Maintenance')}</span>
+                </span>
+              )}
+            </span>
+            <span className={styles.name}>
+              {studio.name}
+              {kind.category === 'fish-hunter' && ' Fishing'}
+            </span>
+            {(studio.hot || studio.new) && (
+              <span className={styles.mark} data-kind={studio.hot ? 'hot' : 'new'}>
+                {t(studio.hot ? 'HOT' : 'New')}
+              </span>
+            )}
+          </button>
+        ))}
+      </div>
+    </section>
+  )
+}

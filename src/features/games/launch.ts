@@ -1,0 +1,44 @@
+import type { Game } from '../../core/game.ts'
+import { configuration } from '../../services/configuration.ts'
+import { reportLaunchError } from '../../services/errorReport.ts'
+import { openPage } from '../../services/navigation.ts'
+import { showAlert } from '../../services/notices.ts'
+import { openOutside } from '../../services/outside.ts'
+import { queries } from '../../services/queries.ts'
+import { SiteError } from '../../services/site.ts'
+import { gamesBehind, type LaunchReply } from './api.ts'
+
+/** Games come from other hosts: only safe addresses open, or those of the site's own host. */
+export function isPlayable(address: string, siteAddress: string): boolean {
+  if (!URL.canParse(address)) return false
+  const { protocol, host } = new URL(address)
+  return (
+    protocol === 'https:' || (protocol === 'http:' && URL.canParse(siteAddress) && host === new URL(siteAddress).host)
+  )
+}
+
+/** Shows the game that the site has answered with, or the games to choose from. */
+export function enterGame(game: Game, { address, html, games }: LaunchReply): void {
+  if (games.length > 0) {
+    queries.setQueryData(gamesBehind(game).queryKey, games)
+    openPage('gamesBehind', { name: game.name, category: game.categorySlug, brand: game.brandSlug })
+  } else if (html !== '' && address === '') {
+    openPage('game', { title: game.name, content: html })
+  } else if (!isPlayable(address, configuration().remote?.baseUrl ?? '')) {
+    throw new SiteError('Something went wrong!')
+  } else if (game.name === 'SKYWIND') {
+    // This provider's games refuse to run inside of an app.
+    void openOutside(address)
+  } else {
+    openPage('game', { title: game.name, content: address })
+  }
+}
+
+/** Says why a game did not start, to the player and to the operators. */
+export async function tellFailure(game: Game, failure: unknown, title: string): Promise<void> {
+  const route = game.hasDemo === undefined ? `${game.categorySlug}/${game.brandSlug}` : 'subGameLaunch'
+  const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]
+  void reportLaunchError(route, ['other category', ...names, 'Game Launch Issue'].join('::'))
+  const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'
+  await showAlert({ tone: 'error', title, body })
+}

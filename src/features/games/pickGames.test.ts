@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { readGame } from '../../core/game.ts'
+import { pickGames } from './pickGames.ts'
+
+const games = [
+  { Name: 'Gold Rush', FilterTypes: ['new'] },
+  { Name: 'Old Gold', FilterTypes: ['Top '] },
+  { Name: 'Silver', FilterTypes: ['hot', 'top', 7] },
+  { FilterTypes: 'damaged' }
+].map(readGame)
+
+test.each([
+  ['new', '', [0]],
+  ['Top', '', [1, 2]],
+  ['popular', '', [1, 2]],
+  ['ALL', '', [0, 1, 2, 3]],
+  ['', ' GOLD ', [0, 1]],
+  ['top', 'gold', [1]],
+  ['jackpot', '', []]
+])('the type "%s" and the search "%s" leave %j', (type, search, expected) => {
+  expect(pickGames(games, type, search)).toEqual(expected.map((place) => games[place]))
+})

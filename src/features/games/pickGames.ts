@@ -1,0 +1,10 @@
+import type { Game } from '../../core/game.ts'
+
+/** The games of a type whose name holds the search text. */
+export function pickGames(games: Game[], type: string, search: string): Game[] {
+  const wanted = type.toLowerCase().trim()
+  const word = search.toLowerCase().trim()
+  const all = wanted === '' || wanted === 'all'
+  const isWanted = ({ types }: Game) => types.includes(wanted) || (wanted === 'popular' && types.includes('top'))
+  return games.filter((game) => (all || isWanted(game)) && game.name.toLowerCase().includes(word))
+}
