@@ -1,3 +1,4 @@
+import { type DemoGame, demoGames, studioName } from '../catalogue.ts'
 import { share } from '../pictures.ts'
 import type { AddEndpoints } from '../site.ts'
 
@@ -8,10 +9,10 @@ const addEndpoints: AddEndpoints = (site) => {
     const now = Date.now()
     return context.json({
       data: {
-        hotGames: games.slice(0, 16).map(playedGame),
-        new_games: games.slice(12).map((game) => ({ ...playedGame(game), game_types: [{ name: 'New games' }] })),
-        recommended_games: games.slice(6, 20).map(recommendedGame),
-        hot_recomend_games: games.slice(2, 18).map(recommendedGame),
+        hotGames: hotGames.map(playedGame),
+        new_games: newGames.map(playedGame),
+        recommended_games: recommendedGames.map(recommendedGame),
+        hot_recomend_games: [...hotGames.slice(0, 9), ...recommendedGames].map(recommendedGame),
         homeInfoList: infoCards,
         last_deposits: transactions('deposit', now),
         last_withdrawals: transactions('withdrawal', now),
@@ -26,56 +27,36 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-type Game = [name: string, studio: string, category: string]
+const ofKind = (kinds: string[], wanted: (types: string[]) => boolean, count: number) =>
+  demoGames
+    .filter(({ category, studio, types }) => kinds.includes(category) && studio !== 'tin-parrot' && wanted(types))
+    .toSorted((a, b) => share(a.name, 'home') - share(b.name, 'home'))
+    .slice(0, count)
 
-const games: Game[] = [
-  ['Gates of Meru', 'Lumina Play', 'slots'],
-  ['Candy Volcano', 'Sugarbyte', 'slots'],
-  ['Mahjong Dynasty', 'Jade Orbit', 'slots'],
-  ['Lucky Komodo', 'Archipelago', 'slots'],
-  ['Royal Baccarat', 'Velvet Table', 'casino'],
-  ['Ocean King Deluxe', 'Blue Harpoon', 'fish-hunter'],
-  ['Borneo Gold', 'Archipelago', 'slots'],
-  ['Speed Roulette', 'Velvet Table', 'casino'],
-  ['Starlight Koi', 'Lumina Play', 'slots'],
-  ['Dragon Hatchery', 'Ember Forge', 'slots'],
-  ['Monkey Temple', 'Sugarbyte', 'slots'],
-  ['Sic Bo Palace', 'Velvet Table', 'casino'],
-  ['Wild Batik', 'Archipelago', 'slots'],
-  ['Phoenix Rise', 'Ember Forge', 'slots'],
-  ['Fishing Titans', 'Blue Harpoon', 'fish-hunter'],
-  ['Aztec Thunder', 'Ember Forge', 'slots'],
-  ['Jungle Drums', 'Sugarbyte', 'slots'],
-  ['Moon Rabbit', 'Jade Orbit', 'slots'],
-  ['Pirate Cove', 'Blue Harpoon', 'slots'],
-  ['Neon Samurai', 'Lumina Play', 'slots'],
-  ['Golden Garuda', 'Archipelago', 'slots'],
-  ['Blackjack Lounge', 'Velvet Table', 'casino'],
-  ['Spice Market', 'Sugarbyte', 'slots'],
-  ['Tiger Eclipse', 'Jade Orbit', 'slots']
-]
+const hotGames = ofKind(['slots', 'fish-hunter', 'casino', 'live'], (types) => types.includes('Top'), 24)
+const newGames = ofKind(['slots', 'rng', '3d-games', 'e-games'], (types) => types.includes('New'), 18)
+const recommendedGames = ofKind(['slots', 'casino', 'live', 'poker', 'fish-hunter'], (types) => types.length === 0, 18)
 
-const slug = (name: string) => name.toLowerCase().replaceAll(' ', '-')
-
-const names = ([name, studio, category]: Game) => ({
+const named = ({ id, name, studio, category }: DemoGame) => ({
   game_name: name,
-  game_code: slug(name),
+  game_code: id,
   category_slug: category,
-  brand_slug: slug(studio),
-  game_provider_name: studio
+  brand_slug: studio,
+  game_provider_name: studioName(studio)
 })
 
-const playedGame = (game: Game) => ({
-  ...names(game),
-  img_src: `${slug(game[0])}.webp`,
-  provider_logo_img_src: `${slug(game[1])}.png`
+const playedGame = (game: DemoGame) => ({
+  ...named(game),
+  img_src: `${game.id}.webp`,
+  provider_logo_img_src: `${game.studio}.png`,
+  game_types: game.types.map((name) => ({ name }))
 })
 
 /** In the recommended lists the site names the studio's logo where the others name the picture. */
-const recommendedGame = (game: Game) => ({
-  ...names(game),
-  img_src: `${slug(game[1])}.png`,
-  game_icon: `${slug(game[0])}.webp`
+const recommendedGame = (game: DemoGame) => ({
+  ...named(game),
+  img_src: `${game.studio}.png`,
+  game_icon: `${game.id}.webp`
 })
 
 const infoCards = [

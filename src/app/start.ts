@@ -1,11 +1,13 @@
 import { record } from '../core/read.ts'
 import { checkAppVersion, remoteConfigFromJson } from '../core/remoteConfig.ts'
 import { commonViewDataFromJson, siteLanguage } from '../core/siteRecord.ts'
+import { homeView } from '../features/home/api.ts'
 import { appInfo } from '../services/appInfo.ts'
 import { configuration, type Situation, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
 import { restoreCookies } from '../services/cookies.ts'
 import { chooseLanguage, hasChosenLanguage } from '../services/language.ts'
 import { savePreference, storedRecord } from '../services/preferences.ts'
+import { queries } from '../services/queries.ts'
 import { isSignedIn } from '../services/session.ts'
 import { refreshToken, SiteError, site } from '../services/site.ts'
 import { fetchPiece } from '../ui/Piece.tsx'
@@ -62,6 +64,7 @@ async function askSite(configured: unknown): Promise<unknown> {
   void fetchLook()
   void fetchPiece(home)
   await restoreCookies(remote.baseUrl)
+  void queries.prefetchQuery(homeView)
   return site.get('getCommonViewData', (body) => body).catch((failure: unknown) => failure)
 }
 

@@ -56,7 +56,7 @@ export function remoteConfigFromJson(value: unknown): RemoteConfig {
     jackpotAlignment: flag(json['jackport-alignment']),
     merchant: merchantOf(text(json.merchant)),
     analytics: flag(json.analytics),
-    showMerchantLogo: flag(json.showMerchantLogo),
+    showMerchantLogo: flag(json.showMerchantLogo, true),
     agentLogoOnPlatformInfo: flag(json.isAgentLogoShowOnPlatformInfo),
     sportsBanner: flag(json['is-saba-sports-banner']),
     demoBeforeLogin: flag(json.isDemoLaunchBeforeLoginAllowed),

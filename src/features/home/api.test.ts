@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
+import { commonViewDataFromJson } from '../../core/siteRecord.ts'
 import { readHomeData } from './api.ts'
 
-test('a picture is a picture, whatever the list calls it', () => {
-  const game = { game_name: 'Koi', provider_code: 'koi', img_src: 'a', game_icon: 'b', provider_logo_img_src: 'c' }
-  const data = readHomeData({ data: { hotGames: { x: game, y: 7 }, recommended_games: [game], newGames: [game] } })
-  expect(data.hotGames).toMatchObject([{ code: 'koi', picture: 'a', logo: 'c' }])
-  expect(data.recommendedGames).toMatchObject([{ picture: 'b', logo: 'a' }])
-  expect(data.newGames).toHaveLength(1)
+const koi = { game_name: 'Koi', game_code: 'koi', category_slug: 'rng' }
+const site = commonViewDataFromJson({ games_data: { rng: { koi } } })
+
+test('lists come as arrays or as tables, and new games under either of their names', () => {
+  const data = readHomeData({ data: { hotGames: { x: koi, y: 7 }, newGames: [koi], new_games: null } }, site)
+  expect([data.hotGames.length, data.newGames.length, data.recommendedGames.length]).toEqual([1, 1, 0])
 })
 
 test.each([
@@ -15,9 +16,9 @@ test.each([
   ['much', 0],
   [undefined, 0]
 ])('an amount of %s is %s', (amount, whole) => {
-  expect(readHomeData({ data: { last_deposits: [{ amount }] } }).lastDeposits[0]?.amount).toBe(whole)
+  expect(readHomeData({ data: { last_deposits: [{ amount }] } }, site).lastDeposits[0]?.amount).toBe(whole)
 })
 
 test('an answer without data is an empty home, not a failure', () => {
-  expect(readHomeData([])).toMatchObject({ hotGames: [], lastDeposits: [], showLotteryResults: false })
+  expect(readHomeData([], site)).toMatchObject({ hotGames: [], lastDeposits: [], showLotteryResults: false })
 })

@@ -1,13 +1,16 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
+import { type Game, readHomeGames } from '../../core/game.ts'
 import { date, flag, type JsonRecord, list, number, record, text } from '../../core/read.ts'
+import type { CommonViewData } from '../../core/siteRecord.ts'
+import { useSite } from '../../services/configuration.ts'
 import { site } from '../../services/site.ts'
 
 /** What the home screen is built from, in one answer of the site. */
 export interface HomeData {
-  hotGames: HomeGame[]
-  newGames: HomeGame[]
-  recommendedGames: HomeGame[]
-  hotRecommendedGames: HomeGame[]
+  hotGames: Game[]
+  newGames: Game[]
+  recommendedGames: Game[]
+  hotRecommendedGames: Game[]
   infoCards: HomeInfoCard[]
   lastDeposits: LastTransaction[]
   lastWithdrawals: LastTransaction[]
@@ -18,19 +21,6 @@ export interface HomeData {
   totalDeposit: string
   /** A promotion offered once while the app runs. */
   popupBanner?: PopupBanner
-}
-
-export interface HomeGame {
-  name: string
-  /** With the category, what the catalogue knows the game by. */
-  code: string
-  category: string
-  brand: string
-  provider: string
-  /** File names or addresses. */
-  picture: string
-  logo: string
-  isNew: boolean
 }
 
 export interface HomeInfoCard {
@@ -63,23 +53,6 @@ export interface PopupBanner {
   url: string
 }
 
-/**
- * In the two recommended lists "img_src" is the provider's logo and "game_icon" the picture; in all others "img_src" is
- * the picture.
- */
-const readGame =
-  (recommended: boolean) =>
-  (json: JsonRecord): HomeGame => ({
-    name: text(json.game_name),
-    code: text(json.game_code ?? json.provider_code),
-    category: text(json.category_slug),
-    brand: text(json.brand_slug),
-    provider: text(json.game_provider_name) || text(json.brand_name),
-    picture: text(recommended ? json.game_icon : json.img_src),
-    logo: text(recommended ? json.img_src : json.provider_logo_img_src),
-    isNew: list(json.game_types, (type) => text(type.name)).some((name) => name.toLowerCase().includes('new'))
-  })
-
 const readTransaction = (json: JsonRecord): LastTransaction => ({
   id: text(json._id),
   amount: Math.trunc(number(json.amount)),
@@ -87,13 +60,13 @@ const readTransaction = (json: JsonRecord): LastTransaction => ({
   createdAt: date(json.created_at)
 })
 
-export function readHomeData(body: unknown): HomeData {
+export function readHomeData(body: unknown, site: CommonViewData): HomeData {
   const data = record(record(body).data)
   return {
-    hotGames: list(data.hotGames, readGame(false)),
-    newGames: list(data.new_games ?? data.newGames, readGame(false)),
-    recommendedGames: list(data.recommended_games, readGame(true)),
-    hotRecommendedGames: list(data.hot_recomend_games, readGame(true)),
+    hotGames: readHomeGames(data.hotGames, site),
+    newGames: readHomeGames(data.new_games ?? data.newGames, site),
+    recommendedGames: readHomeGames(data.recommended_games, site, true),
+    hotRecommendedGames: readHomeGames(data.hot_recomend_games, site, true),
     infoCards: list(data.homeInfoList, (card) => ({
       image: text(card.image),
       title: text(card.title),
@@ -122,7 +95,22 @@ function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
   return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }
 
-export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.get('getHomeView', readHomeData) })
+export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.get('getHomeView', (body) => body) })
 
-/** The home data for a panel that stands on the home screen, where they have arrived already. */
-export const useHomeData = (): HomeData | undefined => useQuery(homeView).data
+let last: { body: unknown; site: CommonViewData; data: HomeData } | undefined
+
+/** Many panels read the same answer; it is taken apart once. */
+function readOnce(body: unknown, site: CommonViewData): HomeData {
+  if (last && last.body === body && last.site === site) return last.data
+  last = { body, site, data: readHomeData(body, site) }
+  return last.data
+}
+
+/** The home data, read against the catalogue that the site now has. */
+export function useHomeView() {
+  const site = useSite()
+  return useQuery({ ...homeView, select: (body) => readOnce(body, site) })
+}
+
+/** For a panel that stands on the home screen, where the data have arrived already. */
+export const useHomeData = (): HomeData | undefined => useHomeView().data

@@ -1,0 +1,30 @@
+import { fileUrl, useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { Carousel } from '../../ui/Carousel.tsx'
+import { Picture } from '../../ui/Picture.tsx'
+import styles from './BannerCarousel.module.css'
+import { siteBanners } from './banners.ts'
+import { openBanner } from './openBanner.ts'
+
+/** The site's advertisements, one at a time across the whole width. All have one height, so the page stands still. */
+export function BannerCarousel() {
+  const t = useTranslate()
+  const site = useSite()
+  const banners = siteBanners(site)
+  if (banners.length === 0) return null
+  return (
+    <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows gap={0}>
+      {banners.map((banner, place) => (
+        <button key={banner.id} type="button" className={styles.banner} onClick={() => openBanner(banner)}>
+          <Picture
+            className={styles.picture}
+            src={fileUrl(banner.picture, site.baseFileUrl)}
+            alt={banner.title}
+            fallback={<strong className={styles.title}>{banner.title}</strong>}
+            eager={place === 0}
+          />
+        </button>
+      ))}
+    </Carousel>
+  )
+}

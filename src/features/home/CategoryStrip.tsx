@@ -1,0 +1,32 @@
+import { siteCategories, tournament } from '../../core/categories.ts'
+import { fileUrl, useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { openPage } from '../../services/navigation.ts'
+import { Icon } from '../../ui/Icon.tsx'
+import { Picture } from '../../ui/Picture.tsx'
+import styles from './CategoryStrip.module.css'
+
+/** The ways into the lobby: one picture and one word for each kind of games that the site has. */
+export function CategoryStrip() {
+  const t = useTranslate()
+  const site = useSite()
+  const known = siteCategories(site)
+  const shown = site.settings?.fifa_worldcup_page_enabled ? [tournament, ...known] : known
+  return (
+    <nav className={styles.strip} aria-label={t('MenuGames')}>
+      {shown.map(({ key, page, title, icon, picture, badge }) => (
+        <button key={key} type="button" className={styles.category} data-category={key} onClick={() => openPage(page)}>
+          <span className={styles.icon}>
+            <Picture src={picture && fileUrl(picture)} alt="" fallback={<Icon name={icon} size={28} />} eager />
+          </span>
+          <span className={styles.name}>{t(title)}</span>
+          {badge && (
+            <span className={styles.badge} data-kind={badge}>
+              {t(badge)}
+            </span>
+          )}
+        </button>
+      ))}
+    </nav>
+  )
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { useTranslate } from '../../services/language.ts'
+import { Empty } from '../../ui/Empty.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { IconButton } from '../../ui/IconButton.tsx'
+import { Tabs } from '../../ui/Tabs.tsx'
+import { useHomeData } from './api.ts'
+import styles from './GameBrowser.module.css'
+import type { GameList } from './Games.tsx'
+import { HomeGame } from './HomeGame.tsx'
+
+const lists = [
+  { value: 'recommendedGames', label: 'Recommendation' },
+  { value: 'hotGames', label: 'Hot' },
+  { value: 'newGames', label: 'New' }
+] satisfies { value: GameList; label: string }[]
+
+const onePage = 9
+
+/** Three lists of games to leaf and to search through, nine games at a time. */
+export function GameBrowser() {
+  const t = useTranslate()
+  const home = useHomeData()
+  const [list, setList] = useState<GameList>('recommendedGames')
+  const [search, setSearch] = useState('')
+  const [wantedPage, setPage] = useState(0)
+  if (!home) return null
+
+  const wanted = search.trim().toLowerCase()
+  const found = home[list].filter(({ name }) => name.toLowerCase().includes(wanted))
+  const pages = Math.ceil(found.length / onePage)
+  // A search may leave fewer pages than the player has turned.
+  const page = Math.max(0, Math.min(wantedPage, pages - 1))
+
+  return (
+    <section className={styles.browser}>
+      <Field
+        label={t('Search')}
+        placeholder={t('Search')}
+        icon="search"
+        type="search"
+        value={search}
+        onChange={setSearch}
+      />
+      <Tabs
+        label={t('MenuGames')}
+        value={list}
+        onChange={(chosen) => {
+          setList(chosen)
+          setSearch('')
+          setPage(0)
+        }}
+        items={lists.map(({ value, label }) => ({ value, label: t(label) }))}
+      />
+      {found.length === 0 ? (
+        <Empty>{t('noDataMsg')}</Empty>
+      ) : (
+        <div className={styles.games}>
+          {found.slice(page * onePage, (page + 1) * onePage).map((game) => (
+            <HomeGame key={`${game.categorySlug}/${game.code}/${game.id}`} game={game} card="plain" />
+          ))}
+        </div>
+      )}
+      {pages > 1 && (
+        <div className={styles.pages}>
+          <IconButton icon="back" label={t('Previous')} disabled={page === 0} onClick={() => setPage(page - 1)} />
+          <span role="status">
+            {t('Page')} {page + 1} / {pages}
+          </span>
+          <IconButton
+            icon="forward"
+            label={t('Next')}
+            disabled={page + 1 === pages}
+            onClick={() => setPage(page + 1)}
+          />
+        </div>
+      )}
+    </section>
+  )
+}

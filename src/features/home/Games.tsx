@@ -1,0 +1,60 @@
+import type { CSSProperties } from 'react'
+import type { Game } from '../../core/game.ts'
+import { useTranslate } from '../../services/language.ts'
+import { SectionTitle } from '../../ui/SectionTitle.tsx'
+import { useHomeData } from './api.ts'
+import styles from './Games.module.css'
+import { type GamesLook, gamesLook } from './gamesLooks.ts'
+import { HomeGame } from './HomeGame.tsx'
+import { Strip } from './Strip.tsx'
+
+export type GameList = 'hotGames' | 'newGames' | 'recommendedGames' | 'hotRecommendedGames'
+
+interface Props {
+  list: GameList
+  /** The key of the title; without one the row stands alone. */
+  title?: string
+  look: GamesLook
+}
+
+/** One list of the home data under its title. A list without games takes no room. */
+export function Games({ list, title, look }: Props) {
+  const t = useTranslate()
+  const games = useHomeData()?.[list] ?? []
+  if (games.length === 0) return null
+  return (
+    <section>
+      {title && <SectionTitle>{t(title)}</SectionTitle>}
+      <GameRow label={t(title ?? 'MenuGames')} games={games} look={look} />
+    </section>
+  )
+}
+
+/** Games side by side, in the arrangement that the look names. */
+export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
+  const { card, group, frame, ...strip } = gamesLook(look)
+  const cards = games.map((game) => (
+    <HomeGame key={`${game.categorySlug}/${game.code}/${game.id}`} game={game} card={card} />
+  ))
+  return (
+    <div className={styles.frame} data-frame={frame}>
+      <Strip label={label} {...strip}>
+        {group
+          ? inGroups(cards, group.games).map((part) => (
+              <div
+                key={part[0]?.key}
+                className={styles.group}
+                data-shape={group.columns}
+                style={{ '--columns': group.columns } as CSSProperties}
+              >
+                {part}
+              </div>
+            ))
+          : cards}
+      </Strip>
+    </div>
+  )
+}
+
+const inGroups = <T,>(all: T[], size: number): T[][] =>
+  Array.from({ length: Math.ceil(all.length / size) }, (_, place) => all.slice(place * size, (place + 1) * size))

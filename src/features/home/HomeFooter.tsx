@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query'
+import { appInfo } from '../../services/appInfo.ts'
+import { fileUrl, useConfiguration, useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { Picture } from '../../ui/Picture.tsx'
+import styles from './HomeFooter.module.css'
+import { PaymentLogos } from './panels/PaymentLogos.tsx'
+
+/** Who runs the platform, how one can pay, and whose site it is. */
+export function HomeFooter() {
+  const t = useTranslate()
+  const { settings, baseFileUrl } = useSite()
+  const remote = useConfiguration((state) => state.remote)
+  const { data: app } = useQuery({ queryKey: ['app'], queryFn: appInfo, staleTime: Number.POSITIVE_INFINITY })
+  const name = settings?.webTitle ?? ''
+  const logo = remote?.agentLogoOnPlatformInfo
+    ? settings?.websiteLogo_mobile && `/ImageFile/${settings.websiteLogo_mobile}`
+    : remote && `/images/${remote.merchant}/platform-logo.png`
+  return (
+    <footer className={styles.footer}>
+      {remote?.showMerchantLogo && (
+        <>
+          <p className={styles.hint}>{t('dashboardPlatformHint')}</p>
+          <Picture
+            className={styles.logo}
+            src={logo ? fileUrl(logo, baseFileUrl) : undefined}
+            alt={name}
+            fallback={<strong className={styles.name}>{name}</strong>}
+          />
+        </>
+      )}
+      <p className={styles.hint}>{t('dashboardPaymentHint')}</p>
+      <PaymentLogos />
+      <p className={styles.rights}>
+        © {new Date().getFullYear()} {name && `${name}. `}
+        {t('All rights reserved.')} v{app?.version}
+      </p>
+    </footer>
+  )
+}

@@ -1,0 +1,39 @@
+import type { Game } from '../../core/game.ts'
+import { fileUrl } from '../../services/configuration.ts'
+import { GameCard } from '../../ui/GameCard.tsx'
+import { Picture } from '../../ui/Picture.tsx'
+import { openGame } from '../games/openGame.ts'
+import type { HomeCard } from './gamesLooks.ts'
+import styles from './HomeGame.module.css'
+
+const open = (game: Game) => void openGame(game)
+
+/** The name on the card: in a bar below the picture, or over it, with or without the studio's logo. */
+const captions = {
+  titled: 'below',
+  fresh: 'below',
+  plain: 'below',
+  plate: 'over',
+  band: 'over',
+  poster: 'none'
+} as const
+
+/** A game of the home screen: its picture, or in some places its studio's logo. */
+export function HomeGame({ game, card }: { game: Game; card: HomeCard }) {
+  if (card === 'round' || card === 'named' || card === 'wide') return <StudioLogo game={game} card={card} />
+  return <GameCard game={game} onOpen={open} caption={captions[card]} logo={card === 'band'} className={styles[card]} />
+}
+
+function StudioLogo({ game, card }: { game: Game; card: 'round' | 'named' | 'wide' }) {
+  const logo = card === 'wide' ? game.logo.replace('providers_round_logo', 'providers_logos') : game.logo
+  return (
+    <button type="button" className={styles[card]} onClick={() => open(game)}>
+      <span className={styles.plate}>
+        <Picture src={fileUrl(logo)} alt="" fallback={<strong>{game.provider.charAt(0)}</strong>} />
+      </span>
+      <span className={card === 'named' ? styles.studio : 'visually-hidden'}>
+        {card === 'named' ? game.provider : game.name}
+      </span>
+    </button>
+  )
+}

@@ -1,0 +1,19 @@
+import { useTranslate } from '../../services/language.ts'
+import { openPage } from '../../services/navigation.ts'
+import { useSignedIn } from '../../services/session.ts'
+import styles from './JoinJackpot.module.css'
+import { Jackpot } from './panels/Jackpot.tsx'
+
+/** The jackpot as an invitation: a visitor who taps it comes to the registration. */
+export function JoinJackpot() {
+  const t = useTranslate()
+  const signedIn = useSignedIn()
+  return (
+    <div className={styles.invitation}>
+      <Jackpot />
+      {!signedIn && (
+        <button type="button" className={styles.tap} aria-label={t('Join')} onClick={() => openPage('Register')} />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react'
+import { fileUrl } from '../../services/configuration.ts'
+import { Dialog } from '../../ui/Dialog.tsx'
+import { Picture } from '../../ui/Picture.tsx'
+import { type PopupBanner as Banner, useHomeData } from './api.ts'
+import { openBanner } from './openBanner.ts'
+import styles from './PopupBanner.module.css'
+
+/** Once while the app runs: with the first home data that arrive, or not at all. */
+let offered = false
+
+/** A promotion that the site lays over its home screen. */
+export function PopupBanner() {
+  const home = useHomeData()
+  const [banner, setBanner] = useState<Banner>()
+  useEffect(() => {
+    if (!home || offered) return
+    offered = true
+    setBanner(home.popupBanner)
+  }, [home])
+  const close = () => setBanner(undefined)
+
+  if (!banner) return null
+  return (
+    <Dialog open onClose={close} title={banner.title}>
+      <button
+        type="button"
+        className={styles.banner}
+        onClick={() => {
+          close()
+          openBanner({ link: banner.url, promotion: '', title: banner.title })
+        }}
+      >
+        <Picture className={styles.picture} src={fileUrl(banner.image)} alt={banner.title} eager />
+      </button>
+    </Dialog>
+  )
+}

@@ -1,0 +1,82 @@
+import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import { useTranslate } from '../../services/language.ts'
+import { IconButton } from '../../ui/IconButton.tsx'
+import { useInSight, useTurns } from './panels/turns.ts'
+import styles from './Strip.module.css'
+
+interface Props {
+  label: string
+  children: ReactNode
+  /** The part of the width that each element takes. */
+  share: number
+  /** Moves on by itself, at most every so many seconds, and then without an end. */
+  moves?: number
+  /** Buttons below it: by about four elements, or by one where it takes the whole width. */
+  arrows?: boolean
+}
+
+/** Elements are drawn as the player comes near them, so that a list of hundreds costs no more than a short one. */
+const atOnce = 10
+
+/** A row that the finger scrolls, and that shows more of itself when its turn comes. */
+export function Strip({ label, children, share, moves = 0, arrows = false }: Props) {
+  const t = useTranslate()
+  const [inSight, room] = useInSight()
+  const row = useRef<HTMLUListElement>(null)
+  const [drawn, setDrawn] = useState(atOnce)
+  const [place, setPlace] = useState(0)
+  const elements = Children.toArray(children)
+  const count = elements.length
+  const overflows = count * share > 1
+  // The first elements stand once more after the last: from there the row goes on at its beginning, unseen.
+  const total = moves && overflows ? count + Math.ceil(1 / share) : count
+
+  const width = () => {
+    const [first, second] = row.current?.children ?? []
+    return second instanceof HTMLElement && first instanceof HTMLElement ? second.offsetLeft - first.offsetLeft : 0
+  }
+  const follow = () => {
+    const now = Math.round((row.current?.scrollLeft ?? 0) / (width() || 1))
+    setPlace(now % count)
+    if (now + 2 / share > drawn && drawn < total) setDrawn(drawn + atOnce)
+  }
+  const startAgain = () => {
+    const pass = width() * count
+    if (row.current && total > count && row.current.scrollLeft >= pass - 1) row.current.scrollLeft -= pass
+  }
+  const step = (by: number) => row.current?.scrollBy({ left: by * width(), behavior: 'smooth' })
+  const stride = share === 1 ? 1 : 4
+
+  useTurns(inSight && overflows ? moves : 0, () => void step(1))
+
+  return (
+    <div ref={room}>
+      <ul
+        ref={row}
+        className={styles.row}
+        aria-label={label}
+        style={{ '--share': share } as CSSProperties}
+        onScroll={follow}
+        onScrollEnd={startAgain}
+      >
+        {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
+          <li key={at} inert={at >= count}>
+            {elements[at % count]}
+          </li>
+        ))}
+      </ul>
+      {arrows && overflows && (
+        <div className={styles.arrows}>
+          <IconButton icon="left" label={t('Previous')} disabled={place === 0} onClick={() => step(-stride)} />
+          <IconButton
+            icon="right"
+            label={t('Next')}
+            disabled={place + 1 / share >= count}
+            onClick={() => step(stride)}
+          />
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,42 @@
+/** How one game is drawn: by its picture with a name below, over or without it, or by the logo of its studio. */
+export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'band' | 'poster' | 'round' | 'named' | 'wide'
+
+interface Look {
+  card: HomeCard
+  /** The part of the width that each element takes. */
+  share: number
+  /** An element is a group of games, in columns or as a mosaic. */
+  group?: { games: number; columns: number | 'mosaic' }
+  /** Seconds until it moves on by itself. */
+  moves?: number
+  arrows?: boolean
+  frame?: 'lit' | 'board' | 'dark' | 'light'
+}
+
+// Each family of sites shows the same lists in its own way.
+const looks = {
+  sixes: { card: 'titled', share: 1, group: { games: 6, columns: 3 }, moves: 4, arrows: true, frame: 'lit' },
+  eights: { card: 'titled', share: 1, group: { games: 8, columns: 4 }, moves: 5 },
+  mosaic: { card: 'plate', share: 1, group: { games: 6, columns: 'mosaic' } },
+  pairs: { card: 'plate', share: 0.36, group: { games: 2, columns: 1 }, moves: 3, frame: 'lit' },
+  row: { card: 'titled', share: 0.31 },
+  darkRow: { card: 'titled', share: 0.31, moves: 2.5, frame: 'dark' },
+  plainRow: { card: 'plain', share: 0.31 },
+  newRow: { card: 'fresh', share: 0.31, moves: 2.5 },
+  boardRow: { card: 'titled', share: 0.31, arrows: true, frame: 'board' },
+  boardLogos: { card: 'round', share: 0.25, moves: 2, arrows: true, frame: 'board' },
+  logos: { card: 'round', share: 0.23, moves: 2 },
+  darkLogos: { card: 'round', share: 0.25, moves: 2.5, frame: 'dark' },
+  studios: { card: 'named', share: 0.3, moves: 2 },
+  providers: { card: 'wide', share: 0.45, moves: 2.5, frame: 'light' },
+  posters: { card: 'poster', share: 0.65, moves: 2.5 },
+  bands: { card: 'band', share: 0.42 },
+  bigBands: { card: 'band', share: 0.56, moves: 2.5, arrows: true },
+  halves: { card: 'plate', share: 0.46, moves: 2 },
+  thirds: { card: 'plate', share: 0.31, moves: 2, arrows: true },
+  litThirds: { card: 'plate', share: 0.31, moves: 2, arrows: true, frame: 'lit' }
+} satisfies Record<string, Look>
+
+export type GamesLook = keyof typeof looks
+
+export const gamesLook = (name: GamesLook): Look => looks[name]

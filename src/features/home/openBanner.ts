@@ -1,0 +1,19 @@
+import { findGame } from '../../core/game.ts'
+import { configuration } from '../../services/configuration.ts'
+import { askToSignIn, openPage, openPanel } from '../../services/navigation.ts'
+import { isSignedIn } from '../../services/session.ts'
+import { openGame } from '../games/openGame.ts'
+import { type Banner, bannerTarget } from './banners.ts'
+
+/** What a tap on a banner does. */
+export function openBanner(banner: Pick<Banner, 'link' | 'promotion' | 'title'>): void {
+  const target = bannerTarget(banner)
+  if (!target) return
+  if ('page' in target) openPage(target.page, target.args)
+  else if ('address' in target) openPage('webPage', { address: target.address, title: banner.title })
+  else if ('game' in target) {
+    const game = findGame(configuration().site, target.game.category, target.game.code)
+    if (game) void openGame(game)
+  } else if (target.needsPlayer && !isSignedIn()) void askToSignIn()
+  else openPanel(target.panel)
+}
