@@ -36,5 +36,6 @@ export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   gamesBehind: () => import('../features/games/GamesBehindPage.tsx'),
   game: () => import('../features/games/GamePage.tsx'),
   'Hasil Togel': () => import('../features/home/panels/LotteryResultsPage.tsx'),
+  webPage: () => import('../ui/LinkPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
 }

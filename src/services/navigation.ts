@@ -65,7 +65,8 @@ export function closePanel(): void {
   if (useNavigation.getState().panel) history.back()
 }
 
-export const goBack = (): void => history.back()
+/** Steps back to where the app was; the steps inside a frame, which lie in the same history, do not count. */
+export const goBack = (): void => void window.navigation.back()
 
 let lastExitPress = Number.NEGATIVE_INFINITY
 

@@ -1,23 +1,30 @@
 import { useEffect, useRef } from 'react'
+import { followLink, siteAddress } from '../services/links.ts'
+import styles from './SiteHtml.module.css'
 
 interface Props {
   html: string
+  /** A style sheet of the site that goes with the text. */
+  styleSheet?: string
+  className?: string
 }
 
-/** HTML that the site has written: cleaned, and in a room of its own, so that its styles stay inside. */
-export function SiteHtml({ html }: Props) {
+/**
+ * HTML that the site has written: cleaned, and in a room of its own, so that neither side's styles reach the other.
+ * It takes its colour and size from around it; `--link` is the colour of its links.
+ */
+export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)
   useEffect(() => {
     let left = false
-    void import('./cleanHtml.ts').then(({ cleanHtml }) => {
-      const element = host.current
-      if (left || !element) return
-      const room = element.shadowRoot ?? element.attachShadow({ mode: 'open' })
-      room.innerHTML = cleanHtml(html)
+    void import('./siteDocument.ts').then(({ siteDocument }) => {
+      if (left || !host.current) return
+      const room = host.current.shadowRoot ?? host.current.attachShadow({ mode: 'open' })
+      room.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet }))
     })
     return () => {
       left = true
     }
-  }, [html])
-  return <div ref={host} />
+  }, [html, styleSheet])
+  return <div ref={host} className={`${styles.host} ${className}`} />
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import type { DayRange } from '../../core/dates.ts'
+import { openPage } from '../../services/navigation.ts'
 import { showAlert, showToast, type Tone } from '../../services/notices.ts'
 import { Amount } from '../Amount.tsx'
 import { Button } from '../Button.tsx'
@@ -26,6 +27,15 @@ import styles from './KitPage.module.css'
 const tones: Tone[] = ['warning', 'error', 'success', 'info']
 const banks = ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat'].map((label) => ({ value: label, label }))
 const provinces = Array.from({ length: 24 }, (_, place) => ({ value: `p${place}`, label: `Province ${place + 1}` }))
+
+const siteText = `
+<h3>Weekly cashback</h3>
+<p style="color: gold">Get <b>10%</b> back every Monday, up to <a href="/pages/about">IDR 5,000,000</a>.</p>
+<table><colgroup><col width="900"></colgroup><tr><th>Level</th><th>Share</th></tr><tr><td>Silver</td><td>5%</td></tr></table>
+<ul><li><a href="tel:0211234">Call us</a><li><a href="intent://x#Intent;end">Odd link</a><li><a href="#end">End</a></ul>
+<img src="/files/banners/cashback.jpg" onerror="parent.harmed = 'picture'">
+<form action="/x"><input name="pin"><p onclick="harmed = 'click'">Text in a form</p></form>
+<script>harmed = 'script'</script><iframe src="javascript:parent.harmed='frame'"></iframe><p id="end">The <i>end`
 
 /** The building blocks of every screen, together on one page. Only development builds have it. */
 export default function KitPage() {
@@ -105,7 +115,10 @@ export default function KitPage() {
           ))}
         </Carousel>
         <Amount value={1234567.5} /> <Amount value={1234567.5} currency="IDR" />
-        <SiteHtml html="<h3>Site text</h3><p onclick='x'>With <b>marks</b><script>x</script></p>" />
+        <SiteHtml html={siteText} />
+        <Button look="quiet" onClick={() => openPage('webPage', { address: `${location.origin}/pages/about` })}>
+          Web page
+        </Button>
         <Empty>Nothing here yet</Empty>
         <Skeleton height={20} count={2} />
         <Spinner />

@@ -1,0 +1,31 @@
+import { escapeXml } from './pictures.ts'
+
+/**
+ * A web page as others would have it, to be shown inside the app. Its links, and its own `go(address)`, ask the app
+ * first, as every address of a web view does; opened by itself it is an ordinary page.
+ */
+export const webPage = (title: string, body: string): string => `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${escapeXml(title)}</title>
+<style>
+  body { margin: 0; padding: 1.25rem; font: 16px/1.6 system-ui, sans-serif; color: #1c2430; }
+  a { color: #2450b8; }
+  button { min-height: 2.75rem; padding: 0 1.25rem; border: 0; border-radius: 8px; background: #2450b8; color: #fff; font: inherit; }
+</style>
+<script>
+  const go = (address) => {
+    const wantsTo = new URL(address, location.href).href
+    if (parent === window) location.href = wantsTo
+    else parent.postMessage({ wantsTo }, '*')
+  }
+  addEventListener('click', (event) => {
+    const link = event.target.closest('a[href]')
+    if (!link) return
+    event.preventDefault()
+    go(link.href)
+  })
+</script>
+${body}
+</html>`

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { destinationOf, gamePageRule, linkPageRule, webContentOf } from './links.ts'
+
+test.each([
+  ['https://site.example/promo', 'inside'],
+  ['https://hotel.example/fbi', 'inside'],
+  ['https://www.facebook.com/site', 'outside'],
+  ['https://wa.me/628123', 'outside'],
+  ['https://site.example/app.APK', 'outside'],
+  ['mailto:help@site.example', 'outside'],
+  ['whatsapp://send?phone=62', 'outside'],
+  ['javascript:alert(1)', 'refused'],
+  ['intent://x#Intent;end', 'refused'],
+  ['file:///data/data', 'refused'],
+  ['data:text/html,<script>', 'refused'],
+  ['just words', 'refused']
+])('a tapped link to %s: %s', (address, destination) => expect(destinationOf(address)).toBe(destination))
+
+test.each([
+  ['tel:0211234', 'outside'],
+  ['https://web.whatsapp.com/', 'allow'],
+  ['blob:https://chat.example/1', 'allow'],
+  ['content://media/1', 'block']
+])('a link page that wants to go to %s: %s', (address, decision) =>
+  expect(linkPageRule(address, 'https://chat.example')).toBe(decision)
+)
+
+test.each([
+  ['https://games.example/play?round=2', 'allow'],
+  ['https://games.example/play', 'close'],
+  ['https://games.example/x/logout2', 'close'],
+  ['https://games.example/x/logout?again=1', 'allow'],
+  ['https://site.example/', 'close'],
+  ['https://site.example/?lobbyurl=1', 'allow'],
+  ['https://wa.me/628123', 'allow'],
+  ['https://m.facebook.com/', 'outside'],
+  ['tel:0211234', 'outside']
+])('a game that wants to go to %s: %s', (address, decision) =>
+  expect(gamePageRule('https://site.example/')(address, 'https://games.example/play')).toBe(decision)
+)
+
+test.each([
+  ['https://a.example/b', { address: 'https://a.example/b' }],
+  ['m.site.example/path', { address: 'https://m.site.example/path' }],
+  ['//cdn.example/page', { address: 'https://cdn.example/page' }],
+  ['<p>Hello</p>', { html: '<p>Hello</p>' }]
+])('a web page told as %s', (content, expected) => expect(webContentOf(content)).toEqual(expected))

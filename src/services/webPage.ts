@@ -1,0 +1,110 @@
+import { InAppBrowser } from '@capgo/capacitor-inappbrowser'
+import { type NavigationRule, webContentOf } from '../core/links.ts'
+import { translate } from './language.ts'
+import { openOutside } from './outside.ts'
+import { onPhone } from './platform.ts'
+
+// Pages of others. On the phone they get a web view of their own, in the browser a frame; neither reaches the app.
+
+export interface WebPageWishes {
+  /** An address, or a page as HTML. */
+  content: string
+  title: string
+  headers?: Record<string, string>
+  rule: NavigationRule
+  /** Whether the player is asked before the page closes. */
+  ask: boolean
+  onLoad: () => void
+  onClose: () => void
+}
+
+/** Shows a page in a box of the app, until the function that it gives back is called. */
+export const showWebPage = onPhone ? showInWebView : showInFrame
+
+/** Does with an address what the page's rule says. True when the page may go there. */
+function heed(address: string, start: string, { rule, onClose }: WebPageWishes): boolean {
+  const decision = rule(address, start)
+  if (decision === 'close') onClose()
+  if (decision === 'outside') void openOutside(address)
+  return decision === 'allow'
+}
+
+/** A page of the stand-in site tells where it wants to go, since nobody may look into a frame of another origin. */
+function showInFrame(box: HTMLElement, wishes: WebPageWishes): () => void {
+  const content = webContentOf(wishes.content)
+  const frame = document.createElement('iframe')
+  frame.title = wishes.title
+  frame.allow = 'autoplay; clipboard-write; fullscreen'
+  frame.sandbox.add('allow-scripts', 'allow-forms', 'allow-popups', 'allow-modals')
+  if ('html' in content) frame.srcdoc = content.html
+  else {
+    frame.src = content.address
+    // A page of the app's own origin that kept it could reach into the app.
+    if (new URL(content.address).origin !== location.origin) frame.sandbox.add('allow-same-origin')
+  }
+  const start = frame.src
+  const listen = ({ source, data }: MessageEvent) => {
+    if (source !== frame.contentWindow || typeof data?.wantsTo !== 'string') return
+    if (heed(data.wantsTo, start, wishes)) frame.src = data.wantsTo
+  }
+  window.addEventListener('message', listen)
+  frame.addEventListener('load', wishes.onLoad)
+  box.append(frame)
+  return () => {
+    window.removeEventListener('message', listen)
+    frame.remove()
+  }
+}
+
+function showInWebView(_box: HTMLElement, wishes: WebPageWishes): () => void {
+  const content = webContentOf(wishes.content)
+  const start = 'html' in content ? `data:text/html;base64,${base64(content.html)}` : content.address
+  const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
+  let id: string | undefined
+  let closed = false
+  const close = () => {
+    closed = true
+    for (const listener of listeners) void listener.then((handle) => handle.remove())
+    if (id) void InAppBrowser.close({ id }).catch(() => {})
+  }
+  const ours = (event: { id?: string }) => id === undefined || event.id === id
+  let first = true
+  const listeners = [
+    InAppBrowser.addListener('urlChangeEvent', (event) => {
+      if (!ours(event)) return
+      // The first address is the one that was asked for.
+      if (first) first = false
+      else if (!heed(event.url, start, wishes) && !closed) void InAppBrowser.goBack({ id })
+    }),
+    InAppBrowser.addListener('closeEvent', (event) => {
+      if (ours(event) && !closed) wishes.onClose()
+    })
+  ]
+  void InAppBrowser.openWebView({
+    url: start,
+    headers: wishes.headers,
+    title: wishes.title,
+    ...(/^#[\da-f]{6}$/i.test(bar) && { toolbarColor: bar }),
+    activeNativeNavigationForWebview: !wishes.ask,
+    disableGoBackOnNativeApplication: wishes.ask,
+    enabledSafeBottomMargin: true,
+    ...(wishes.ask && {
+      closeModal: true,
+      closeModalTitle: wishes.title,
+      closeModalDescription: translate('Are you sure want to exit?'),
+      closeModalOk: translate('Yes'),
+      closeModalCancel: translate('cancel')
+    })
+  }).then(
+    (opened) => {
+      id = opened.id
+      wishes.onLoad()
+      if (closed) void InAppBrowser.close({ id })
+    },
+    () => wishes.onClose()
+  )
+  return close
+}
+
+const base64 = (text: string): string =>
+  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))
