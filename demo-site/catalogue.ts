@@ -1,4 +1,4 @@
-import { share } from './pictures.ts'
+import { share } from './share.ts'
 
 // The games of the stand-in site. In slots and fish hunting the site's own record names studios only; each of them has a
 // list of games that the app asks for. All other games stand in the record themselves.

@@ -1,13 +1,12 @@
-import { drawJackpot, drawMarket, drawPlayer, drawWayToPay } from './panelPictures.ts'
+import { demoGame, studioName } from './catalogue.ts'
+import { drawJackpot, drawMarket, drawPlayer } from './panelPictures.ts'
+import { drawRoundLogo, drawStackedLogo, drawWideLogo } from './pictures/marks.ts'
+import { drawPromotion } from './pictures/promotions.ts'
+import { drawTile } from './pictures/tiles.ts'
 
 // Pictures of the stand-in site are drawn from their names, so that every path has one and it is always the same.
 
-/** A number between 0 and 1 that belongs to a text. */
-export function share(text: string, salt = ''): number {
-  let hash = 2166136261
-  for (const letter of text + salt) hash = Math.imul(hash ^ letter.charCodeAt(0), 16777619)
-  return ((hash >>> 0) % 10_000) / 10_000
-}
+export { share } from './share.ts'
 
 export const nameOf = (path: string) =>
   (path.split('/').at(-1) ?? '')
@@ -18,13 +17,37 @@ export const nameOf = (path: string) =>
 export const escapeXml = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;')
 
+const drawings: [path: RegExp, draw: (name: string, path: string) => string][] = [
+  [/^\/ImageFile\/logo/, drawLogo],
+  [/^\/AvatarImages\//, drawPlayer],
+  [/^\/progressive_img\//, drawJackpot],
+  [/^\/assets\/imgs\/hkgp_game_logos\//, (_, path) => drawMarket(path)],
+  [/^\/(banners|home_info)\//, drawPromotion],
+  [/^\/assets\/imgs\/game_providers_(round_logo|logos_sm)\//, drawRoundLogo],
+  [/^\/assets\/imgs\/game_providers_logos\//, (name) => drawWideLogo(name)],
+  [/^\/assets\/imgs\/game_logos\//, (name) => drawStackedLogo(studioOf(name))],
+  [/^\/(payment|sprites\/bank_logos)\//, (name) => drawWideLogo(name.replace(/ Col$/, ''))]
+]
+
 export function drawPicture(path: string): string {
-  if (path.startsWith('/ImageFile/logo')) return drawLogo()
-  if (path.startsWith('/AvatarImages/')) return drawPlayer()
-  if (path.startsWith('/progressive_img/')) return drawJackpot()
-  if (path.startsWith('/assets/imgs/hkgp_game_logos/')) return drawMarket(path)
-  if (path.startsWith('/payment/')) return drawWayToPay(path)
-  return drawBackdrop(path)
+  const name = nameOf(path)
+  const known = drawings.find(([pattern]) => pattern.test(path))
+  return known ? known[1](name, path) : drawGame(path, name)
+}
+
+/** In some lists an entry is a studio: its code is the studio's name and what it makes. */
+const studioOf = (name: string) => name.replace(/ (Slot|Fishing)$/, '')
+
+function drawGame(path: string, title: string): string {
+  const code =
+    path
+      .split('/')
+      .at(-1)
+      ?.replace(/\.\w+$/, '') ?? ''
+  const game = demoGame(code)
+  const studio = code.split('_')[0] ?? ''
+  if (game) return drawTile({ title: game.name, studio: game.studio, category: game.category })
+  return drawTile({ title: studioName(studio) || title, studio, category: path.split('/').at(-4) })
 }
 
 function drawLogo(): string {
@@ -36,19 +59,5 @@ function drawLogo(): string {
     <path d="M32 6l7 13 15 2-11 10 3 15-14-7-14 7 3-15L10 21l15-2z"/>
     <text x="66" y="40" font-family="Montserrat, Verdana, sans-serif" font-size="28" font-weight="800" letter-spacing="-.5">DemoPlay</text>
   </g>
-</svg>`
-}
-
-function drawBackdrop(path: string): string {
-  const name = nameOf(path)
-  const hue = Math.round(share(path) * 360)
-  const circles = [0, 1, 2, 3].map((place) => {
-    const [x, y, size] = ['x', 'y', 'size'].map((salt) => share(path, salt + place))
-    return `<circle cx="${(x ?? 0) * 400}" cy="${(y ?? 0) * 240}" r="${30 + (size ?? 0) * 90}" fill="hsl(${hue + place * 25} 80% 60%)" opacity=".22"/>`
-  })
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 240" preserveAspectRatio="xMidYMid slice">
-  <defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="hsl(${hue} 65% 34%)"/><stop offset="1" stop-color="hsl(${hue + 50} 70% 16%)"/></linearGradient></defs>
-  <rect width="400" height="240" fill="url(#sky)"/>${circles.join('')}
-  <text x="200" y="130" text-anchor="middle" font-family="Montserrat, Verdana, sans-serif" font-size="${Math.min(34, 620 / Math.max(name.length, 1))}" font-weight="800" fill="#fff">${escapeXml(name)}</text>
 </svg>`
 }

@@ -1,0 +1,127 @@
+import arena from './lettering/arena.json' with { type: 'json' }
+import comic from './lettering/comic.json' with { type: 'json' }
+import jolly from './lettering/jolly.json' with { type: 'json' }
+import modern from './lettering/modern.json' with { type: 'json' }
+import royal from './lettering/royal.json' with { type: 'json' }
+import script from './lettering/script.json' with { type: 'json' }
+import sign from './lettering/sign.json' with { type: 'json' }
+import { round } from './shapes.ts'
+
+// Texts in pictures are outlines: a picture cannot load fonts, and it shall look the same on every phone.
+
+interface Alphabet {
+  capHeight: number
+  space: number
+  letters: Record<string, { width: number; shape: string }>
+  /** How much closer two letters stand than their widths say. */
+  closer: Record<string, number>
+}
+
+const alphabets = { arena, comic, jolly, modern, royal, script, sign } satisfies Record<string, Alphabet>
+
+export type Lettering = keyof typeof alphabets
+
+export interface Line {
+  path: string
+  width: number
+  height: number
+}
+
+/** One line of text as an outline that stands on 0,0; it is drawn in whole numbers and scaled where it is used. */
+export function line(text: string, lettering: Lettering): Line {
+  const { capHeight, space, letters, closer }: Alphabet = alphabets[lettering]
+  const words = lettering === 'modern' || lettering === 'script' ? text : text.toUpperCase()
+  let width = 0
+  let path = ''
+  let before = ''
+  for (const character of words) {
+    const letter = letters[character]
+    width += closer[before + character] ?? 0
+    if (letter) path += `M${width} 0${letter.shape}`
+    width += letter?.width ?? space
+    before = character
+  }
+  return { path, width, height: capHeight }
+}
+
+export interface Words {
+  text: string
+  lettering: Lettering
+  /** The middle of the text, and the room that it has. */
+  x: number
+  y: number
+  wide: number
+  high: number
+  fill: string
+  line?: string
+  /** The outline's width. */
+  edge?: number
+  lines?: number
+  align?: 'left' | 'middle'
+}
+
+/** A text that fills its room: in one line or several, each as large as it can be. */
+export function lettered({
+  text,
+  lettering,
+  x,
+  y,
+  wide,
+  high,
+  fill,
+  line: edgeColour,
+  edge = 5,
+  lines = 3,
+  align = 'middle'
+}: Words): string {
+  const gap = 1.14
+  const layouts = breaks(text.split(' '), lines).map((parts) => {
+    const rows = parts.map((part) => line(part, lettering))
+    const sizes = rows.map((row) => wide / row.width)
+    // No line is more than twice as tall as another, or the smaller one cannot be read.
+    const largest = Math.min(...sizes) * 1.9
+    const tall = sizes.map((size, place) => Math.min(size, largest) * (rows[place]?.height ?? 0))
+    const shrink = Math.min(
+      1,
+      high / (tall.reduce((sum, height) => sum + height * gap, 0) - (tall.at(-1) ?? 0) * (gap - 1))
+    )
+    const heights = tall.map((height) => height * shrink)
+    return {
+      rows,
+      heights,
+      covers: heights.reduce((sum, height, place) => sum + height * height * ((rows[place]?.width ?? 0) / 140), 0)
+    }
+  })
+  const best = layouts.toSorted((a, b) => b.covers - a.covers)[0]
+  if (!best) return ''
+  const total = best.heights.reduce((sum, height) => sum + height * gap, 0) - (best.heights.at(-1) ?? 0) * (gap - 1)
+  let top = y - total / 2
+  const placed = best.rows.map((row, place) => {
+    const height = best.heights[place] ?? 0
+    const size = height / row.height
+    const left = align === 'left' ? x : x - (row.width * size) / 2
+    const transform = `translate(${round(left)} ${round(top + height)})scale(${Math.round(size * 1000) / 1000})`
+    top += height * gap
+    return { row, size, transform }
+  })
+  if (!edgeColour)
+    return placed
+      .map(({ row, transform }) => `<path transform="${transform}" d="${row.path}" fill="${fill}"/>`)
+      .join('')
+  const edges = placed.map(
+    ({ row, size, transform }, place) =>
+      `<path id="t${place}" transform="${transform}" d="${row.path}" stroke-width="${Math.round((edge * 2) / size)}"/>`
+  )
+  const faces = placed.map((_, place) => `<use href="#t${place}" fill="${fill}"/>`)
+  return `<g fill="${edgeColour}" stroke="${edgeColour}">${edges.join('')}</g><g transform="translate(0 ${-edge / 2.4})">${faces.join('')}</g>`
+}
+
+/** All ways to break words into at most so many lines. */
+function breaks(words: string[], lines: number): string[][] {
+  if (words.length <= 1 || lines <= 1) return [[words.join(' ')]]
+  const ways: string[][] = [[words.join(' ')]]
+  for (let first = 1; first < words.length; first++) {
+    for (const rest of breaks(words.slice(first), lines - 1)) ways.push([words.slice(0, first).join(' '), ...rest])
+  }
+  return ways
+}

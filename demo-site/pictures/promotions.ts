@@ -1,0 +1,127 @@
+import { share } from '../share.ts'
+import { deep, Ink } from './ink.ts'
+import { type Lettering, lettered } from './lettering.ts'
+import { scenes } from './scenes.ts'
+import { coin, patch, sparkle } from './shapes.ts'
+import { subjectOf } from './subjects.ts'
+import { svg } from './tiles.ts'
+
+// Wide pictures that promise something: a headline, a line under it, and what looks like a button.
+
+interface Promotion {
+  headline: string
+  line: string
+  button: string
+  lettering?: Lettering
+  /** A word that has a place of its own among the scenes. */
+  mood: string
+}
+
+const promotions: Record<string, Promotion> = {
+  'welcome bonus': {
+    mood: 'indigo',
+    headline: '100% Welcome Bonus',
+    line: 'Double your first deposit',
+    button: 'Claim now',
+    lettering: 'jolly'
+  },
+  'jackpot week': {
+    mood: 'midnight',
+    headline: 'Jackpot Week',
+    line: 'Three drops every day',
+    button: 'Play slots',
+    lettering: 'sign'
+  },
+  'live tables': {
+    mood: 'velvet',
+    headline: 'New Live Tables',
+    line: 'Real dealers, open all night',
+    button: 'Take a seat',
+    lettering: 'royal'
+  },
+  'invite a friend': {
+    mood: 'lagoon',
+    headline: 'Invite a Friend',
+    line: 'Earn on every bet they make',
+    button: 'Share',
+    lettering: 'jolly'
+  },
+  'daily cashback': {
+    mood: 'lantern',
+    headline: '5% Daily Cashback',
+    line: 'Back in your wallet at nine',
+    button: 'See how',
+    lettering: 'arena'
+  }
+}
+
+const moods = ['saffron', 'coral', 'comet', 'emerald', 'lantern', 'indigo', 'monsoon']
+
+export function drawPromotion(file: string): string {
+  const name = file.replace(/ mobile$/i, '')
+  const {
+    headline,
+    line,
+    button,
+    mood,
+    lettering = 'jolly'
+  } = promotions[name.toLowerCase()] ?? {
+    headline: name,
+    line: '',
+    button: 'Join now',
+    mood: moods[Math.floor(share(name) * moods.length)] ?? ''
+  }
+  const ink = new Ink()
+  const { motif, companion, scene, colours } = subjectOf(`${mood} ${name}`)
+  const dark = deep(colours.ground, 0.6)
+  const coins = [0, 1, 2, 3, 4].map((place) => {
+    const [x, y, turn] = ['x', 'y', 'turn'].map((salt) => share(name, salt + place))
+    return `<g transform="translate(${Math.round(196 + place * 44 + (x ?? 0) * 16)} ${Math.round((place % 2 ? 20 : 150) + (y ?? 0) * 34)})rotate(${Math.round((turn ?? 0) * 90)})scale(1 .75)">${coin(ink, 0, 0, 13)}</g>`
+  })
+  const label = lettered({
+    text: button,
+    lettering: 'modern',
+    x: 68,
+    y: 165,
+    wide: 72,
+    high: 9.5,
+    fill: dark,
+    lines: 1
+  })
+  const markup = [
+    `<g transform="translate(0-125)scale(2.8)">${scenes[scene](ink, colours, name)}</g>`,
+    patch('M0 0H330V200H0z', ink.across(`${dark}/.9`, `${dark}/.75`, `${dark}/0`)),
+    companion ? `<g transform="translate(352 112)scale(.56)">${companion(ink)}</g>` : '',
+    `<g transform="translate(${companion ? 278 : 296} 100)scale(.84)">${motif(ink)}</g>`,
+    coins.join(''),
+    lettered({
+      text: headline,
+      lettering,
+      x: 22,
+      y: line ? 68 : 82,
+      wide: 176,
+      high: line ? 74 : 96,
+      fill: ink.down('#fffbe0', '#ffd84a', '#f08a1a'),
+      line: dark,
+      edge: 4,
+      lines: 2,
+      align: 'left'
+    }),
+    line &&
+      lettered({
+        text: line,
+        lettering: 'modern',
+        x: 22,
+        y: 127,
+        wide: 176,
+        high: 9.5,
+        fill: '#fff',
+        lines: 1,
+        align: 'left'
+      }),
+    `<rect x="22" y="148" width="92" height="34" rx="17" fill="${ink.down('#fff3b0', '#ffc233', '#f0931a')}"/>`,
+    label,
+    sparkle(206, 40, 9)
+  ]
+  return svg(400, 200, ink, markup.join(''))
+}

@@ -1,0 +1,74 @@
+import { deep, type Ink, light } from './ink.ts'
+
+// The small parts that many drawings share. Motifs are drawn around 0,0 and reach about 100 to each side.
+
+/** A closed shape with an outline around it. */
+export const shape = (path: string, fill: string, line: string, width = 8): string =>
+  `<path d="${path}" fill="${fill}" stroke="${line}" stroke-width="${width}"/>`
+
+/** A shape without an outline. */
+export const patch = (path: string, fill: string, opacity?: number): string =>
+  `<path d="${path}" fill="${fill}"${opacity ? ` opacity="${opacity}"` : ''}/>`
+
+export const stroke = (path: string, colour: string, width: number, opacity?: number): string =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}"${opacity ? ` opacity="${opacity}"` : ''}/>`
+
+export const disc = (x: number, y: number, radius: number, fill: string, rest = ''): string =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"${rest ? ` ${rest}` : ''}/>`
+
+export const oval = (x: number, y: number, wide: number, high: number, fill: string, turn = 0, rest = ''): string =>
+  `<ellipse cx="${x}" cy="${y}" rx="${wide}" ry="${high}" fill="${fill}"${
+    turn ? ` transform="rotate(${turn} ${x} ${y})"` : ''
+  }${rest ? ` ${rest}` : ''}/>`
+
+export const outline = (line: string, width = 8): string => `stroke="${line}" stroke-width="${width}"`
+
+export const at = (x: number, y: number, size: number, markup: string, turn = 0): string =>
+  `<g transform="translate(${round(x)} ${round(y)})${turn ? `rotate(${round(turn)})` : ''}scale(${round(size)})">${markup}</g>`
+
+/** The right half of a drawing, and the left one as its mirror. */
+export const mirrored = (markup: string): string => `${markup}<g transform="scale(-1 1)">${markup}</g>`
+
+export const round = (value: number): number => Math.round(value * 100) / 100
+
+/** A point on a circle, its angle in degrees from the top. */
+export function around(angle: number, radius: number): string {
+  const radians = ((angle - 90) * Math.PI) / 180
+  return `${Math.round(Math.cos(radians) * radius)} ${Math.round(Math.sin(radians) * radius)}`
+}
+
+/** A star, or with many points a seal or a cog. */
+export const starPath = (points: number, outer: number, inner: number, turn = 0): string =>
+  `M${Array.from({ length: points * 2 }, (_, place) => around((place * 180) / points + turn, place % 2 ? inner : outer)).join('L')}z`
+
+export const sparkle = (x: number, y: number, size: number, colour = '#fff'): string =>
+  `<path d="M${round(x)} ${round(y - size)}q${round(size / 8)} ${round(size * 0.87)} ${size} ${size}q${round(-size * 0.87)} ${round(size / 8)} ${-size} ${size}q${round(-size / 8)} ${round(-size * 0.87)} ${-size} ${-size}q${round(size * 0.87)} ${round(-size / 8)} ${size} ${-size}" fill="${colour}"/>`
+
+/** A glossy ball. */
+export const ball = (ink: Ink, x: number, y: number, radius: number, colour: string): string =>
+  disc(x, y, radius, ink.round(light(colour, 0.65), colour, deep(colour, 0.5)), outline(deep(colour, 0.8), 6)) +
+  oval(x - radius * 0.32, y - radius * 0.5, round(radius * 0.34), round(radius * 0.18), '#fff', -28, 'opacity=".75"')
+
+export const gold = ['#fff3b0', '#ffc933', '#d97a06'] as const
+export const goldLine = '#5b2503'
+
+export const coin = (ink: Ink, x: number, y: number, radius: number): string =>
+  disc(x, y, radius, ink.slant(...gold), outline(goldLine, radius / 5)) +
+  `<circle cx="${x}" cy="${y}" r="${round(radius * 0.7)}" fill="${ink.slant('#e08a0a', '#ffd75e')}" stroke="#fff2b8" stroke-width="${round(radius / 12)}"/>` +
+  `<g transform="translate(${x} ${y})">${patch(starPath(5, radius * 0.48, radius * 0.22), '#fff0ad')}</g>`
+
+/** A cut stone seen from the side, its table up. */
+export function gem(ink: Ink, colour: string): string {
+  const [bright, dark] = [light(colour, 0.6), deep(colour, 0.45)]
+  return (
+    shape('M-50-60H50L90-18 0 84-90-18z', ink.down(colour, dark), deep(colour, 0.8)) +
+    patch('M-50-60-34-18H-90z', bright, 0.75) +
+    patch('M-50-60H0L-34-18z', light(colour, 0.85)) +
+    patch('M0-60 34-18H-34z', colour) +
+    patch('M50-60H0L34-18z', light(colour, 0.45)) +
+    patch('M50-60 90-18H34z', ink.down(colour, dark)) +
+    patch('M-90-18H-34L0 84z', ink.down(colour, deep(colour, 0.3))) +
+    patch('M-34-18H34L0 84z', ink.down(bright, colour)) +
+    patch('M-50-60H50L46-55H-46z', '#fff', 0.8)
+  )
+}

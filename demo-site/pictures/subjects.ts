@@ -1,0 +1,387 @@
+import { share } from '../share.ts'
+import type { Ink } from './ink.ts'
+import { buffalo, cat, dragon, eagle, fox, lion, monkey, owl, panda, rooster, tiger, wolf } from './motifs/animals.ts'
+import { bell, candies, cherries, citrus, clover, grapes, lollipop, seven, watermelon } from './motifs/fruit.ts'
+import { book, hammer, heart, mask, potion, rose, samurai, shield, skull, thunder, wizard } from './motifs/myth.ts'
+import {
+  butterfly,
+  dealer,
+  drum,
+  elephant,
+  lamp,
+  parrot,
+  plinko,
+  rabbit,
+  robot,
+  spices,
+  train,
+  trident,
+  volcano
+} from './motifs/party.ts'
+import { crab, fish, octopus, shark, ship } from './motifs/sea.ts'
+import { basketball, football, gamepad, glove, horse, racer, trophy } from './motifs/sport.ts'
+import { cards, cardsAndChips, chips, dice, domino, lotteryBalls, mahjong, roulette, wheel } from './motifs/table.ts'
+import { chest, coins, crown, envelope, ingot, jewel, jewels, pot } from './motifs/treasure.ts'
+import {
+  bomb,
+  horseshoe,
+  lantern,
+  pagoda,
+  pharaoh,
+  plane,
+  planet,
+  pyramid,
+  rocket,
+  sheriff,
+  temple
+} from './motifs/worlds.ts'
+import type { Colours, SceneName } from './scenes.ts'
+
+// What the words of a title look like.
+
+export type Motif = (ink: Ink) => string
+
+/** The same drawing in other colours. */
+const inColours = (draw: (ink: Ink, tone: string) => string, ...tones: string[]): Motif[] =>
+  tones.map((tone) => (ink) => draw(ink, tone))
+
+const dragons = inColours(dragon, '#19b35a', '#e0243a', '#2a7af0', '#8a3df0', '#f0901a')
+const foxes = [...inColours(fox, '#ff7a1f', '#f0486a', '#dfe6ff'), wolf]
+const rockets = [rocket, plane]
+const dealers: Motif[] = [0.11, 0.26, 0.43, 0.55, 0.72, 0.86, 0.94].map((seed) => (ink) => dealer(ink, seed))
+
+const motifs: Record<string, Motif[]> = {
+  'monkey temple': [monkey],
+  'jungle drums': [drum],
+  'tigers?': [tiger],
+  'dragons?|hatchery|naga': dragons,
+  foxes: foxes,
+  'samba|drums': [drum, parrot, ...inColours(drum, '#1fa86a', '#8a3df0')],
+  carnival: [mask, wheel, elephant],
+  'vault|bank': [chest, jewel, book],
+  express: [train, ...inColours(train, '#1a8a5a', '#3d6af0')],
+  garden: [rose, ...inColours(butterfly, '#3d6af0', '#f0901a'), clover, owl],
+  'pirates?': [skull, ship, parrot],
+  'fortune|lucky': [cat, wheel, ingot, horseshoe, clover, envelope],
+  'bazaar|market': [lamp, spices, lantern, jewels],
+  'temple|gates': [temple, pagoda, pyramid, pharaoh],
+  voyage: [ship, octopus, rocket, ...inColours(planet, '#e05af0', '#f0901a')],
+  riches: [coins, pot, ingot, crown, buffalo],
+  orchard: [cherries, watermelon, grapes, ...inColours(citrus, '#ff9a1a', '#9ae02a')],
+  parade: [elephant, lion, drum, lollipop],
+  kingdom: [crown, lion, shield, wizard, ...inColours(shield, '#a81a3a')],
+  treasure: [chest, jewels, pyramid, ...inColours(jewel, '#1aa8ff', '#1fc46a', '#f0243f')],
+  lumina: inColours(planet, '#e05af0'),
+  sugarbyte: [lollipop],
+  jade: inColours(dragon, '#19b35a'),
+  archipelago: [ship],
+  ember: [hammer],
+  harpoon: [shark],
+  velvet: [dealers[2] ?? cards],
+  lanterns: [lantern],
+  kite: [eagle],
+  parrot: [parrot],
+  moonharbour: inColours(owl, '#5a5af0'),
+  kopi: [seven],
+  meru: [pagoda],
+  candy: [candies],
+  mahjong: [mahjong],
+  komodo: inColours(dragon, '#8a9a2a'),
+  'borneo|monkey|jungle': [monkey],
+  koi: inColours(fish, '#ff4a2a'),
+  batik: inColours(butterfly, '#c06a1a'),
+  phoenix: [eagle],
+  garuda: inColours(eagle, '#f0a81a'),
+  'aztec|pyramid': [pyramid],
+  rabbit: [rabbit],
+  'cove|island': [ship],
+  samurai: [samurai],
+  spice: [spices],
+  eclipse: [tiger],
+  'king|tide': [trident],
+  titans: [shark],
+  'hunters|abyss': [shark, ...inColours(octopus, '#c43ae0', '#f0486a')],
+  frenzy: inColours(fish, '#ff8a1f', '#1aa8ff', '#f03a9a', '#ffc52e', '#1fc46a'),
+  bounty: [crab, chest],
+  legends: [octopus, trident, ...inColours(octopus, '#1a9ae0')],
+  raiders: [ship, crab],
+  roulette: [roulette],
+  'baccarat|blackjack|hold them|omaha': [cards, cardsAndChips],
+  'sic bo|dice': [dice, ...inColours(dice, '#3d6af0', '#12a050', '#8a3df0')],
+  'wheel|spin': [wheel],
+  'card duel|super ten|capsa': [cardsAndChips, cards],
+  'coin tower|cashback': [coins],
+  'qiu|ceme|domino': [domino],
+  'sportsbook|matchday': [trophy, football],
+  'goalmouth|penalty|corner|football|soccer': [football],
+  'whistle|boxing': [glove],
+  'court|basket': [basketball],
+  plinko: [plinko],
+  mines: [bomb],
+  'crash|rocket': rockets,
+  'towers|limbo': [thunder, heart, potion],
+  'ayam|spur|derby|cock': [rooster],
+  'keno|eight|bingo|4d|2d|pools|lotto|shio|draw|togel': [lotteryBalls],
+  racing: [racer, ...inColours(racer, '#1a8af0', '#ffb81f'), horse],
+  arena: [gamepad, ...inColours(gamepad, '#e0243a')],
+  bowling: [trophy],
+  runner: [robot, ...inColours(robot, '#f0901a')],
+  smash: [hammer],
+  arcade: [gamepad, ...inColours(gamepad, '#12a08a')],
+  bonus: [envelope],
+  tables: dealers,
+  jackpot: [seven, bell],
+  'friend|invite': [panda]
+}
+
+/** What stands beside the main motif, by the word before it. */
+const companions: Record<string, Motif[]> = {
+  monsoon: [thunder],
+  'clove|saffron': [spices],
+  lagoon: [crab],
+  papaya: inColours(citrus, '#ff8a3a'),
+  comet: inColours(planet, '#1ab0e0'),
+  marble: [shield],
+  paper: inColours(butterfly, '#f05a9a'),
+  copper: [coins],
+  indigo: inColours(jewel, '#5a4af0'),
+  coral: inColours(fish, '#ff5a7a'),
+  bamboo: [panda],
+  sugarcane: [candies],
+  'moonlit|midnight': inColours(owl, '#5a5af0'),
+  clockwork: [robot],
+  lantern: [lantern],
+  rambutan: inColours(grapes, '#f0304a'),
+  dragon: dragons,
+  volcano: [volcano],
+  thunder: [thunder],
+  starlight: inColours(planet, '#f0a81a'),
+  dynasty: [lantern],
+  'orchid|velvet|sunrise|harbour|emerald|grand|royal|speed|palace|lounge': dealers,
+  'crazy|mega|golden': [sheriff, coins],
+  'turbo|quick': [thunder],
+  happy: [heart],
+  ocean: [octopus],
+  star: [crown],
+  welcome: [chest],
+  poker: [chips]
+}
+
+type Place = [scene: SceneName, sky: string, ground: string, glow: string]
+
+const places: Record<string, Place[]> = {
+  monsoon: [
+    ['storm', '#3d4aa8', '#14204a', '#9ac8ff'],
+    ['storm', '#2a7a8a', '#0a2a3a', '#a0ffe0']
+  ],
+  clove: [
+    ['batik', '#a8501a', '#4a1a0a', '#ffc04a'],
+    ['hall', '#c08a5a', '#4a2010', '#ffb84a']
+  ],
+  saffron: [
+    ['desert', '#e0702a', '#a83a14', '#ffc04a'],
+    ['burst', '#f0801a', '#a8200a', '#ffe27a']
+  ],
+  'lagoon|reef': [
+    ['sea', '#0a9ac0', '#064a7a', '#7affe0'],
+    ['sea', '#12a08a', '#064a5a', '#d0ff9a']
+  ],
+  papaya: [
+    ['jungle', '#f0802a', '#1f6a3a', '#ffe25a'],
+    ['sweets', '#ff9a5a', '#e0487a', '#ffe27a']
+  ],
+  'comet|starlight': [
+    ['space', '#3a1a9a', '#0a0a2a', '#e03ad0'],
+    ['space', '#0a4a9a', '#06102a', '#1ae0d0']
+  ],
+  marble: [
+    ['hall', '#a8b4e8', '#3a3a7a', '#ffe2a8'],
+    ['hall', '#e8b8c8', '#6a2a5a', '#fff0c0']
+  ],
+  paper: [
+    ['sweets', '#7ad0ff', '#8a6af0', '#ffc0e0'],
+    ['east', '#3a8ad0', '#1a4a9a', '#ffd0a0']
+  ],
+  'copper|kopi': [
+    ['gears', '#b8601a', '#7a3a14', '#ffc06a'],
+    ['west', '#a83a3a', '#6a2414', '#ffa04a']
+  ],
+  indigo: [
+    ['burst', '#3d2af0', '#140a5a', '#7ae0ff'],
+    ['city', '#3a1ab8', '#0a083a', '#2ad0ff']
+  ],
+  coral: [
+    ['sea', '#f0587a', '#7a1a5a', '#ffd0a0'],
+    ['sea', '#1a7ad0', '#3a1a7a', '#ff9ac0']
+  ],
+  bamboo: [
+    ['jungle', '#5ab83a', '#0f5a2a', '#f0ffa0'],
+    ['east', '#2f9a5a', '#0a5a3a', '#ffe27a']
+  ],
+  sugarcane: [
+    ['sweets', '#5ac8ff', '#ff6aa8', '#ffd23d'],
+    ['sweets', '#a07aff', '#12b8a8', '#ffd0f0']
+  ],
+  'moonlit|moon|night': [
+    ['peaks', '#2a3aa8', '#12184a', '#a0b8ff'],
+    ['peaks', '#5a2a9a', '#1a0a3a', '#ffc0e0']
+  ],
+  clockwork: [
+    ['gears', '#3a7a8a', '#1f4a5a', '#ffd98a'],
+    ['gears', '#8a4ab0', '#4a2a6a', '#ffc06a']
+  ],
+  lantern: [
+    ['east', '#c0142a', '#7a0a1a', '#ffc233'],
+    ['east', '#6a1a8a', '#3a0a4a', '#ff9a5a']
+  ],
+  rambutan: [
+    ['jungle', '#e0344a', '#1a5a2a', '#ffd05a'],
+    ['batik', '#c0243a', '#5a0a24', '#ffd07a']
+  ],
+  'midnight|neon': [
+    ['city', '#5a1a9a', '#12083a', '#ff3da8'],
+    ['city', '#0a3a8a', '#060a2a', '#1ae0ff']
+  ],
+  'candy|sweet': [['sweets', '#5ac8ff', '#ff6aa8', '#ffd23d']],
+  'aztec|thunder|harpoon|stormwater': [
+    ['storm', '#4a3a9a', '#1a1444', '#ffe27a'],
+    ['storm', '#1a6a9a', '#0a2444', '#a0ffff']
+  ],
+  'hatchery|phoenix|volcano|ember': [['cavern', '#b8301a', '#3a0a1a', '#ffa01f']],
+  'jungle|borneo|komodo|monkey': [['jungle', '#2a9a4a', '#0a4a2a', '#e0f05a']],
+  'abyss|ocean|fishing|cove|pirate': [
+    ['sea', '#0a6ad0', '#06204a', '#5ad8f0'],
+    ['sea', '#4a3ad0', '#100a4a', '#7af0ff']
+  ],
+  'tide|garuda|batik': [['batik', '#b8601a', '#5a1a0a', '#ffd04a']],
+  'mahjong|dynasty|rabbit|meru': [
+    ['east', '#a81a3a', '#6a0a2a', '#ffc84a'],
+    ['east', '#1a6a7a', '#0a3a4a', '#ffd98a']
+  ],
+  'orchid|velvet': [
+    ['stage', '#8a1a8a', '#3a0a4a', '#ffb0e0'],
+    ['stage', '#b0122e', '#4a0a1a', '#ffd23d']
+  ],
+  'emerald|harbour': [
+    ['felt', '#0a8a5a', '#04402a', '#ffd75e'],
+    ['felt', '#125a9a', '#062a4a', '#ffe27a']
+  ],
+  'sunrise|grand|royal': [
+    ['hall', '#d08a4a', '#5a1a1a', '#ffe27a'],
+    ['stage', '#123a9a', '#0a1444', '#ffd23d']
+  ],
+  'speed|turbo|quick': [
+    ['city', '#a81a4a', '#2a0a2a', '#ffb01a'],
+    ['burst', '#e0243a', '#4a0a2a', '#ffd23d']
+  ],
+  street: [['city', '#2a3a8a', '#0a0a2a', '#ff8a3a']],
+  lumina: [['space', '#5a2ad8', '#140a4a', '#ff8af0']],
+  sugarbyte: [['sweets', '#7ad0ff', '#f0388a', '#ffd23d']],
+  jade: [['east', '#0a8a6a', '#04503a', '#ffe27a']],
+  archipelago: [['sea', '#0a9ad8', '#064a8a', '#a0ffe0']],
+  'moonharbour|parrot|kite': [['peaks', '#2a4ab8', '#12184a', '#a0c8ff']],
+  spice: [['desert', '#c0502a', '#7a2a14', '#ffc04a']]
+}
+
+const byCategory: Record<string, { motifs: Motif[]; places: Place[] }> = {
+  'fish-hunter': { motifs: [shark, fish, octopus], places: [['sea', '#0a6ad0', '#06204a', '#5ad8f0']] },
+  casino: { motifs: [cards], places: [['felt', '#0a8a5a', '#04402a', '#ffd75e']] },
+  live: {
+    motifs: [wheel],
+    places: [
+      ['stage', '#6a1ab0', '#2a0a4a', '#ffd23d'],
+      ['stage', '#d01450', '#4a0a2a', '#ffd23d']
+    ]
+  },
+  sports: {
+    motifs: [trophy],
+    places: [
+      ['stadium', '#1a3a9a', '#1f9a3a', '#8ac8ff'],
+      ['stadium', '#6a1a7a', '#2a8a3a', '#ffb0a0']
+    ]
+  },
+  poker: {
+    motifs: [cards],
+    places: [
+      ['felt', '#a8142e', '#4a0a1a', '#ffd75e'],
+      ['felt', '#0a6a8a', '#042a4a', '#ffe27a']
+    ]
+  },
+  rng: {
+    motifs: [thunder],
+    places: [
+      ['burst', '#5a3af0', '#1a0a5a', '#5af0e0'],
+      ['space', '#3a1a9a', '#0a0a2a', '#ff5aa8']
+    ]
+  },
+  cockfight: {
+    motifs: [rooster],
+    places: [
+      ['west', '#c0502a', '#7a2a14', '#ffc04a'],
+      ['stage', '#a8142e', '#4a0a1a', '#ffd23d']
+    ]
+  },
+  keno: {
+    motifs: [lotteryBalls],
+    places: [
+      ['burst', '#1a8af0', '#0a2a7a', '#ffe27a'],
+      ['burst', '#f0486a', '#7a0a4a', '#ffe27a']
+    ]
+  },
+  '3d-games': {
+    motifs: [gamepad],
+    places: [
+      ['city', '#1a3a9a', '#0a0a2a', '#ff8a3a'],
+      ['stadium', '#1a3a9a', '#1f9a3a', '#8ac8ff']
+    ]
+  },
+  'e-games': {
+    motifs: [gamepad],
+    places: [
+      ['sweets', '#5ac8ff', '#8a6af0', '#ffd23d'],
+      ['burst', '#12b8a8', '#0a3a6a', '#ffe27a']
+    ]
+  },
+  lottery: {
+    motifs: [lotteryBalls],
+    places: [
+      ['burst', '#8a2af0', '#2a0a5a', '#ffc233'],
+      ['east', '#c0142a', '#7a0a1a', '#ffc233'],
+      ['peaks', '#2a3aa8', '#12184a', '#ffd98a']
+    ]
+  },
+  slots: {
+    motifs: [seven, jewels, crown, coins],
+    places: [
+      ['burst', '#8a1ad0', '#2a0a5a', '#ffb81f'],
+      ['burst', '#d0143a', '#4a0a2a', '#ffc84a']
+    ]
+  }
+}
+
+const pick = <T>(from: T[], seed: string): T | undefined => from[Math.floor(share(seed) * from.length)]
+
+/** What a table has for the last word of a title that it knows, or for the first one. */
+function wordIn<T>(table: Record<string, T[]>, title: string, which: 'first' | 'last'): T[] {
+  const found = Object.entries(table).flatMap(([words, values]) => {
+    const match = title.toLowerCase().match(new RegExp(`\\b(${words})\\b`))
+    return match ? [{ values, end: (match.index ?? 0) + match[0].length }] : []
+  })
+  return found.toSorted((a, b) => (which === 'first' ? a.end - b.end : b.end - a.end))[0]?.values ?? []
+}
+
+export interface Subject {
+  motif: Motif
+  companion?: Motif
+  scene: SceneName
+  colours: Colours
+}
+
+export function subjectOf(title: string, category = 'slots'): Subject {
+  const general = byCategory[category] ?? byCategory.slots
+  const motif = pick(wordIn(motifs, title, 'last'), `${title}motif`) ?? pick(general?.motifs ?? [], title) ?? jewels
+  const companion = pick(wordIn(companions, title, 'first'), `${title}companion`)
+  const place = pick(wordIn(places, title, 'first'), `${title}place`) ?? pick(general?.places ?? [], `${title}place`)
+  const [scene, sky, ground, glow] = place ?? ['burst', '#8a1ad0', '#2a0a5a', '#ffb81f']
+  return { motif, companion: companion === motif ? undefined : companion, scene, colours: { sky, ground, glow } }
+}

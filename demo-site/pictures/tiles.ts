@@ -1,0 +1,132 @@
+import { share } from '../share.ts'
+import { deep, Ink, light } from './ink.ts'
+import { type Lettering, lettered } from './lettering.ts'
+import { scenes } from './scenes.ts'
+import { at, coin, disc, gem, patch, sparkle } from './shapes.ts'
+import { type Motif, subjectOf } from './subjects.ts'
+
+// The square pictures of games. What a title says chooses the motifs and the scene; the studio has its own hand.
+
+const faces = {
+  gold: ['#fffbe0', '#ffd84a', '#f08a1a'],
+  ice: ['#ffffff', '#b0f4ff', '#2aa8f0'],
+  pink: ['#ffffff', '#ffc0e4', '#f04aa8'],
+  lime: ['#fdffd0', '#c0f54a', '#2fae3a'],
+  fire: ['#fff6b0', '#ffa01f', '#f0301a'],
+  white: ['#ffffff', '#ffffff', '#d0c8f4'],
+  mint: ['#ffffff', '#b0ffe0', '#1fc49a']
+}
+
+interface Hand {
+  letterings: Lettering[]
+  faces: (keyof typeof faces)[]
+  layouts: Layout[]
+}
+
+type Layout = keyof typeof layouts
+
+/** Where the parts of a picture stand. */
+const layouts = {
+  alone: { main: [100, 74, 0.72], friends: [], title: [156, 58] },
+  close: { main: [100, 84, 0.9], friends: [], title: [158, 52] },
+  flanked: {
+    main: [100, 72, 0.62],
+    friends: [
+      [38, 96, 0.4],
+      [162, 96, -0.4]
+    ],
+    title: [158, 56]
+  },
+  pair: { main: [76, 76, 0.64], friends: [[148, 92, 0.46]], title: [158, 56] },
+  hosted: { main: [58, 104, 0.46], friends: [[124, 80, 0.78]], title: [160, 50] },
+  below: { main: [100, 130, 0.66], friends: [], title: [42, 50] }
+} satisfies Record<string, { main: number[]; friends: number[][]; title: number[] }>
+
+const hands: Record<string, Hand> = {
+  'lumina-play': {
+    letterings: ['royal', 'sign', 'jolly', 'arena'],
+    faces: ['gold', 'ice', 'white', 'pink', 'lime'],
+    layouts: ['alone', 'close', 'flanked', 'pair', 'below']
+  },
+  sugarbyte: { letterings: ['jolly'], faces: ['white', 'pink', 'lime'], layouts: ['close', 'flanked'] },
+  'jade-orbit': { letterings: ['sign'], faces: ['gold', 'mint'], layouts: ['alone', 'pair'] },
+  archipelago: { letterings: ['script'], faces: ['gold', 'white'], layouts: ['close', 'below'] },
+  'ember-forge': { letterings: ['royal'], faces: ['fire', 'gold'], layouts: ['close', 'alone'] },
+  'blue-harpoon': { letterings: ['comic'], faces: ['ice', 'gold', 'white'], layouts: ['close', 'flanked'] },
+  'velvet-table': { letterings: ['royal', 'script'], faces: ['gold', 'white'], layouts: ['hosted'] },
+  'nine-lanterns': { letterings: ['jolly', 'royal'], faces: ['gold'], layouts: ['below', 'flanked'] },
+  'copper-kite': { letterings: ['sign', 'comic'], faces: ['white', 'fire'], layouts: ['pair', 'alone'] },
+  'tin-parrot': { letterings: ['comic'], faces: ['lime', 'gold', 'pink'], layouts: ['close', 'below'] },
+  moonharbour: { letterings: ['arena'], faces: ['ice', 'white'], layouts: ['alone', 'close'] },
+  'kopi-reels': { letterings: ['jolly', 'script'], faces: ['fire', 'white'], layouts: ['pair', 'flanked'] }
+}
+
+const pick = <T>(from: T[], seed: string): T => from[Math.floor(share(seed) * from.length)] as T
+
+export interface Tile {
+  title: string
+  studio?: string
+  category?: string
+}
+
+export function drawTile({ title, studio = '', category }: Tile): string {
+  const ink = new Ink()
+  const { motif, companion, scene, colours } = subjectOf(title, category)
+  const hand = hands[studio] ?? (pick(Object.values(hands), title) as Hand)
+  const wanted = pick(hand.layouts, `${title}layout`)
+  const layout = layouts[companion || !layouts[wanted].friends.length ? wanted : 'alone']
+  const draw = (markup: Motif, [x = 0, y = 0, size = 1]: number[]) =>
+    `<g transform="translate(${x} ${y})scale(${size} ${Math.abs(size)})">${markup(ink)}</g>`
+  const [y = 0, high = 0] = layout.title
+  const top = y < 100
+  const words = lettered({
+    text: title,
+    lettering: pick(hand.letterings, `${title}lettering`),
+    x: 100,
+    y,
+    wide: 176,
+    high,
+    fill: ink.down(...faces[pick(hand.faces, `${title}face`)]),
+    line: deep(colours.ground, 0.62)
+  })
+  const shade = `${deep(colours.ground, 0.55)}`
+  const markup = [
+    scenes[scene](ink, colours, title),
+    companion ? layout.friends.map((friend) => draw(companion, friend)).join('') : '',
+    halo(ink, colours.glow, layout.main),
+    draw(motif, layout.main),
+    patch(
+      top ? 'M0 0H200V90H0z' : 'M0 110H200V200H0z',
+      top ? ink.down(`${shade}/.75`, `${shade}/0`) : ink.down(`${shade}/0`, `${shade}/.75`)
+    ),
+    scattered(ink, title, top),
+    words
+  ].join('')
+  return svg(200, 200, ink, markup)
+}
+
+/** Light behind the motif, so that it stands out from any scene. */
+const halo = (ink: Ink, colour: string, [x = 0, y = 0, size = 1]: number[]) =>
+  disc(x, y, Math.round(size * 135), ink.glow(`${light(colour, 0.55)}/.85`, `${colour}/.4`, `${colour}/0`))
+
+/** Small things that fly around the motif of every other picture. */
+function scattered(ink: Ink, seed: string, titleAbove: boolean): string {
+  const kind = share(seed, 'flying')
+  const jewels = ['#f0243f', '#1aa8ff', '#1fc46a', '#b03af0', '#ffb81f']
+  return [0, 1, 2, 3, 4]
+    .map((place) => {
+      const [across, down, size] = ['across', 'down', 'size'].map((salt) => share(seed, salt + place))
+      const x = Math.round(place % 2 ? 170 + (across ?? 0) * 22 : 8 + (across ?? 0) * 22)
+      const y = Math.round((titleAbove ? 80 : 14) + place * 22 + (down ?? 0) * 16)
+      const turn = Math.round((size ?? 0) * 120 - 60)
+      if (kind < 0.25) return at(x, y, 0.1 + (size ?? 0) * 0.08, gem(ink, jewels[place] ?? ''), turn)
+      if (kind < 0.5)
+        return `<g transform="translate(${x} ${y})rotate(${turn})scale(${size && size > 0.5 ? 1 : 0.8} .75)">${coin(ink, 0, 0, 13)}</g>`
+      return place < 3 ? sparkle(x, y, 5 + Math.round((size ?? 0) * 8)) : ''
+    })
+    .join('')
+}
+
+/** A whole picture. Its lines are drawn under the fills, so that outlines never eat into a shape. */
+export const svg = (wide: number, high: number, ink: Ink, markup: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${wide * 2}" height="${high * 2}" viewBox="0 0 ${wide} ${high}">${ink.definitions}<g stroke-linejoin="round" stroke-linecap="round" paint-order="stroke">${markup}</g></svg>`
