@@ -1,5 +1,6 @@
 import type { Merchant } from '../core/merchants.ts'
 import { type JsonRecord, record, text } from '../core/read.ts'
+import { accentsOf } from './accents.ts'
 import { propertiesOf } from './properties.ts'
 import { inksOf } from './readable.ts'
 
@@ -51,7 +52,7 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const values = { ...colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }
   const properties = Object.entries(values)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
-    .concat(inksOf(colorPallet))
+    .concat(inksOf(colorPallet), accentsOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
   // The browser's own controls and scroll bars follow the background.
   const scheme = isLight(text(colorPallet.colorAppBgOne)) ? 'light' : 'dark'

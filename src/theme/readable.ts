@@ -10,6 +10,8 @@ const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
   colorDashBoardWelcomeSectionBg: { ink: 'colorDashBoardWelcomeText' },
+  colorDialogButton: { ink: 'colorDialogButtonText' },
+  colorDialogCancelButton: { ink: 'colorDialogCancelButtonText' },
   colorFundsFloatingActionButtonBg: { ink: 'colorFundsFloatingActionButtonTextIcon', contrast: 3 },
   colorHkbBg1: { ink: 'colorHkbText2' },
   colorHkbBg2: { ink: 'colorHkbText1' },

@@ -30,7 +30,7 @@ const provinces = Array.from({ length: 24 }, (_, place) => ({ value: `p${place}`
 
 const siteText = `
 <h3>Weekly cashback</h3>
-<p style="color: gold">Get <b>10%</b> back every Monday, up to <a href="/pages/about">IDR 5,000,000</a>.</p>
+<p>Get <b>10%</b> back every Monday, up to <a href="/pages/about">IDR 5,000,000</a>.</p>
 <table><colgroup><col width="900"></colgroup><tr><th>Level</th><th>Share</th></tr><tr><td>Silver</td><td>5%</td></tr></table>
 <ul><li><a href="tel:0211234">Call us</a><li><a href="intent://x#Intent;end">Odd link</a><li><a href="#end">End</a></ul>
 <img src="/files/banners/cashback.jpg" onerror="parent.harmed = 'picture'">
