@@ -118,7 +118,8 @@ const entry = (category: string, code: string, name: string, studio: string, pla
 const studioEntries = (category: string, kind: string, list: string[]) =>
   Object.fromEntries(
     list.map((studio, place) => {
-      const code = `${studio}_${kind}`
+      // The app knows this code: its picture moves.
+      const code = studio === 'moonharbour' && kind === 'slot' ? 'mg_slot' : `${studio}_${kind}`
       const marks = { isTop: String(place < 3), isNew: String(place > 7) }
       return [code, { ...entry(category, code, studioName(studio), studio, place), ...marks }]
     })

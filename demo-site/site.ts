@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
 import { drawPicture } from './pictures.ts'
@@ -13,6 +13,9 @@ export type DemoSite = Hono<{ Variables: SiteVariables }>
 
 /** What an endpoints file exports: it adds its answers to the site. */
 export type AddEndpoints = (site: DemoSite) => void
+
+/** The one moving picture, whatever its name. */
+const film = readFileSync(new URL('moonharbour.webm', import.meta.url))
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
@@ -46,6 +49,7 @@ export async function createSite(): Promise<DemoSite> {
 
   site.get('/files/*', (context) => {
     const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
+    if (path.endsWith('.mp4')) return context.body(film, 200, { 'Content-Type': 'video/webm' })
     return context.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })
   })
 

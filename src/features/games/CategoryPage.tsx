@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { categories } from '../../core/categories.ts'
 import { type Game, siteGames } from '../../core/game.ts'
 import { type PageKey, pageOf } from '../../core/pages.ts'
@@ -5,6 +6,7 @@ import { useConfiguration, useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Empty } from '../../ui/Empty.tsx'
 import { GameCard } from '../../ui/GameCard.tsx'
+import { catalogueNews } from './api.ts'
 import styles from './CategoryPage.module.css'
 import { GameGrid } from './GameGrid.tsx'
 import { openGame } from './openGame.ts'
@@ -12,6 +14,7 @@ import { openGame } from './openGame.ts'
 /** The games of one category. */
 export default function CategoryPage({ page }: { page: PageKey }) {
   const t = useTranslate()
+  useQuery(catalogueNews)
   const key = categories.find((category) => category.page === page)?.key ?? page
   const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
   return (

@@ -11,12 +11,20 @@ interface Props {
 }
 
 /** From this many games on, only the rows near the screen are drawn. */
-const many = 100
+const many = 30
 const columns = 3
+/** As in the style sheets of the grid and the card. */
+const gap = 10
+const captionHeight = 40
 
 /** Games beside and below each other. */
-export function GameGrid(props: Props) {
-  return props.games.length > many ? <LongGrid {...props} /> : <Cards {...props} />
+export function GameGrid({ games, ...rest }: Props) {
+  if (games.length <= many) return <Cards games={games} {...rest} />
+  // Cut once for each list, so that a row that has been drawn stays as it is while the list scrolls.
+  const rows = Array.from({ length: Math.ceil(games.length / columns) }, (_, row) =>
+    games.slice(row * columns, (row + 1) * columns)
+  )
+  return <LongGrid rows={rows} {...rest} />
 }
 
 const Cards = ({ games, onOpen, names = true }: Props) => (
@@ -27,26 +35,26 @@ const Cards = ({ games, onOpen, names = true }: Props) => (
   </div>
 )
 
-function LongGrid({ games, onOpen, names = true }: Props) {
+function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows: Game[][] }) {
   const list = useRef<HTMLDivElement>(null)
   const [{ top, width }, setPlace] = useState({ top: 0, width: 328 })
   useLayoutEffect(() => {
     const place = list.current?.getBoundingClientRect()
     if (place) setPlace({ top: place.top + window.scrollY, width: place.width })
   }, [])
-  const gap = 10
-  const rowHeight = (width - gap * (columns - 1)) / columns + (names ? 40 : 0) + gap
-  const rows = useWindowVirtualizer({
-    count: Math.ceil(games.length / columns),
+  const rowHeight = (width - gap * (columns - 1)) / columns + (names ? captionHeight : 0) + gap
+  const view = useWindowVirtualizer({
+    count: rows.length,
     estimateSize: () => rowHeight,
-    overscan: 4,
-    scrollMargin: top
+    overscan: 3,
+    scrollMargin: top,
+    useFlushSync: false
   })
   return (
-    <div ref={list} className={styles.long} style={{ height: rows.getTotalSize() }}>
-      {rows.getVirtualItems().map(({ key, index, start }) => (
-        <div key={key} className={styles.row} style={{ translate: `0 ${start - top}px` }}>
-          <Cards games={games.slice(index * columns, (index + 1) * columns)} onOpen={onOpen} names={names} />
+    <div ref={list} className={styles.long} style={{ height: view.getTotalSize() }}>
+      {view.getVirtualItems().map(({ index, start }) => (
+        <div key={index} className={styles.row} style={{ translate: `0 ${start - top}px` }}>
+          <Cards games={rows[index] ?? []} onOpen={onOpen} names={names} />
         </div>
       ))}
     </div>

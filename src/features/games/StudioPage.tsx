@@ -7,7 +7,7 @@ import { useTranslate } from '../../services/language.ts'
 import type { PageArgs } from '../../services/navigation.ts'
 import { Empty } from '../../ui/Empty.tsx'
 import { Loadable } from '../../ui/Loadable.tsx'
-import { type StudioGames, studioGames } from './api.ts'
+import { catalogueNews, type StudioGames, studioGames } from './api.ts'
 import { GameFilter } from './GameFilter.tsx'
 import { GameGrid } from './GameGrid.tsx'
 import { GridPlaceholder } from './GridPlaceholder.tsx'
@@ -19,6 +19,7 @@ import { studioKindOfPage } from './studios.ts'
 
 /** The studios of slots or fish hunting, and the games of the chosen one. */
 export default function StudioPage({ page, args }: { page: PageKey; args: PageArgs }) {
+  useQuery(catalogueNews)
   const kind = studioKindOfPage(page)
   const studios = siteGames(useSite()).find(({ key }) => key === kind.category)?.games ?? []
   const open = studios.find((studio) => !studio.maintenance && !studio.blocked)

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type Game, readGame, readListedGame } from '../../core/game.ts'
 import { flag, list, number, record, text } from '../../core/read.ts'
+import { reloadSite } from '../../services/reloadSite.ts'
 import { SiteError, site } from '../../services/site.ts'
 
 /** What the site answers to the wish to play: where the game runs, or more games to choose from. */
@@ -87,6 +88,15 @@ const checkAccounts = async (): Promise<void> => {
   const ids = await site.get('getPGIDs', (body) => record(body).data).catch(() => [])
   if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0)) throw new SiteError('pgidError')
 }
+
+/** News of all games: what is closed, blocked or new by now. The start of the app has brought the first. */
+export const catalogueNews = queryOptions({
+  queryKey: ['catalogue'],
+  queryFn: () => reloadSite().then(() => true),
+  initialData: true,
+  initialDataUpdatedAt: performance.timeOrigin,
+  staleTime: 60_000
+})
 
 /** `check` makes sure that the player may play there. */
 export const studioGames = (studio: Game, category: string, check: boolean) =>
