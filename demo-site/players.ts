@@ -48,12 +48,13 @@ const accounts: Partial<Player>[] = [
     mobile: '',
     demands: { force_reset_username: true, force_reset_email_phone: 'email,mobile' }
   },
+  { userName: 'google', road: 'comes with a Google account' },
   { userName: 'locked', road: 'is refused', locked: true }
 ]
 
 const createPlayers = () =>
   new Map(
-    accounts.map((account) => {
+    accounts.map((account, place) => {
       const { userName = '' } = account
       const player: Player = {
         userName,
@@ -61,7 +62,7 @@ const createPlayers = () =>
         password: demoPassword,
         fullName: 'Tio Hartanegara',
         email: `${userName}@mail.example`,
-        mobile: '81234567890',
+        mobile: `8123456780${place}`,
         memberLevel: 'Silver',
         agentId: 'DEMOPLAY',
         balance: 2_450_000,

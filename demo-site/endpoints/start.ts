@@ -94,7 +94,10 @@ const siteRecord = (world: World, origin: string) => ({
     time_zone: 'Asia/Jakarta',
     webUrl: origin,
     isMobileBottomBar: '1',
-    isOffReferralMenu: '0'
+    isOffReferralMenu: '0',
+    social_login: '1'
   },
+  isPwdResetSmsAllowed: true,
+  is_hide_member_level_page: 0,
   ...world.siteChanges
 })

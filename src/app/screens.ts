@@ -12,6 +12,7 @@ export interface ScreenProps {
 export const home: PieceOf<ScreenProps> = () => import('../features/home/HomePage.tsx')
 
 const category = () => import('../features/games/CategoryPage.tsx')
+const forcedPassword = () => import('../features/auth/ForcedPasswordPage.tsx')
 const studio = () => import('../features/games/StudioPage.tsx')
 
 // Which screen draws which page. Each is loaded when it is first opened.
@@ -36,6 +37,12 @@ export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   gamesBehind: () => import('../features/games/GamesBehindPage.tsx'),
   game: () => import('../features/games/GamePage.tsx'),
   'Hasil Togel': () => import('../features/home/panels/LotteryResultsPage.tsx'),
+  ForgotResetPassword: () => import('../features/auth/ResetPasswordPage.tsx'),
+  ResetPasswordPath: forcedPassword,
+  Password: forcedPassword,
+  ChangeUsernamePath: () => import('../features/auth/NewUserNamePage.tsx'),
+  getPhoneNumber: () => import('../features/auth/UpdateDetailsPage.tsx'),
+  security: () => import('../features/auth/TwoFactorPage.tsx'),
   webPage: () => import('../ui/LinkPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
 }

@@ -1,4 +1,4 @@
-import { flag, number, record, text } from './read.ts'
+import { flag, type JsonRecord, number, record, text } from './read.ts'
 
 /** The signed-in player, as the site's profile answer tells. */
 export interface Player {
@@ -20,6 +20,8 @@ export interface Player {
   isActivatedReferral: boolean
   secondPinOn: boolean
   passwordPattern: string
+  /** The data of the answer itself, from which a feature reads what only it needs. */
+  json: JsonRecord
 }
 
 /** Undefined when the answer carries a message, or no player. */
@@ -46,7 +48,8 @@ export function readPlayer(value: unknown): Player | undefined {
     emailSubscription: text(user.is_email_subscription) === '1',
     isActivatedReferral: flag(data.is_activated_referral),
     secondPinOn: flag(data.is_2nd_pin_on),
-    passwordPattern: text(data.pwd_regex)
+    passwordPattern: text(data.pwd_regex),
+    json: data
   }
 }
 

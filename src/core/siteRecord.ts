@@ -185,15 +185,9 @@ export const wantedDetails = (site: CommonViewData) => ({
   mobile: site.forceResetContact.toLowerCase().includes('mobile')
 })
 
-/** The record as a visitor may know it: without what the site has said to one player. */
-export const withoutPlayer = ({ json }: CommonViewData): CommonViewData =>
-  commonViewDataFromJson({
-    ...json,
-    player_object_id: undefined,
-    force_reset_pwd: undefined,
-    force_reset_username: undefined,
-    force_reset_email_phone: undefined
-  })
+/** The record as if the site had not said some of it. */
+export const withoutFields = ({ json }: CommonViewData, fields: string[]): CommonViewData =>
+  commonViewDataFromJson({ ...json, ...Object.fromEntries(fields.map((field) => [field, undefined])) })
 
 /** A switch that takes something away: only "0" and "false" leave it; absent where the site does not say. */
 const readOffSwitch = (value: unknown): boolean | undefined =>

@@ -1,4 +1,4 @@
-import { commonViewDataFromJson, withoutPlayer } from '../core/siteRecord.ts'
+import { commonViewDataFromJson, withoutFields } from '../core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
 import { onSessionChange, sessionNumber } from './session.ts'
 import { site } from './site.ts'
@@ -10,8 +10,13 @@ export async function reloadSite(): Promise<void> {
   if (found?.settings && session === sessionNumber()) setSite(found)
 }
 
+/** Forgets what the site has asked of the player, here and now; the site's next answer may know better. */
+export function dropDemands(...fields: string[]): void {
+  setSite(withoutFields(configuration().site, fields))
+  void reloadSite()
+}
+
 onSessionChange((signedIn) => {
   if (signedIn) return
-  setSite(withoutPlayer(configuration().site))
-  void reloadSite()
+  dropDemands('player_object_id', 'force_reset_pwd', 'force_reset_username', 'force_reset_email_phone')
 })

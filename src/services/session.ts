@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { type Player, readPlayer } from '../core/player.ts'
-import { record } from '../core/read.ts'
+import { type JsonRecord, record } from '../core/read.ts'
 import { showAlert } from './notices.ts'
 import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
@@ -36,6 +36,12 @@ export function setPlayer(profileAnswer: unknown, newPassword = useSession.getSt
   useSession.setState(({ number, player: before }) => ({ player, number: before ? number : number + 1 }))
   void saveSecret(storedSession, JSON.stringify(profileAnswer))
   return player
+}
+
+/** The player has changed something of the profile, whether or not the site's next answer comes through. */
+export function changeProfile({ User, ...data }: JsonRecord): void {
+  const json = useSession.getState().player?.json
+  if (json) setPlayer({ data: { ...json, ...data, User: { ...record(json.User), ...record(User) } } })
 }
 
 /** Outlives a restart, so that nobody gets around it. */

@@ -7,6 +7,7 @@ import type { JsonRecord } from '../core/read.ts'
 const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
   colorAppBgOne: { ink: 'colorDashboardDetailsText' },
+  colorBalanceBg: { ink: 'colorBalance' },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
   colorDashBoardWelcomeSectionBg: { ink: 'colorDashBoardWelcomeText' },

@@ -13,12 +13,26 @@ interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> 
   /** The value has been checked and is right. */
   valid?: boolean
   multiline?: boolean
-  /** Stands at the end of the box: a unit, or a small button. */
+  /** Stand at the ends of the box: a unit, a picture, a small button. */
+  start?: ReactNode
   end?: ReactNode
 }
 
 /** A text field with its name above, and below it what is wrong or good to know. */
-export function Field({ label, value, onChange, error, hint, icon, valid, multiline, end, type, ...rest }: Props) {
+export function Field({
+  label,
+  value,
+  onChange,
+  error,
+  hint,
+  icon,
+  valid,
+  multiline,
+  start,
+  end,
+  type,
+  ...rest
+}: Props) {
   const t = useTranslate()
   const id = useId()
   const [shown, setShown] = useState(false)
@@ -40,6 +54,7 @@ export function Field({ label, value, onChange, error, hint, icon, valid, multil
       </label>
       <div className={styles.box} data-error={error ? '' : undefined} data-disabled={rest.disabled || undefined}>
         {icon && <Icon name={icon} size={18} className={styles.icon} />}
+        {start}
         {multiline ? (
           <textarea rows={4} {...(control as object)} />
         ) : (

@@ -1,9 +1,10 @@
 import { queryOptions } from '@tanstack/react-query'
-import { readStatus } from '../../core/envelope.ts'
-import { number, record, text } from '../../core/read.ts'
+import { readStatus, type StatusReply } from '../../core/envelope.ts'
+import { flag, number, record, text } from '../../core/read.ts'
+import type { GoogleAccount } from '../../services/googleSignIn.ts'
 import { queries } from '../../services/queries.ts'
 import { isSignedIn, sessionNumber, setPlayer } from '../../services/session.ts'
-import { SiteError, site } from '../../services/site.ts'
+import { beginVisit, SiteError, site } from '../../services/site.ts'
 
 /** A wallet's answer: an amount, else a message why there is none. */
 const wallet = (path: string) =>
@@ -45,11 +46,132 @@ export async function refreshProfile(): Promise<void> {
   if (session === sessionNumber()) setPlayer(answer)
 }
 
-export function logIn(userName: string, password: string) {
+export const logIn = (userName: string, password: string): Promise<StatusReply> =>
+  site.post('login', formOf({ user_name: userName, password, remember_me: '1', device_token: '' }), readStatus)
+
+/** What the site may ask for after the password. */
+export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
+
+export const secondStepOf = ({ action }: StatusReply): SecondStep | undefined =>
+  action === 'setup-pin' || action === 'validate-pin' || action === 'validate-2fa' ? action : undefined
+
+export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<StatusReply> =>
+  site.post(step, formOf(Object.fromEntries([...pin].map((digit, place) => [`pincode[${place}]`, digit]))), readStatus)
+
+export const sendCode = (pincode: string): Promise<StatusReply> => site.post('validate-2fa', { pincode }, readStatus)
+
+export async function logInWithGoogle(account: GoogleAccount): Promise<StatusReply> {
+  await beginVisit()
+  const idp = { uid: account.googleId, name: 'google' }
+  return site.post('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }, readStatus)
+}
+
+/** Where a text message goes. */
+export interface Phone {
+  mobile: string
+  /** Without a plus. */
+  diallingCode: string
+}
+
+export const askForPasswordReset = (
+  wanted: Phone & { way: 'email' | 'mobile'; email: string; captcha: string }
+): Promise<StatusReply> =>
+  site.post(
+    'apply-resetpwd',
+    {
+      email: wanted.email,
+      forgotPwCaptchaimg: wanted.captcha,
+      comm_type: wanted.way,
+      mobile: wanted.mobile,
+      contact_country: wanted.diallingCode
+    },
+    readStatus
+  )
+
+export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<StatusReply> =>
+  site.post(
+    'reset-password/resend-sms-otp',
+    { mobile, contact_country: diallingCode, purpose: 'forgot_password' },
+    readStatus
+  )
+
+export const checkResetCode = ({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<StatusReply> =>
+  site.post('fpw-verify-otp', { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }, readStatus)
+
+export const resetWithToken = (token: string, mobile: string, password: string, repeated: string) =>
+  site.post(
+    'reset-password',
+    { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
+    readStatus
+  )
+
+export const forceReset = (details: Record<string, string>): Promise<StatusReply> =>
+  site.post('forceReset', details, readStatus)
+
+export const changeUserName = (userName: string): Promise<StatusReply> =>
+  site.post('forceResetUserName', { user_name: userName }, readStatus)
+
+/** The site says no more than "200" when it has taken the new password. */
+export const changePassword = (current: string, password: string, repeated: string): Promise<StatusReply> =>
+  site.post('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, (body, status) => {
+    const reply = readStatus(body)
+    const told = record(body).s ?? record(body).status
+    return {
+      ...reply,
+      ok: status === 200 && (told === undefined || reply.ok),
+      message: reply.message || 'Unable to Change Password'
+    }
+  })
+
+export const switchSecondPin = (on: boolean): Promise<StatusReply> =>
+  site.post('ajaxUpdate2ndPinFlag', { is_use_second_pin: on }, readStatus)
+
+/** The player's authenticator app: whether its codes are asked for, and else how to set it up. */
+export interface TwoFactor {
+  enabled: boolean
+  secret: string
+  /** A picture in the text itself. */
+  picture: string
+}
+
+export const twoFactor = queryOptions({
+  queryKey: ['security'],
+  enabled: isSignedIn,
+  queryFn: () => site.get('security', readTwoFactor)
+})
+
+function readTwoFactor(body: unknown): TwoFactor {
+  const { data } = record(body)
+  const setup = record(record(data).fa2)
+  const picture = text(setup.qrcode_img)
+  return {
+    enabled: flag(data === true || setup.enabled),
+    secret: text(setup.secret),
+    picture: picture.startsWith('data:image/') ? picture : ''
+  }
+}
+
+/** Good is what the site answers with 200. */
+export const switchTwoFactor = (on: boolean, pincode: string): Promise<StatusReply> =>
+  site.post(on ? 'enable2FA' : 'disable2FA', { pincode }, (body, status) => ({
+    ...readStatus(body),
+    ok: status === 200
+  }))
+
+/** Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. */
+const availability = (path: string, field: string, taken: string) => async (value: string) => {
+  const read = (body: unknown) => text(body) || readStatus(body).message
+  const answer = await site.post(path, formOf({ [field]: value }), read).catch(() => '')
+  if (answer === 'true' || answer === '') return undefined
+  return answer === 'false' ? taken : answer
+}
+
+export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
+export const emailTaken = availability('checkExistingEmail', 'email', 'EmailValidationError2')
+export const mobileTaken = availability('checkExistingMobile', 'mobile_no', 'PhoneValidationError2')
+
+function formOf(fields: Record<string, string>): FormData {
   const form = new FormData()
-  form.set('user_name', userName)
-  form.set('password', password)
-  form.set('remember_me', '1')
-  form.set('device_token', '')
-  return site.post('login', form, readStatus)
+  for (const [name, value] of Object.entries(fields)) form.set(name, value)
+  return form
 }

@@ -1,16 +1,27 @@
+import { leaveGoogle } from '../../services/googleSignIn.ts'
 import { openPage } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
+import { preference, savePreference } from '../../services/preferences.ts'
 import { endSession, sessionNumber } from '../../services/session.ts'
 import { type SiteError, site } from '../../services/site.ts'
 
-/** Leaves the site. When the site does not let go the player stays in, and is told. */
+/** Tells the site, and Google where it has vouched for the player. False when the site does not let go. */
+export async function leaveSite(): Promise<boolean> {
+  if (preference('prefsSocialLoginMethod')) {
+    savePreference('prefsSocialLoginMethod', undefined)
+    void leaveGoogle().catch(() => console.warn('Google did not sign out'))
+  }
+  // Some sites answer with their home page, which nobody can read as data.
+  return site.get('logout', () => true).catch((failure: SiteError) => failure.status === 200)
+}
+
+/** Leaves the site. When that fails the player stays in, and is told. */
 export async function signOut(): Promise<void> {
   const session = sessionNumber()
-  const failure = await site.get('logout', () => undefined).catch((failure: SiteError) => failure)
+  const left = await leaveSite()
   // An answer that says the session is over has ended it already.
   if (session !== sessionNumber()) return
-  // Some sites answer with their home page.
-  if (failure && failure.status !== 200) {
+  if (!left) {
     await showAlert({ tone: 'warning', title: 'Warning', body: 'Unable to Logout...' })
     return
   }

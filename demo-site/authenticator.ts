@@ -1,0 +1,24 @@
+import { createHmac } from 'node:crypto'
+import { share } from './pictures.ts'
+import { drawQr } from './qr.ts'
+
+// Works with any authenticator app: scan the picture, and the site takes the codes that the app shows.
+
+const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
+
+export const secretOf = (userName: string): string =>
+  Array.from({ length: 16 }, (_, place) => letters[Math.floor(share(userName, `secret${place}`) * 32)]).join('')
+
+export const setUpPicture = (userName: string): string =>
+  drawQr(`otpauth://totp/DemoPlay:${userName}?secret=${secretOf(userName)}&issuer=DemoPlay`)
+
+/** What the app shows now for a secret. */
+export function codeNow(secret: string, now = Date.now()): string {
+  const bits = [...secret].map((letter) => letters.indexOf(letter).toString(2).padStart(5, '0')).join('')
+  const key = Buffer.from((bits.match(/.{8}/g) ?? []).map((byte) => Number.parseInt(byte, 2)))
+  const period = Buffer.alloc(8)
+  period.writeBigUInt64BE(BigInt(Math.floor(now / 30_000)))
+  const hash = createHmac('sha1', key).update(period).digest()
+  const number = hash.readUInt32BE((hash.at(-1) ?? 0) & 15) & 0x7fffffff
+  return String(number % 1_000_000).padStart(6, '0')
+}

@@ -1,0 +1,18 @@
+import { randomInt } from 'node:crypto'
+import { share } from './pictures.ts'
+
+/** Four digits that a machine should find harder to read than a person. */
+export const newCaptcha = (): string => String(randomInt(1000, 10_000))
+
+export function drawCaptcha(code: string): string {
+  const digits = [...code].map((digit, place) => {
+    const [x, y, turn] = [22 + place * 25, 33 + share(code, `y${place}`) * 8, share(code, `turn${place}`) * 44 - 22]
+    return `<text x="${x}" y="${y}" transform="rotate(${turn} ${x} ${y - 8})" fill="hsl(${share(code, `hue${place}`) * 360} 60% 32%)">${digit}</text>`
+  })
+  const lines = [0, 1, 2, 3, 4].map((line) => {
+    const [from, to] = [share(code, `from${line}`) * 46, share(code, `to${line}`) * 46]
+    return `<path d="M0 ${from} Q60 ${46 - to} 120 ${to}" stroke="hsl(${line * 70} 40% 55%)" fill="none"/>`
+  })
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="120" height="46" font-family="Verdana, sans-serif" font-size="26" font-weight="700" text-anchor="middle"><rect width="120" height="46" fill="#f2efe6"/>${lines.join('')}${digits.join('')}</svg>`
+  return `data:image/svg+xml;base64,${Buffer.from(picture).toString('base64')}`
+}

@@ -1,0 +1,55 @@
+import { record, text } from '../../src/core/read.ts'
+import { codeNow, secretOf, setUpPicture } from '../authenticator.ts'
+import { demoCode, type Player, playerNamed, playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import { welcome } from './signIn.ts'
+
+// What protects an account beside its password, and Google, which vouches for a player.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/validate-2fa', async (context) => {
+    const { world, session } = context.var
+    const { pincode } = record(await context.req.json())
+    if (!session.awaiting || !isRightCode(session.awaiting, pincode))
+      return context.json({ s: 'f', m: 'That code is not right.' })
+    return context.json(welcome(world, session, session.awaiting))
+  })
+
+  site.get('/security', playersOnly, (context) => {
+    const { asksForCode: enabled, userName } = context.var.player
+    const setUp = enabled ? {} : { secret: secretOf(userName), qrcode_img: setUpPicture(userName) }
+    return context.json({ data: { fa2: { enabled, ...setUp } } })
+  })
+
+  for (const [path, on] of [
+    ['/enable2FA', true],
+    ['/disable2FA', false]
+  ] as const) {
+    site.post(path, playersOnly, async (context) => {
+      const { player } = context.var
+      const { pincode } = record(await context.req.json())
+      if (!isRightCode(player, pincode)) return context.json({ s: 'f', m: 'That code is not right.' }, 422)
+      player.asksForCode = on
+      return context.json({ s: 's', m: on ? 'Your account is protected now.' : 'We no longer ask for codes.' })
+    })
+  }
+
+  site.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
+    context.var.player.asksForPin = record(await context.req.json()).is_use_second_pin === true
+    return context.json({ s: 's', m: '' })
+  })
+
+  site.post('/authViaIdp', async (context) => {
+    const { world, session } = context.var
+    const { firebase } = record(await context.req.json())
+    const player = playerNamed(world, 'google')
+    if (!player || text(record(firebase).id_token) === '') {
+      return context.json({ status: 'f', message: 'Google did not vouch for you.' })
+    }
+    return context.json(welcome(world, session, player))
+  })
+}
+
+export default addEndpoints
+
+const isRightCode = ({ userName }: Player, code: unknown) => code === demoCode || code === codeNow(secretOf(userName))

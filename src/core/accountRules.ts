@@ -1,0 +1,45 @@
+// What a new user name, address, number or password must be like. Each rule gives the key of what is wrong, or nothing.
+
+export const userNameError = (userName: string): string | undefined => {
+  if (userName === '') return 'UserNameValidationError'
+  return userName.length < 6 ? 'UserNameValidationError1' : undefined
+}
+
+export const emailError = (email: string): string | undefined => {
+  if (email === '') return 'EmailValidationError'
+  return /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d-]+\.[a-z]+/i.test(email) ? undefined : 'EmailValidationError1'
+}
+
+export const phoneError = (phone: string): string | undefined => {
+  if (phone === '') return 'PhoneValidationError'
+  if (phone.length < 5) return 'PhoneValidationError3'
+  return phone.length > 20 ? 'PhoneValidationError1' : undefined
+}
+
+export const captchaError = (captcha: string): string | undefined => {
+  if (captcha === '') return 'ErrorCaptchaRequired'
+  return captcha.length < 4 ? 'ErrorCaptchaLength' : undefined
+}
+
+const plainPassword = /^[A-Za-z\d!@#$%^&*()_+]{8,20}$/
+/** With a letter, a digit and a sign. */
+const strictPassword = /^(?=.*[a-zA-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]{8,20}$/
+
+export function passwordError(password: string, strict: boolean): string | undefined {
+  if (password === '') return 'ErrorPasswordRequired'
+  if (password.length < 8) return 'ErrorPassword'
+  return (strict ? strictPassword : plainPassword).test(password) ? undefined : 'InvalidFormat'
+}
+
+/** A site's own rule for passwords; where it cannot be read, the strict one holds. */
+export const passwordPattern = (pattern: string): RegExp => siteRegex(pattern) ?? strictPassword
+
+/** A pattern as sites send it, bare or between delimiters. Undefined when there is none that can be read. */
+export function siteRegex(pattern: string): RegExp | undefined {
+  const bare = /^([/#~])(.+)\1[a-z]*$/.exec(pattern)?.[2] ?? pattern
+  try {
+    return bare === '' ? undefined : new RegExp(bare)
+  } catch {
+    return undefined
+  }
+}

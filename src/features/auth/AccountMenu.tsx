@@ -1,0 +1,117 @@
+import { type ReactNode, useState } from 'react'
+import type { PageKey } from '../../core/pages.ts'
+import { useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { openPage } from '../../services/navigation.ts'
+import { showToast } from '../../services/notices.ts'
+import { changeProfile, usePlayer } from '../../services/session.ts'
+import { Button } from '../../ui/Button.tsx'
+import { Icon, type IconName } from '../../ui/Icon.tsx'
+import { useAction } from '../../ui/useAction.ts'
+import styles from './AccountMenu.module.css'
+import { balance, referralBalance } from './api.ts'
+import { ChangePassword } from './ChangePassword.tsx'
+import { SecondPinSwitch } from './SecondPinSwitch.tsx'
+import { SecurePin } from './SecurePin.tsx'
+import { signOut } from './signOut.ts'
+import { Wallet } from './Wallet.tsx'
+
+/** Who is signed in, the money, and what belongs to the account. */
+export function AccountMenu() {
+  const t = useTranslate()
+  const player = usePlayer()
+  const { hideMemberLevel } = useSite()
+  const [open, setOpen] = useState<'password' | 'pin'>()
+  if (!player) return null
+  if (open) {
+    return (
+      <>
+        <button type="button" className={styles.back} onClick={() => setOpen(undefined)}>
+          <Icon name="left" />
+          {t('My Account')}
+        </button>
+        {open === 'password' && <ChangePassword />}
+        {open === 'pin' && (
+          <SecurePin
+            step="setup-pin"
+            goOn={() => {
+              changeProfile({ is_2nd_pin_on: true })
+              setOpen(undefined)
+              showToast('Your PIN is set')
+            }}
+          />
+        )}
+      </>
+    )
+  }
+  return (
+    <>
+      <header className={styles.player}>
+        <span className={styles.initial}>{player.userName.slice(0, 1).toUpperCase()}</span>
+        <div>
+          <h2 className={styles.name}>{player.userName}</h2>
+          <p className={styles.level}>{player.memberLevel}</p>
+        </div>
+      </header>
+      <section className={styles.wallets} aria-label={t('Wallets')}>
+        <Wallet label={t('WalletBalance2')} wallet={balance} />
+        <Wallet label={t('ReferralWallet')} wallet={referralBalance} />
+      </section>
+      <ul className={styles.menu}>
+        <PageRow icon="referral" page={player.isActivatedReferral ? 'ReferralDetails' : 'ReferralActivateForm'}>
+          {t('Referral')}
+        </PageRow>
+        <PageRow icon="inbox" page="InboxMemo">
+          {t('Memo')}
+        </PageRow>
+        {!hideMemberLevel && (
+          <PageRow icon="star" page="MemberLevelPath">
+            {t('Member Level')}
+          </PageRow>
+        )}
+      </ul>
+      <ul className={styles.menu}>
+        <Row icon="lock" onClick={() => setOpen('password')}>
+          {t('ChangePassword')}
+        </Row>
+        <PageRow icon="security" page="security">
+          {t('two_factor')}
+        </PageRow>
+        <li className={styles.switch}>
+          <SecondPinSwitch on={player.secondPinOn} />
+        </li>
+        {player.secondPinOn && (
+          <Row icon="pin" onClick={() => setOpen('pin')}>
+            {t('ResetPin')}
+          </Row>
+        )}
+      </ul>
+      <SignOutButton />
+    </>
+  )
+}
+
+function SignOutButton() {
+  const t = useTranslate()
+  const { run, busy } = useAction(signOut)
+  return (
+    <Button look="quiet" busy={busy} onClick={() => void run()}>
+      <Icon name="signOut" />
+      {t('Logout')}
+    </Button>
+  )
+}
+
+const PageRow = ({ page, ...rest }: { icon: IconName; page: PageKey; children: ReactNode }) => (
+  <Row {...rest} onClick={() => openPage(page)} />
+)
+
+const Row = ({ icon, onClick, children }: { icon: IconName; onClick: () => void; children: ReactNode }) => (
+  <li>
+    <button type="button" className={styles.row} onClick={onClick}>
+      <Icon name={icon} />
+      <span>{children}</span>
+      <Icon name="right" size={18} />
+    </button>
+  </li>
+)

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { passwordError } from '../../core/accountRules.ts'
+import { configuration } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { openPage } from '../../services/navigation.ts'
+import { showAlert } from '../../services/notices.ts'
+import { Button } from '../../ui/Button.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { useAction } from '../../ui/useAction.ts'
+import styles from './AccountPanel.module.css'
+import { changePassword } from './api.ts'
+import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
+
+const currentError = (current: string) => {
+  if (current === '') return 'ErrorPasswordRequired'
+  return current.length < 5 ? 'passwordCondition2' : undefined
+}
+
+/** A new password in place of one that the player knows. */
+export function ChangePassword() {
+  const t = useTranslate()
+  const [current, setCurrent] = useState('')
+  const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
+  const [tried, setTried] = useState(false)
+  const strict = configuration().remote?.passCharacters ?? false
+  const rule = (password: string) => passwordError(password, strict)
+  const wrong = currentError(current)
+
+  const { run, busy } = useAction(async () => {
+    const { ok, message } = await changePassword(current, value.password, value.repeated)
+    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
+    openPage('Home')
+    void showAlert({ tone: 'success', title: 'Success', body: 'Your password has been changed.' })
+  })
+  const submit = () => {
+    setTried(true)
+    if (!wrong && !rule(value.password) && !repeatedError(value)) void run()
+  }
+  return (
+    <form
+      className={styles.steps}
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault()
+        submit()
+      }}
+    >
+      <h2 className={styles.title}>{t('ChangePassword')}</h2>
+      <Field
+        label={t('CurrentPassword')}
+        type="password"
+        value={current}
+        onChange={setCurrent}
+        error={wrong && (tried || current !== '') ? t(wrong) : undefined}
+        icon="lock"
+        maxLength={200}
+        autoComplete="current-password"
+        enterKeyHint="next"
+      />
+      <NewPassword
+        value={value}
+        onChange={setValue}
+        rule={rule}
+        hint={strict ? 'passwordCondition' : 'passwordCondition1'}
+        tried={tried}
+      />
+      <Button type="submit" busy={busy}>
+        {t('Submit')}
+      </Button>
+    </form>
+  )
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { passwordError, passwordPattern } from '../../core/accountRules.ts'
+import type { PageKey } from '../../core/pages.ts'
+import { configuration } from '../../services/configuration.ts'
+import { showAlert, showToast } from '../../services/notices.ts'
+import { dropDemands } from '../../services/reloadSite.ts'
+import { demandNewPassword, usePlayer } from '../../services/session.ts'
+import { useAction } from '../../ui/useAction.ts'
+import { forceReset } from './api.ts'
+import { FormPage } from './FormPage.tsx'
+import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
+
+/**
+ * The player needs a new password before anything else: because this sign-in asked for it ("ResetPasswordPath", where
+ * the site alone judges the password), or because the site wants one from everybody ("Password", with its own rule).
+ */
+export default function ForcedPasswordPage({ page }: { page: PageKey }) {
+  const player = usePlayer()
+  const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
+  const [tried, setTried] = useState(false)
+  const siteWide = page === 'Password'
+  const strict = configuration().remote?.passCharacters ?? false
+  const pattern = passwordPattern(player?.passwordPattern ?? '')
+  const rule = (password: string) => {
+    if (!siteWide) return passwordError(password, strict)
+    if (password === '') return 'ErrorPasswordRequired'
+    return pattern.test(password) ? undefined : 'InvalidFormat'
+  }
+
+  const { run, busy } = useAction(async () => {
+    const { ok, message } = await forceReset({ password: value.password, password_confirmation: value.repeated })
+    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
+    demandNewPassword(false)
+    dropDemands('force_reset_pwd')
+    void showAlert({ tone: 'success', title: 'Success', body: 'Your password has been changed.' })
+  })
+  const submit = () => {
+    setTried(true)
+    if (siteWide && value.password === '') showToast('InputValidToast')
+    else if (siteWide && rule(value.password)) showToast('InvalidFormatPassword')
+    else if (siteWide && repeatedError(value)) showToast('PasswordValidToast')
+    else void run()
+  }
+  return (
+    <FormPage
+      icon="lock"
+      title={siteWide ? 'update_Password' : 'resetPasswordTitle'}
+      text={siteWide ? 'password_change_condition' : 'resetPasswordDesc'}
+      hints={
+        siteWide
+          ? ['password_condition_1', 'password_condition_2', 'password_condition_3']
+          : ['resetPasswordHint1', 'resetPasswordHint2', 'resetPasswordHint3']
+      }
+      busy={busy}
+      onSubmit={submit}
+    >
+      <NewPassword
+        value={value}
+        onChange={setValue}
+        rule={rule}
+        hint={strict || siteWide ? 'passwordCondition' : 'passwordCondition1'}
+        tried={tried}
+      />
+    </FormPage>
+  )
+}

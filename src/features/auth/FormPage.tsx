@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { useTranslate } from '../../services/language.ts'
+import { Button } from '../../ui/Button.tsx'
+import { Icon, type IconName } from '../../ui/Icon.tsx'
+import styles from './FormPage.module.css'
+
+interface Props {
+  icon: IconName
+  title: string
+  text: string
+  /** What the new value must be like. */
+  hints: string[]
+  busy: boolean
+  onSubmit: () => void
+  children: ReactNode
+}
+
+/** A page that asks the player for one thing, with the reason above and one button below. */
+export function FormPage({ icon, title, text, hints, busy, onSubmit, children }: Props) {
+  const t = useTranslate()
+  return (
+    <form
+      className={styles.page}
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault()
+        onSubmit()
+      }}
+    >
+      <header className={styles.header}>
+        <span className={styles.badge}>
+          <Icon name={icon} size={28} />
+        </span>
+        <h1 className={styles.title}>{t(title)}</h1>
+        <p>{t(text)}</p>
+      </header>
+      <ul className={styles.hints}>
+        {hints.map((hint) => (
+          <li key={hint}>
+            <Icon name="check" size={16} />
+            {t(hint)}
+          </li>
+        ))}
+      </ul>
+      {children}
+      <Button type="submit" busy={busy}>
+        {t('Submit')}
+      </Button>
+    </form>
+  )
+}

@@ -1,0 +1,34 @@
+import { siGoogle } from 'simple-icons'
+import { chooseGoogleAccount } from '../../services/googleSignIn.ts'
+import { useTranslate } from '../../services/language.ts'
+import { savePreference } from '../../services/preferences.ts'
+import { SiteError } from '../../services/site.ts'
+import { Button } from '../../ui/Button.tsx'
+import { useAction } from '../../ui/useAction.ts'
+import { logInWithGoogle } from './api.ts'
+import { completeSignIn } from './completeSignIn.ts'
+import styles from './GoogleButton.module.css'
+
+/** Signs in with a Google account. The site asks such a player for nothing more. */
+export function GoogleButton() {
+  const t = useTranslate()
+  const { run, busy } = useAction(async () => {
+    const account = await chooseGoogleAccount()
+    if (!account) return
+    savePreference('prefsSocialLoginMethod', 'google')
+    const reply = await logInWithGoogle(account)
+    if (!reply.ok) throw new SiteError(reply.message)
+    await completeSignIn(reply, '')
+  })
+  return (
+    <>
+      <p className={styles.or}>{t('Or Continue With')}</p>
+      <Button look="quiet" busy={busy} onClick={() => void run()}>
+        <svg viewBox="0 0 24 24" width={18} height={18} fill="currentcolor" aria-hidden>
+          <path d={siGoogle.path} />
+        </svg>
+        Google
+      </Button>
+    </>
+  )
+}

@@ -1,0 +1,65 @@
+import { useForm } from '@tanstack/react-form'
+import { userNameError } from '../../core/accountRules.ts'
+import { isMadeUpName } from '../../core/player.ts'
+import { useTranslate } from '../../services/language.ts'
+import { showAlert } from '../../services/notices.ts'
+import { dropDemands } from '../../services/reloadSite.ts'
+import { changeProfile, usePlayer } from '../../services/session.ts'
+import { Field } from '../../ui/Field.tsx'
+import { tie } from '../../ui/formField.ts'
+import { useAction } from '../../ui/useAction.ts'
+import { changeUserName, refreshProfile, userNameTaken } from './api.ts'
+import { FormPage } from './FormPage.tsx'
+
+/** The site has made up the player's name; here the player chooses one. */
+export default function NewUserNamePage() {
+  const t = useTranslate()
+  const agentId = usePlayer()?.agentId ?? ''
+  const form = useForm({
+    defaultValues: { userName: '' },
+    canSubmitWhenInvalid: true,
+    onSubmit: async ({ value: { userName } }) => {
+      const { ok, message } = await changeUserName(userName)
+      if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
+      changeProfile({ User: { user_name: userName } })
+      dropDemands('force_reset_username')
+      void refreshProfile().catch(() => {})
+      void showAlert({ tone: 'success', title: 'Success', body: message || 'Your user name has been changed.' })
+    }
+  })
+  const { run, busy } = useAction(() => form.handleSubmit())
+  return (
+    <FormPage
+      icon="player"
+      title="resetUserNameTitle"
+      text="resetUserNameDesc"
+      hints={['resetUserNameHint1', 'resetUserNameHint2']}
+      busy={busy}
+      onSubmit={() => void run()}
+    >
+      <form.Field
+        name="userName"
+        validators={{
+          // Another name of the made-up kind would only lead back here.
+          onChange: ({ value }) =>
+            userNameError(value) ?? (isMadeUpName(value, agentId) ? 'UserNameValidationError2' : undefined),
+          onChangeAsyncDebounceMs: 400,
+          onChangeAsync: ({ value }) => userNameTaken(value)
+        }}
+      >
+        {(field) => (
+          <Field
+            {...tie(field, t)}
+            label={t('username')}
+            onChange={(text) => field.handleChange(text.replace(/[^a-zA-Z0-9]/g, ''))}
+            icon="player"
+            maxLength={24}
+            autoComplete="username"
+            autoCapitalize="none"
+            enterKeyHint="done"
+          />
+        )}
+      </form.Field>
+    </FormPage>
+  )
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { text } from '../../core/read.ts'
+import { useTranslate } from '../../services/language.ts'
+import { openPage } from '../../services/navigation.ts'
+import { Button } from '../../ui/Button.tsx'
+import { CodeBoxes } from '../../ui/CodeBoxes.tsx'
+import { ResendButton } from '../../ui/ResendButton.tsx'
+import styles from './AccountPanel.module.css'
+import { checkResetCode, type Phone, resendResetCode } from './api.ts'
+import { Reply, useReply } from './Reply.tsx'
+import { allowReset } from './ResetPasswordPage.tsx'
+
+interface Props {
+  phone: Phone
+  /** Stands on the message, so that the player knows which code is meant. */
+  prefix: string
+  onBack: () => void
+}
+
+/** The code that came by text message. It opens the page for a new password. */
+export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
+  const t = useTranslate()
+  const [code, setCode] = useState('')
+  const [prefix, setPrefix] = useState(firstPrefix)
+  const [notSent, setNotSent] = useState('')
+  const { send, busy, refusal } = useReply(
+    () => checkResetCode(phone, code, prefix),
+    ({ resetToken }) => {
+      allowReset({ mobile: phone.mobile, token: resetToken })
+      openPage('ForgotResetPassword')
+    }
+  )
+
+  const resend = async () => {
+    const { ok, message, data } = await resendResetCode(phone)
+    setNotSent(ok ? '' : t(message))
+    if (ok) setPrefix(text(data.otp_prefix, prefix))
+    return ok
+  }
+  const masked = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
+  return (
+    <section className={styles.steps}>
+      <h2 className={styles.title}>{t('Verification')}</h2>
+      <p>{t('Please enter the one time password to verify your account')}</p>
+      <p>
+        {t('A code has been sent to')} {masked}
+      </p>
+      <CodeBoxes
+        label={`${t('Code with prefix')} - ${prefix}`}
+        length={6}
+        value={code}
+        onChange={setCode}
+        disabled={busy}
+      />
+      <Reply bad>{refusal || notSent}</Reply>
+      <Button busy={busy} disabled={code.length < 6} onClick={() => void send()}>
+        {t('verify')}
+      </Button>
+      <ResendButton onResend={resend} />
+      <button type="button" className={styles.link} onClick={onBack}>
+        {t('Back')}
+      </button>
+    </section>
+  )
+}

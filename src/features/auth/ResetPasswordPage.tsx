@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import { siteRegex } from '../../core/accountRules.ts'
+import { useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { openPage, openPanel } from '../../services/navigation.ts'
+import { showAlert } from '../../services/notices.ts'
+import { Button } from '../../ui/Button.tsx'
+import { Field } from '../../ui/Field.tsx'
+import { MessagePage } from '../../ui/MessagePage.tsx'
+import { useAction } from '../../ui/useAction.ts'
+import { resetWithToken } from './api.ts'
+import { FormPage } from './FormPage.tsx'
+import { NewPassword, type Passwords } from './NewPassword.tsx'
+
+interface Permission {
+  mobile: string
+  token: string
+}
+
+/** What a right code allows. It is kept nowhere else, so it ends with the app. */
+let permission: Permission | undefined
+
+export const allowReset = (given: Permission): void => {
+  permission = given
+}
+
+/** The end of a forgotten password: a new one. The site judges it. */
+export default function ResetPasswordPage() {
+  const t = useTranslate()
+  const pattern = siteRegex(useSite().passwordPattern)
+  const [{ mobile, token }, setGiven] = useState(permission ?? { mobile: '', token: '' })
+  const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
+  const { run, busy } = useAction(async () => {
+    const { ok, message } = await resetWithToken(token, mobile, value.password, value.repeated)
+    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
+    permission = undefined
+    openPage('Home')
+    await showAlert({ tone: 'success', title: 'Success', body: message || 'Your password has been changed.' })
+    openPanel('account')
+  })
+  if (token === '') {
+    return (
+      <MessagePage
+        icon="lock"
+        title={t('forgotPassword')}
+        actions={<Button onClick={() => openPanel('account')}>{t('login')}</Button>}
+      >
+        {t('This page opens with a code that we send you.')}
+      </MessagePage>
+    )
+  }
+  return (
+    <FormPage
+      icon="lock"
+      title="Reset Password"
+      text="Choose a new password for your account."
+      hints={[]}
+      busy={busy}
+      onSubmit={() => void run()}
+    >
+      <Field
+        label={t('Cellphone')}
+        type="tel"
+        inputMode="numeric"
+        value={mobile}
+        onChange={(text) => setGiven({ token, mobile: text.replace(/\D/g, '') })}
+        icon="phone"
+      />
+      <NewPassword
+        value={value}
+        onChange={setValue}
+        rule={(password) =>
+          pattern && !pattern.test(password)
+            ? 'Password must contain at least 8 characters, including uppercase, lowercase letters and numbers.'
+            : undefined
+        }
+        tried={false}
+      />
+    </FormPage>
+  )
+}

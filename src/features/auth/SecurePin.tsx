@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import type { StatusReply } from '../../core/envelope.ts'
+import { useTranslate } from '../../services/language.ts'
+import { showToast } from '../../services/notices.ts'
+import { Spinner } from '../../ui/Spinner.tsx'
+import { sendPin } from './api.ts'
+import { Reply, useReply } from './Reply.tsx'
+import styles from './SecurePin.module.css'
+
+interface Props {
+  step: 'setup-pin' | 'validate-pin'
+  goOn: (reply: StatusReply) => Promise<void> | void
+  /** Absent where the player is in already. */
+  onLogout?: () => void
+}
+
+const length = 6
+
+/** The second PIN, chosen or entered on keys of its own, so that no keyboard learns it. */
+export function SecurePin({ step, goOn, onLogout }: Props) {
+  const t = useTranslate()
+  const [pin, setPin] = useState('')
+  const { send, busy, refusal } = useReply(() => sendPin(step, pin), goOn)
+
+  const submit = () => (pin.length < length ? showToast('Please fill out this field') : void send())
+  return (
+    <section className={styles.prompt}>
+      <h2 className={styles.title}>{t('securePin')}</h2>
+      <p className={styles.text}>{t(step === 'setup-pin' ? 'securePinMsg' : 'securePinCaption')}</p>
+      <p className={styles.boxes}>
+        {Array.from({ length }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+          <span key={place} className={styles.box} data-filled={place < pin.length || undefined} />
+        ))}
+        <span className="visually-hidden" role="status">
+          {t('{count} of {length} digits', { count: pin.length, length })}
+        </span>
+      </p>
+      <Reply bad>{refusal}</Reply>
+      <div className={styles.keys} aria-busy={busy}>
+        {[...'123456789'].map((digit) => key(digit))}
+        <button type="button" className={styles.word} disabled={busy} onClick={() => setPin('')}>
+          {t('Reset1')}
+        </button>
+        {key('0')}
+        <button type="button" className={styles.submit} disabled={busy} onClick={submit}>
+          {busy ? <Spinner size={22} /> : t('SubmitHint')}
+        </button>
+      </div>
+      {onLogout && (
+        <button type="button" className={styles.logout} onClick={onLogout}>
+          {t('Logout')}
+        </button>
+      )}
+    </section>
+  )
+
+  function key(digit: string) {
+    const press = () => setPin((entered) => (entered.length < length ? entered + digit : entered))
+    return (
+      <button key={digit} type="button" className={styles.digit} disabled={busy} onClick={press}>
+        {digit}
+      </button>
+    )
+  }
+}

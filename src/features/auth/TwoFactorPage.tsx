@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useTranslate } from '../../services/language.ts'
+import { showAlert, showToast } from '../../services/notices.ts'
+import { queries } from '../../services/queries.ts'
+import { Button } from '../../ui/Button.tsx'
+import { CodeBoxes } from '../../ui/CodeBoxes.tsx'
+import { Loadable } from '../../ui/Loadable.tsx'
+import { useAction } from '../../ui/useAction.ts'
+import { switchTwoFactor, type TwoFactor, twoFactor } from './api.ts'
+import styles from './TwoFactorPage.module.css'
+import { TwoFactorSetUp } from './TwoFactorSetUp.tsx'
+
+/** Codes of an authenticator app beside the password: switched on here with the app at hand, and off again. */
+export default function TwoFactorPage() {
+  const query = useQuery(twoFactor)
+  return (
+    <div className={styles.page}>
+      <Loadable query={query}>{(state) => <Content key={String(state.enabled)} state={state} />}</Loadable>
+    </div>
+  )
+}
+
+function Content({ state }: { state: TwoFactor }) {
+  const t = useTranslate()
+  const [code, setCode] = useState('')
+  const [confirmed, setConfirmed] = useState(false)
+  const { run, busy } = useAction(async () => {
+    const { ok, message } = await switchTwoFactor(!state.enabled, code)
+    setCode('')
+    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
+    await showAlert({ tone: 'success', title: 'Success', body: message || 'Your changes are saved.' })
+    await queries.resetQueries(twoFactor)
+  })
+  const submit = () => {
+    if (!state.enabled && !confirmed) showToast('Please checkout above box if you want to proceed.')
+    else if (code.length < 6) showToast(`${t('Please enter valid')} ${t('verification_code')}`)
+    else void run()
+  }
+  const boxes = <CodeBoxes label={t('verification_code')} length={6} value={code} onChange={setCode} disabled={busy} />
+  return (
+    <>
+      {state.enabled ? (
+        <>
+          <h1 className={styles.title}>{t('two_factor')}</h1>
+          <p>
+            {t(
+              'install_the_google_authenticator_or_a_similar_application_activate_2fa_to_protect_your_account_and_data_app'
+            )}
+          </p>
+          {boxes}
+        </>
+      ) : (
+        <TwoFactorSetUp state={state} confirmed={confirmed} onConfirmed={setConfirmed}>
+          {confirmed && boxes}
+        </TwoFactorSetUp>
+      )}
+      <Button busy={busy} onClick={submit}>
+        {t(state.enabled ? 'disable' : 'continue')}
+      </Button>
+    </>
+  )
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query'
+import { useSite } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
+import { Amount } from '../../ui/Amount.tsx'
+import { IconButton } from '../../ui/IconButton.tsx'
+import { Spinner } from '../../ui/Spinner.tsx'
+import { useAction } from '../../ui/useAction.ts'
+import type { balance } from './api.ts'
+import styles from './Wallet.module.css'
+
+interface Props {
+  label: string
+  wallet: typeof balance
+}
+
+/** What lies in one of the player's wallets, and a way to ask for it anew. */
+export function Wallet({ label, wallet }: Props) {
+  const t = useTranslate()
+  const { settings } = useSite()
+  const { data, isFetching, refetch } = useQuery(wallet)
+  const { run } = useAction(async () => {
+    const { error } = await refetch()
+    if (error) throw error
+  })
+  return (
+    <div className={styles.wallet}>
+      <span className={styles.label}>{label}</span>
+      <strong className={styles.amount}>
+        {data === undefined ? '—' : <Amount value={data} currency={settings?.currencyCode ?? ''} />}
+      </strong>
+      {isFetching ? (
+        <span className={styles.wait}>
+          <Spinner size={18} />
+        </span>
+      ) : (
+        <IconButton
+          icon="refresh"
+          size={18}
+          label={t('Refresh {wallet}', { wallet: label })}
+          onClick={() => void run()}
+        />
+      )}
+    </div>
+  )
+}

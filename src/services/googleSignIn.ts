@@ -1,0 +1,45 @@
+import { showAlert } from './notices.ts'
+import { onPhone } from './platform.ts'
+
+// Google sign-in. In a browser a stand-in goes through the same steps: choose an account, or cancel.
+
+export interface GoogleAccount {
+  /** The player at the identity service, with its proof. */
+  id: string
+  idToken: string
+  /** The player at Google. */
+  googleId: string
+}
+
+const plugin = async () => (await import('@capacitor-firebase/authentication')).FirebaseAuthentication
+
+/** Lets the player choose an account. Undefined when the player does not want to. */
+export async function chooseGoogleAccount(): Promise<GoogleAccount | undefined> {
+  if (!onPhone) return standIn()
+  const authentication = await plugin()
+  // Else Google takes the last account without asking.
+  await authentication.signOut().catch(() => {})
+  const result = await authentication.signInWithGoogle({ scopes: ['email'] }).catch((failure: Error) => {
+    if (/cancel/i.test(failure.message)) return undefined
+    throw failure
+  })
+  const user = result?.user
+  if (!user) return undefined
+  const { token } = await authentication.getIdToken()
+  return { id: user.uid, idToken: token, googleId: user.providerData[0]?.uid ?? '' }
+}
+
+export async function leaveGoogle(): Promise<void> {
+  if (onPhone) await (await plugin()).signOut()
+}
+
+async function standIn(): Promise<GoogleAccount | undefined> {
+  const chosen = await showAlert({
+    tone: 'info',
+    title: 'Choose an account',
+    body: 'google@mail.example',
+    confirm: 'Continue',
+    cancel: 'Cancel'
+  })
+  return chosen ? { id: 'google', idToken: 'stand-in', googleId: 'google' } : undefined
+}

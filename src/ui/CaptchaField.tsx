@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { record, text } from '../core/read.ts'
+import { useTranslate } from '../services/language.ts'
+import { refreshToken, site } from '../services/site.ts'
+import styles from './CaptchaField.module.css'
+import { Field } from './Field.tsx'
+import { Icon } from './Icon.tsx'
+import { Spinner } from './Spinner.tsx'
+
+// The site asks for the code in a picture where a visitor may send a form. Two kinds of form have one of their own.
+
+const kinds = {
+  form: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
+  forgotPassword: { image: 'captcha-image-forgotpw', check: 'checkForgotPwCaptcha', field: 'forgotPwCaptchaimg' }
+}
+
+type CaptchaKind = keyof typeof kinds
+
+async function loadPicture(kind: CaptchaKind): Promise<string> {
+  await refreshToken()
+  const data = await site.get(kinds[kind].image, (body) => text(record(body).data))
+  return data.slice(Math.max(0, data.indexOf('data:image/')))
+}
+
+/** Whether the site takes a code for its present picture. Undefined when it does not say. */
+export async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | undefined> {
+  const { check, field } = kinds[kind]
+  const answer = await site.post(check, { [field]: code }, (body) => text(body))
+  return answer === 'true' || (answer === 'false' ? false : undefined)
+}
+
+interface Props {
+  kind: CaptchaKind
+  value: string
+  onChange: (value: string) => void
+  error?: string
+}
+
+export function CaptchaField({ kind, value, onChange, error }: Props) {
+  const t = useTranslate()
+  const { data, isFetching, refetch } = useQuery({
+    queryKey: ['captcha', kind],
+    queryFn: () => loadPicture(kind),
+    // Each form that opens has a picture of its own.
+    gcTime: 0
+  })
+  const [accepted, setAccepted] = useState('')
+
+  const type = async (code: string) => {
+    onChange(code)
+    if (code.length !== 4) return
+    const right = await checkCaptcha(kind, code).catch(() => false)
+    if (right) setAccepted(code)
+    if (right === undefined) void refetch()
+  }
+  return (
+    <Field
+      label={t('CaptchaHint')}
+      value={value}
+      onChange={(code) => void type(code)}
+      error={error}
+      valid={value !== '' && value === accepted}
+      maxLength={8}
+      inputMode={kind === 'forgotPassword' ? 'numeric' : undefined}
+      autoComplete="off"
+      enterKeyHint="done"
+      end={
+        <button type="button" className={styles.picture} disabled={isFetching} onClick={() => void refetch()}>
+          {isFetching ? <Spinner size={20} /> : data?.startsWith('data:image/') && <img src={data} alt="" />}
+          <Icon name="refresh" size={18} />
+          <span className="visually-hidden">{t('New picture')}</span>
+        </button>
+      }
+    />
+  )
+}

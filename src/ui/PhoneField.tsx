@@ -1,0 +1,51 @@
+import type { ComponentProps } from 'react'
+import { useSite } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import { Field } from './Field.tsx'
+import { Icon } from './Icon.tsx'
+import styles from './PhoneField.module.css'
+
+interface Props extends Omit<ComponentProps<typeof Field>, 'start' | 'type'> {
+  /** Without a plus. */
+  diallingCode: string
+  onDiallingCode: (diallingCode: string) => void
+}
+
+/** A phone number, with the dialling codes of the site's countries before it. */
+export function PhoneField({ diallingCode, onDiallingCode, onChange, ...rest }: Props) {
+  const t = useTranslate()
+  const { countries } = useSite()
+  return (
+    <Field
+      {...rest}
+      type="tel"
+      inputMode="numeric"
+      autoComplete="tel-national"
+      onChange={(text) => onChange(text.replace(/\D/g, ''))}
+      start={
+        <span className={styles.code}>
+          +{diallingCode}
+          {countries.length > 0 && (
+            <>
+              <Icon name="down" size={14} />
+              <select
+                aria-label={t('Country')}
+                value={diallingCode}
+                onChange={(event) => onDiallingCode(event.target.value)}
+              >
+                {countries.map(({ code, name, phone }) => (
+                  <option key={code} value={phone}>
+                    {name} (+{phone})
+                  </option>
+                ))}
+              </select>
+            </>
+          )}
+        </span>
+      }
+    />
+  )
+}
+
+/** Where a form of the site begins. */
+export const homeDiallingCode = '62'
