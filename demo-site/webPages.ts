@@ -1,5 +1,3 @@
-import { escapeXml } from './pictures.ts'
-
 /**
  * A web page as others would have it, to be shown inside the app. Its links, and its own `go(address)`, ask the app
  * first, as every address of a web view does; opened by itself it is an ordinary page.
@@ -8,7 +6,7 @@ export const webPage = (title: string, body: string): string => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<title>${escapeXml(title)}</title>
+<title>${escapeHtml(title)}</title>
 <style>
   body { margin: 0; padding: 1.25rem; font: 16px/1.6 system-ui, sans-serif; color: #1c2430; }
   a { color: #2450b8; }
@@ -29,3 +27,6 @@ export const webPage = (title: string, body: string): string => `<!doctype html>
 </script>
 ${body}
 </html>`
+
+const escapeHtml = (text: string): string =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;')

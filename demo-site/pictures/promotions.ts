@@ -81,7 +81,7 @@ export function drawPromotion(file: string): string {
   const label = lettered({
     text: button,
     lettering: 'modern',
-    x: 68,
+    x: 92,
     y: 165,
     wide: 72,
     high: 9.5,
@@ -91,15 +91,15 @@ export function drawPromotion(file: string): string {
   const markup = [
     `<g transform="translate(0-125)scale(2.8)">${scenes[scene](ink, colours, name)}</g>`,
     patch('M0 0H330V200H0z', ink.across(`${dark}/.9`, `${dark}/.75`, `${dark}/0`)),
-    companion ? `<g transform="translate(352 112)scale(.56)">${companion(ink)}</g>` : '',
-    `<g transform="translate(${companion ? 278 : 296} 100)scale(.84)">${motif(ink)}</g>`,
+    companion ? `<g transform="translate(356 112)scale(.56)">${companion(ink)}</g>` : '',
+    `<g transform="translate(${companion ? 284 : 302} 100)scale(.84)">${motif(ink)}</g>`,
     coins.join(''),
     lettered({
       text: headline,
       lettering,
-      x: 22,
+      x: 46,
       y: line ? 68 : 82,
-      wide: 176,
+      wide: 164,
       high: line ? 74 : 96,
       fill: ink.down('#fffbe0', '#ffd84a', '#f08a1a'),
       line: dark,
@@ -111,17 +111,17 @@ export function drawPromotion(file: string): string {
       lettered({
         text: line,
         lettering: 'modern',
-        x: 22,
+        x: 46,
         y: 127,
-        wide: 176,
+        wide: 164,
         high: 9.5,
         fill: '#fff',
         lines: 1,
         align: 'left'
       }),
-    `<rect x="22" y="148" width="92" height="34" rx="17" fill="${ink.down('#fff3b0', '#ffc233', '#f0931a')}"/>`,
+    `<rect x="46" y="148" width="92" height="34" rx="17" fill="${ink.down('#fff3b0', '#ffc233', '#f0931a')}"/>`,
     label,
-    sparkle(206, 40, 9)
+    sparkle(218, 34, 8)
   ]
   return svg(400, 200, ink, markup.join(''))
 }

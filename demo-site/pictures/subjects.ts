@@ -48,7 +48,7 @@ const inColours = (draw: (ink: Ink, tone: string) => string, ...tones: string[])
 const dragons = inColours(dragon, '#19b35a', '#e0243a', '#2a7af0', '#8a3df0', '#f0901a')
 const foxes = [...inColours(fox, '#ff7a1f', '#f0486a', '#dfe6ff'), wolf]
 const rockets = [rocket, plane]
-const dealers: Motif[] = [0.11, 0.26, 0.43, 0.55, 0.72, 0.86, 0.94].map((seed) => (ink) => dealer(ink, seed))
+const dealers: Motif[] = [0, 1, 2, 3, 4, 5, 6].map((who) => (ink) => dealer(ink, who))
 
 const motifs: Record<string, Motif[]> = {
   'monkey temple': [monkey],
@@ -96,6 +96,7 @@ const motifs: Record<string, Motif[]> = {
   rabbit: [rabbit],
   'cove|island': [ship],
   samurai: [samurai],
+  west: [sheriff],
   spice: [spices],
   eclipse: [tiger],
   'king|tide': [trident],
@@ -158,7 +159,8 @@ const companions: Record<string, Motif[]> = {
   starlight: inColours(planet, '#f0a81a'),
   dynasty: [lantern],
   'orchid|velvet|sunrise|harbour|emerald|grand|royal|speed|palace|lounge': dealers,
-  'crazy|mega|golden': [sheriff, coins],
+  'crazy|mega': dealers,
+  golden: [coins],
   'turbo|quick': [thunder],
   happy: [heart],
   ocean: [octopus],

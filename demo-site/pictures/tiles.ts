@@ -38,25 +38,24 @@ const layouts = {
     title: [158, 56]
   },
   pair: { main: [76, 76, 0.64], friends: [[148, 92, 0.46]], title: [158, 56] },
-  hosted: { main: [58, 104, 0.46], friends: [[124, 80, 0.78]], title: [160, 50] },
-  below: { main: [100, 130, 0.66], friends: [], title: [42, 50] }
+  hosted: { main: [58, 104, 0.46], friends: [[124, 80, 0.78]], title: [160, 50] }
 } satisfies Record<string, { main: number[]; friends: number[][]; title: number[] }>
 
 const hands: Record<string, Hand> = {
   'lumina-play': {
     letterings: ['royal', 'sign', 'jolly', 'arena'],
     faces: ['gold', 'ice', 'white', 'pink', 'lime'],
-    layouts: ['alone', 'close', 'flanked', 'pair', 'below']
+    layouts: ['alone', 'close', 'flanked', 'pair']
   },
   sugarbyte: { letterings: ['jolly'], faces: ['white', 'pink', 'lime'], layouts: ['close', 'flanked'] },
   'jade-orbit': { letterings: ['sign'], faces: ['gold', 'mint'], layouts: ['alone', 'pair'] },
-  archipelago: { letterings: ['script'], faces: ['gold', 'white'], layouts: ['close', 'below'] },
+  archipelago: { letterings: ['script'], faces: ['gold', 'white'], layouts: ['close'] },
   'ember-forge': { letterings: ['royal'], faces: ['fire', 'gold'], layouts: ['close', 'alone'] },
   'blue-harpoon': { letterings: ['comic'], faces: ['ice', 'gold', 'white'], layouts: ['close', 'flanked'] },
   'velvet-table': { letterings: ['royal', 'script'], faces: ['gold', 'white'], layouts: ['hosted'] },
-  'nine-lanterns': { letterings: ['jolly', 'royal'], faces: ['gold'], layouts: ['below', 'flanked'] },
+  'nine-lanterns': { letterings: ['jolly', 'royal'], faces: ['gold'], layouts: ['flanked'] },
   'copper-kite': { letterings: ['sign', 'comic'], faces: ['white', 'fire'], layouts: ['pair', 'alone'] },
-  'tin-parrot': { letterings: ['comic'], faces: ['lime', 'gold', 'pink'], layouts: ['close', 'below'] },
+  'tin-parrot': { letterings: ['comic'], faces: ['lime', 'gold', 'pink'], layouts: ['close'] },
   moonharbour: { letterings: ['arena'], faces: ['ice', 'white'], layouts: ['alone', 'close'] },
   'kopi-reels': { letterings: ['jolly', 'script'], faces: ['fire', 'white'], layouts: ['pair', 'flanked'] }
 }
@@ -78,7 +77,6 @@ export function drawTile({ title, studio = '', category }: Tile): string {
   const draw = (markup: Motif, [x = 0, y = 0, size = 1]: number[]) =>
     `<g transform="translate(${x} ${y})scale(${size} ${Math.abs(size)})">${markup(ink)}</g>`
   const [y = 0, high = 0] = layout.title
-  const top = y < 100
   const words = lettered({
     text: title,
     lettering: pick(hand.letterings, `${title}lettering`),
@@ -95,11 +93,8 @@ export function drawTile({ title, studio = '', category }: Tile): string {
     companion ? layout.friends.map((friend) => draw(companion, friend)).join('') : '',
     halo(ink, colours.glow, layout.main),
     draw(motif, layout.main),
-    patch(
-      top ? 'M0 0H200V90H0z' : 'M0 110H200V200H0z',
-      top ? ink.down(`${shade}/.75`, `${shade}/0`) : ink.down(`${shade}/0`, `${shade}/.75`)
-    ),
-    scattered(ink, title, top),
+    patch('M0 110H200V200H0z', ink.down(`${shade}/0`, `${shade}/.75`)),
+    scattered(ink, title),
     words
   ].join('')
   return svg(200, 200, ink, markup)
@@ -110,14 +105,14 @@ const halo = (ink: Ink, colour: string, [x = 0, y = 0, size = 1]: number[]) =>
   disc(x, y, Math.round(size * 135), ink.glow(`${light(colour, 0.55)}/.85`, `${colour}/.4`, `${colour}/0`))
 
 /** Small things that fly around the motif of every other picture. */
-function scattered(ink: Ink, seed: string, titleAbove: boolean): string {
+function scattered(ink: Ink, seed: string): string {
   const kind = share(seed, 'flying')
   const jewels = ['#f0243f', '#1aa8ff', '#1fc46a', '#b03af0', '#ffb81f']
   return [0, 1, 2, 3, 4]
     .map((place) => {
       const [across, down, size] = ['across', 'down', 'size'].map((salt) => share(seed, salt + place))
       const x = Math.round(place % 2 ? 170 + (across ?? 0) * 22 : 8 + (across ?? 0) * 22)
-      const y = Math.round((titleAbove ? 80 : 14) + place * 22 + (down ?? 0) * 16)
+      const y = Math.round(14 + place * 22 + (down ?? 0) * 16)
       const turn = Math.round((size ?? 0) * 120 - 60)
       if (kind < 0.25) return at(x, y, 0.1 + (size ?? 0) * 0.08, gem(ink, jewels[place] ?? ''), turn)
       if (kind < 0.5)

@@ -1,0 +1,183 @@
+import { deep, Ink, light } from './ink.ts'
+import { lettered } from './lettering.ts'
+import { cat, panda } from './motifs/animals.ts'
+import { trophy } from './motifs/sport.ts'
+import { wheel } from './motifs/table.ts'
+import { coins, crown, envelope } from './motifs/treasure.ts'
+import { at, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke } from './shapes.ts'
+import type { Motif } from './subjects.ts'
+import { svg } from './tiles.ts'
+
+// Single things on a clear ground: medals, prizes, tags and flags.
+
+const metals: Record<string, string> = {
+  regular: '#c8793a',
+  bronze: '#c8793a',
+  silver: '#a8b4cc',
+  gold: '#f5b52a',
+  platinum: '#7ac8d8',
+  diamond: '#5a9af0'
+}
+
+const metalOf = (name: string) =>
+  Object.entries(metals).find(([metal]) => name.toLowerCase().includes(metal))?.[1] ?? '#a8b4cc'
+
+/** A medal with a clear middle, on which the app can write. */
+function medal(name: string, mark: (ink: Ink) => string): Motif {
+  const metal = metalOf(name)
+  return (ink) =>
+    mirrored(shape('M10 30 58 20 70 96 42 82 22 104z', ink.down('#f0344a', '#9a0a24'), '#3a0612', 6)) +
+    shape(starPath(16, 78, 68), ink.slant(light(metal, 0.7), metal, deep(metal, 0.35)), deep(metal, 0.75)) +
+    disc(0, 0, 54, ink.slant(light(metal, 0.2), light(metal, 0.75)), outline(light(metal, 0.8), 5)) +
+    mark(ink)
+}
+
+const plate = (text: string, colour: string, wide: number, high: number) => {
+  const ink = new Ink()
+  const box = `<rect width="${wide}" height="${high}" rx="${high * 0.22}" fill="${ink.down(light(colour, 0.35), colour, deep(colour, 0.25))}"/>`
+  return svg(
+    wide,
+    high,
+    ink,
+    box +
+      (text &&
+        lettered({
+          text,
+          lettering: 'sign',
+          x: wide / 2,
+          y: high / 2,
+          wide: wide * 0.82,
+          high: high * 0.52,
+          fill: '#fff',
+          lines: 1
+        }))
+  )
+}
+
+const gift: Motif = (ink) =>
+  shape('M-70-14H70V84H-70z', ink.down('#ff6a7a', '#d0142e'), '#3a0612') +
+  shape('M-82-40H82V-8H-82z', ink.down('#ff8a94', '#e8243c'), '#3a0612') +
+  patch('M-14-38H14V82H-14z', ink.across('#f0960f', '#ffe27a', '#f0960f')) +
+  mirrored(shape('M2-42Q20-96 58-84 74-58 2-42z', ink.slant('#ffe27a', '#f0960f'), '#5b2503', 7)) +
+  sparkle(-54, -70, 16)
+
+const ticket: Motif = (ink) =>
+  `<g transform="rotate(-14)">${shape('M-92-46H92V-14A14 14 0 0 0 92 14V46H-92V14A14 14 0 0 0-92-14z', ink.across('#ffe27a', '#ffb81f', '#f0801a'), '#5b2503')}${stroke('M46-42V42', '#a8500a', 4).replace('/>', ' stroke-dasharray="2 11"/>')}${at(-18, 0, 0.4, patch(starPath(5, 84, 36), '#fff6d0'))}</g>`
+
+const phone: Motif = (ink) =>
+  `<g transform="rotate(8)">${shape('M-42-98H42Q54-98 54-86V86Q54 98 42 98H-42Q-54 98-54 86V-86Q-54-98-42-98z', '#14182a', '#05060f')}${patch('M-46-84H46V84H-46z', ink.slant('#5af0e0', '#3d6af0', '#c03af0'))}${patch('M-46-84H20L-46 20z', '#fff', 0.25)}${patch('M-14-92H14V-88H-14z', '#5a6080')}</g>`
+
+const headphones: Motif = (ink) =>
+  stroke('M-70 20Q-78-84 0-84T70 20', '#12142a', 26) +
+  stroke('M-70 20Q-78-84 0-84T70 20', '#5a64a8', 13) +
+  mirrored(shape('M48 2Q84-4 88 34 88 74 52 74 40 40 48 2z', ink.slant('#8a9cf0', '#3a3f8a'), '#12142a'))
+
+const scooter: Motif = (ink) =>
+  [-58, 62].map((x) => disc(x, 62, 26, '#2a2c3f', outline('#0a0a14')) + disc(x, 62, 12, '#c8d0e8')).join('') +
+  shape(
+    'M-92 48Q-90 8-44 8H-4Q6 40 24 40L40-62H62L58-34 84 38 60 36Q34 38 30 62H-24Q-28 32-58 30-84 32-92 48z',
+    ink.down('#ff8a6a', '#f0243a', '#a00a24'),
+    '#2a0410'
+  ) +
+  shape('M-76-8Q-40-20 0-6L-4 10H-70z', '#3a3f5c', '#0a0a14', 6) +
+  stroke('M44-64 24-78M52-66 72-74', '#12142a', 9) +
+  disc(62, -46, 9, '#fff6a0', outline('#2a0410', 5))
+
+const watch: Motif = (ink) =>
+  shape('M-30-100H30L36-48H-36zM-30 100H30L36 48H-36z', ink.across('#3a3f5c', '#6a74a0', '#2a2c44'), '#0a0a14') +
+  disc(0, 0, 58, ink.slant('#fff6c0', '#ffc233', '#b85a05'), outline('#5b2503')) +
+  disc(0, 0, 45, ink.glow('#3a4a8a', '#12183a')) +
+  stroke('M0-36V-30M0 36V30M-36 0H-30M36 0H30', '#fff', 5) +
+  stroke('M0 0V-24M0 0 18 10', '#fff', 6)
+
+/** What the words of a file's name stand for. */
+const things: [words: RegExp, draw: (name: string) => Motif][] = [
+  [/medal/i, (name) => medal(name === 'Medal Regular' ? 'gold' : name, () => '')],
+  [
+    /member level|diamond|bronze|silver|platinum/i,
+    (name) => medal(name, (ink) => at(0, 0, 0.42, gem(ink, metalOf(name))))
+  ],
+  [/gold level/i, () => crown],
+  [/spin|wheel/i, () => wheel],
+  [/ticket|voucher/i, () => ticket],
+  [/headphone|audio/i, () => headphones],
+  [/phone/i, () => phone],
+  [/scooter|motor|bike/i, () => scooter],
+  [/watch/i, () => watch],
+  [/cash|coin|rebate|credit|money/i, () => coins],
+  [/trophy|prize/i, () => trophy],
+  [/bonus|angpao|envelope/i, () => envelope],
+  [/asf|friend|referral/i, () => panda],
+  [/luck/i, () => cat],
+  [/./, () => gift]
+]
+
+export function drawThing(name: string): string {
+  const ink = new Ink()
+  const draw = things.find(([words]) => words.test(name))?.[1] ?? (() => gift)
+  return svg(220, 220, ink, at(110, 110, 0.98, draw(name)(ink)))
+}
+
+/** The plate on which the app writes a member level. */
+export const drawLevelPlate = (name: string): string => plate('', metalOf(name), 180, 32)
+
+export const drawNewTag = (): string => plate('New', '#12a85a', 56, 24)
+export const drawTournamentLabel = (): string => plate('Tournament', '#5a2ad8', 200, 50)
+
+export function drawSeal(): string {
+  const ink = new Ink()
+  const text = lettered({
+    text: 'Daily Win',
+    lettering: 'jolly',
+    x: 50,
+    y: 50,
+    wide: 62,
+    high: 40,
+    fill: '#fff',
+    line: '#7a0418',
+    edge: 2
+  })
+  return svg(
+    100,
+    100,
+    ink,
+    `<g transform="translate(50 50)">${shape(starPath(14, 46, 38), ink.slant('#ff8a5a', '#e0142c', '#8a0620'), '#ffd75e', 5)}</g>${text}`
+  )
+}
+
+const flags: Record<string, string> = {
+  id: patch('M0 0H90V30H0z', '#e0142c') + patch('M0 30H90V60H0z', '#fff'),
+  en:
+    patch('M0 0H90V60H0z', '#1a2f7a') +
+    stroke('M0 0 90 60M90 0 0 60', '#fff', 12) +
+    stroke('M0 0 90 60M90 0 0 60', '#d0142e', 4) +
+    stroke('M45 0V60M0 30H90', '#fff', 20) +
+    stroke('M45 0V60M0 30H90', '#d0142e', 11),
+  cn:
+    patch('M0 0H90V60H0z', '#de2010') +
+    at(18, 20, 0.12, patch(starPath(5, 84, 33), '#ffde00')) +
+    [
+      [34, 8],
+      [40, 16],
+      [40, 26],
+      [34, 34]
+    ]
+      .map(([x = 0, y = 0]) => at(x, y, 0.04, patch(starPath(5, 84, 33), '#ffde00')))
+      .join(''),
+  ms:
+    patch('M0 0H90V60H0z', '#fff') +
+    patch([0, 2, 4, 6, 8, 10, 12].map((row) => `M0 ${row * 4.3}H90v4.3H0z`).join(''), '#cc0a1e') +
+    patch('M0 0H46V34H0z', '#0a1a6a') +
+    at(18, 17, 0.28, patch('M10-40A40 40 0 1 0 10 40 32 32 0 1 1 10-40z', '#ffcc00')) +
+    at(30, 17, 0.11, patch(starPath(14, 84, 36), '#ffcc00')),
+  th: patch('M0 0H90V60H0z', '#d0142e') + patch('M0 10H90V50H0z', '#fff') + patch('M0 20H90V40H0z', '#2a2a6a'),
+  vi: patch('M0 0H90V60H0z', '#da251d') + at(45, 31, 0.2, patch(starPath(5, 84, 33), '#ffff00')),
+  in: `${patch('M0 0H90V20H0z', '#ff9933') + patch('M0 20H90V40H0z', '#fff') + patch('M0 40H90V60H0z', '#138808')}<circle cx="45" cy="30" r="8" fill="none" stroke="#000080" stroke-width="1.6"/>`,
+  km:
+    patch('M0 0H90V60H0z', '#032ea1') +
+    patch('M0 15H90V45H0z', '#e00025') +
+    patch('M30 40V32H34V24L38 28V22L45 16 52 22V28L56 24V32H60V40z', '#fff')
+}
+
+export const drawFlag = (code: string): string =>
+  svg(90, 60, new Ink(), flags[code.toLowerCase()] ?? patch('M0 0H90V60H0z', '#8a94a8'))

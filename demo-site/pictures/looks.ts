@@ -1,0 +1,50 @@
+import { share } from '../share.ts'
+import { Ink } from './ink.ts'
+import { around, patch, stroke } from './shapes.ts'
+import { svg } from './tiles.ts'
+
+// Backgrounds that the looks name. They are drawn in see-through light and shade, so that they fit every look's colours.
+
+const suits = [
+  'M0 12Q-15 1-13-7-10-14 0-7 10-14 13-7 15 1 0 12z',
+  'M0-13Q15-1 13 5 8 11 2 5L4 13H-4L-2 5Q-8 11-13 5-15-1 0-13z',
+  'M0-14 10 0 0 14-10 0z',
+  'M0-14Q9-14 6-4 16-5 13 4 7 10 2 4L4 13H-4L-2 4Q-7 10-13 4-16-5-6-4-9-14 0-14z'
+]
+
+/** The top or the foot of the home screen. */
+export function drawHomeEdge(path: string): string {
+  const ink = new Ink()
+  const beams = Array.from(
+    { length: 9 },
+    (_, place) =>
+      `M200-60L${around(100 + place * 20, 560).replace(/^(-?\d+)/, (x) => String(Number(x) + 200))}L${around(108 + place * 20, 560).replace(/^(-?\d+)/, (x) => String(Number(x) + 200))}z`
+  )
+  const signs = Array.from({ length: 16 }, (_, place) => {
+    const [x, y, turn] = ['x', 'y', 'turn'].map((salt) => share(path, salt + place))
+    const transform = `translate(${Math.round((x ?? 0) * 400)} ${Math.round((y ?? 0) * 300)})rotate(${Math.round((turn ?? 0) * 60 - 30)})scale(${1 + Math.round((turn ?? 0) * 10) / 10})`
+    return `<path transform="${transform}" d="${suits[place % 4]}"/>`
+  })
+  const markup =
+    patch(beams.join(''), ink.down('#ffffff/.12', '#ffffff/0')) +
+    `<g fill="#fff" opacity=".06">${signs.join('')}</g>` +
+    patch('M0 0H400V300H0z', ink.down('#ffffff/.08', '#ffffff/0', '#000000/.18'))
+  return svg(400, 300, ink, path.includes('bottom') ? `<g transform="matrix(1 0 0-1 0 300)">${markup}</g>` : markup)
+}
+
+/** Behind a row of games or of last transactions. */
+export function drawPattern(path: string): string {
+  const ink = new Ink()
+  const slope = 30 + Math.round(share(path) * 50)
+  const bands = [0, 1, 2, 3, 4, 5].map(
+    (place) => `M${place * 80 - 60} 120L${place * 80 - 60 + slope} 0h26l${-slope} 120z`
+  )
+  return svg(
+    400,
+    120,
+    ink,
+    patch(bands.join(''), ink.down('#ffffff/.13', '#ffffff/.02')) +
+      stroke('M0 1H400M0 119H400', ink.across('#ffffff/0', '#ffffff/.5', '#ffffff/0'), 2) +
+      patch('M0 0H400V120H0z', ink.glow('#ffffff/.1', '#000000/.12'))
+  )
+}
