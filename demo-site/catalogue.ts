@@ -143,5 +143,5 @@ export const gamesData = {
   slots: studioEntries('slots', 'slot', slotStudios),
   'fish-hunter': studioEntries('fish-hunter', 'fishing', fishStudios),
   ...Object.fromEntries(Object.keys(others).map((category) => [category, gameEntries(ofCategory(category))])),
-  others: gameEntries(ofCategory('cockfight', 'rng').slice(0, 12))
+  others: gameEntries([...ofCategory('cockfight'), ...ofCategory('rng').slice(0, 9)])
 }

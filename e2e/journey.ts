@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { test as base } from '@playwright/test'
+import { demoPassword } from '../demo-site/players.ts'
 import type { Situation } from '../demo-site/world.ts'
 
 interface DemoSite {
@@ -11,6 +12,8 @@ interface DemoSite {
     /** Signs every player out, and says so in this way. */
     endSessions?: { status?: number; message?: string }
   }) => Promise<void>
+  /** The app opens with a player who signed in some time ago. */
+  signIn: () => Promise<void>
 }
 
 /** A journey through the app, in English, on a stand-in site of its own. */
@@ -26,6 +29,11 @@ export const test = base.extend<{ site: DemoSite; language: string }>({
       await use({
         set: async (wanted) => {
           await context.request.post('/demo', { data: wanted })
+        },
+        signIn: async () => {
+          await context.request.post('/login', { form: { user_name: 'demo', password: demoPassword } })
+          const profile = await (await context.request.get('/profile')).text()
+          await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
         }
       })
     },

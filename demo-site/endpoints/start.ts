@@ -85,6 +85,14 @@ const siteRecord = (world: World, origin: string) => ({
     (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })
   ),
   games_data: gamesData,
+  is_sticky_promo: true,
+  sticky_promo_details: {
+    game_name: 'Crazy Coin Tower',
+    image_url: `${origin}/files/games/i/220x220/crazy-coin-tower.webp`,
+    category_slug: 'live',
+    game_code: 'crazy-coin-tower',
+    subgame_id: ''
+  },
   website_settings: {
     webTitle: 'DemoPlay',
     websiteStatus: 1,

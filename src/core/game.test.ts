@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { findGame, readGame, readHomeGames, siteGames } from './game.ts'
+import { findGame, promotedGame, readGame, readHomeGames, siteGames } from './game.ts'
 import { commonViewDataFromJson } from './siteRecord.ts'
 
 const template = 'x/{{device}}/{{type}}/a.png?v=2'
@@ -77,4 +77,19 @@ test("a game of the home screen is the catalogue's, in the pictures of its list"
   expect(readHomeGames({ x: json }, site, true)).toMatchObject([
     { picture: 'https://c.test/i.png', logo: '/assets/imgs/game_providers_round_logo/koi.webp' }
   ])
+})
+
+test.each([
+  [
+    'one game',
+    { category_slug: 'slots', game_code: 'a', subgame_id: 7 },
+    { categorySlug: 'slots', brandSlug: 'a', subId: '7' }
+  ],
+  ['a studio', { category_slug: 'slots', game_code: 'a' }, { subId: '', hasDemo: undefined }],
+  ['a game without category', { category_slug: '  ', game_code: 'a' }, undefined],
+  ['nothing', undefined, undefined]
+])('the site promotes %s', (_, sticky_promo_details, expected) => {
+  const promoted = promotedGame(commonViewDataFromJson({ is_sticky_promo: 1, sticky_promo_details }))
+  if (expected) expect(promoted).toMatchObject(expected)
+  else expect(promoted).toBeUndefined()
 })

@@ -1,8 +1,9 @@
-import { flag, type JsonRecord, list, number, text } from './read.ts'
+import { flag, type JsonRecord, list, number, record, text } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
 /** One game. In slots and fish hunting an entry of the catalogue stands for a whole studio, which has games of its own. */
 export interface Game {
+  /** The launch of a game without one says "null", here and for the second one. */
   id: string
   code: string
   name: string
@@ -84,7 +85,7 @@ export function readGame(json: JsonRecord): Game {
     .map((type) => type.toLowerCase().trim())
   const state = flag(json.isCO) ? 'comingsoon' : maintenance ? 'maintenance' : 'normal'
   return {
-    id: text(json.game_id ?? json.ID),
+    id: text(json.game_id ?? json.ID, 'null'),
     code,
     name: text(json.game_name ?? json.Name ?? json.display_name),
     category: text(json.category ?? json.category_slug)
@@ -92,7 +93,7 @@ export function readGame(json: JsonRecord): Game {
       .replace('fish_hunter', 'fish-hunter'),
     categorySlug: text(json.category_slug),
     brandSlug,
-    subId: text(json.SubID),
+    subId: text(json.SubID, 'null'),
     provider: text(json.game_provider_name ?? json.brand_name ?? json.game_brand ?? json.Provider),
     ...cataloguePicture(text(json.img_src ?? json.ImgSrc), code, state),
     logo: roundLogo(brandSlug && `${brandSlug}.png`),
@@ -161,4 +162,13 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
       new: known.new || named.new
     }
   }).flat()
+}
+
+/** The game that the site promotes on its home screen, if it says which. */
+export function promotedGame(site: CommonViewData): Game | undefined {
+  const { image_url, subgame_id, ...link } = record(site.json.sticky_promo_details ?? site.json.sticky_promo_datails)
+  const named = text(link.game_code).trim() !== '' && text(link.category_slug).trim() !== ''
+  if (!site.stickyPromo || !named) return undefined
+  const game = readGame({ ...link, brand_slug: link.game_code, SubID: subgame_id ?? '' })
+  return { ...game, picture: picturePath('', text(image_url)), hasDemo: undefined }
 }

@@ -70,9 +70,9 @@ export const requestGameLaunch = ({ categorySlug, brandSlug }: Game): Promise<La
 export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): Promise<LaunchReply> =>
   get('subGameLaunch', readLaunchReply(), {
     isDemo: demo ? '1' : '0',
-    gameID: id || 'null',
+    gameID: id,
     gameCode: code,
-    subGameID: subId || 'null'
+    subGameID: subId
   })
 
 /** Starts the lobby of a studio that has no list of games. */

@@ -5,7 +5,7 @@ import { askToSignIn, openPage, useNavigation } from '../../services/navigation.
 import { showAlert, showWindow } from '../../services/notices.ts'
 import { isSignedIn } from '../../services/session.ts'
 import { Piece, type PieceOf } from '../../ui/Piece.tsx'
-import { requestGameLaunch, requestLobby } from './api.ts'
+import { requestGameLaunch, requestLobby, requestSubGameLaunch } from './api.ts'
 import type { LaunchCardProps } from './LaunchCard.tsx'
 import { enterGame, tellFailure } from './launch.ts'
 import { studioKind } from './studios.ts'
@@ -35,6 +35,13 @@ export async function openGame(game: Game): Promise<void> {
 export async function openStudioGame(game: Game): Promise<void> {
   if (isSignedIn() || configuration().remote?.demoBeforeLogin) showLaunchCard(game)
   else await askToSignInHere()
+}
+
+/** The game that the site promotes starts without a question. One game of many is named by its code alone. */
+export async function openPromotedGame(game: Game): Promise<void> {
+  if (!isSignedIn()) await askToSignInHere()
+  else if (game.subId === '') await startAtOnce(game, requestGameLaunch)
+  else await startAtOnce(game, () => requestSubGameLaunch({ ...game, id: game.code, subId: '' }, false))
 }
 
 /** Brings the player back to where the game stands. */

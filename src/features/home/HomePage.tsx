@@ -8,6 +8,7 @@ import { HomeFooter } from './HomeFooter.tsx'
 import styles from './HomePage.module.css'
 import { layouts } from './layouts.ts'
 import { PopupBanner } from './PopupBanner.tsx'
+import { PromotedGame } from './PromotedGame.tsx'
 import { type HomeRow, partOf, standsAlone } from './rows.ts'
 
 /** What a player sees first: the rows that the site's family has, one below the other. */
@@ -24,6 +25,7 @@ export default function HomePage() {
       </Loadable>
       <HomeFooter />
       <PopupBanner />
+      <PromotedGame />
     </div>
   )
 }

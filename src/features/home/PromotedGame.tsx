@@ -1,0 +1,18 @@
+import { createPortal } from 'react-dom'
+import { promotedGame } from '../../core/game.ts'
+import { useSite } from '../../services/configuration.ts'
+import { Picture } from '../../ui/Picture.tsx'
+import { openPromotedGame } from '../games/openGame.ts'
+import styles from './PromotedGame.module.css'
+
+/** One game floats over the home screen, in a light that pulses. */
+export function PromotedGame() {
+  const game = promotedGame(useSite())
+  if (!game) return null
+  return createPortal(
+    <button type="button" className={styles.game} aria-label={game.name} onClick={() => void openPromotedGame(game)}>
+      <Picture className={styles.picture} src={game.picture} alt="" />
+    </button>,
+    document.body
+  )
+}
