@@ -81,7 +81,7 @@ const siteRecord = (world: World, origin: string) => ({
     VN: { code: 'VN', name: 'Vietnam', phone: '84' }
   },
   babysite_sliding_banners: banners,
-  footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'QR Cepat', 'Pulsa Kita'].map(
+  footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'Cepat Pay', 'Pulsa Kita'].map(
     (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })
   ),
   games_data: gamesData,
@@ -97,7 +97,7 @@ const siteRecord = (world: World, origin: string) => ({
     webTitle: 'DemoPlay',
     websiteStatus: 1,
     websiteLogo_mobile: 'logo.png',
-    progressive_img_mobile: 'jackpot.png',
+    progressive_img_mobile: world.merchant === 'hollenbay' ? 'join.png' : 'jackpot.png',
     currencyCode: 'IDR',
     time_zone: 'Asia/Jakarta',
     webUrl: origin,

@@ -44,8 +44,8 @@ export function drawDivider(): string {
   return svg(320, 24, ink, line + patch('M160 2l10 10-10 10-10-10zM134 7l5 5-5 5-5-5zM186 7l5 5-5 5-5-5z', '#e9ae2b'))
 }
 
-/** The app writes the running amount into the dark field. */
-export function drawJackpot(): string {
+/** The app writes the running amount into the dark field, unless the picture is an invitation. */
+export function drawJackpot(name: string): string {
   const ink = new Ink()
   const beams = Array.from(
     { length: 16 },
@@ -81,6 +81,9 @@ export function drawJackpot(): string {
     }),
     `<rect x="232" y="105" width="424" height="72" rx="36" fill="#14042e" stroke="${ink.across(...gold, '#fff3b0')}" stroke-width="8"/>`,
     stroke('M262 113H626', '#fff', 2, 0.25),
+    name === 'Join'
+      ? lettered({ text: 'Join & Win', lettering: 'sign', x: 444, y: 141, wide: 360, high: 40, fill: '#fff' })
+      : '',
     sparkle(640, 96, 18),
     sparkle(246, 36, 14)
   ]

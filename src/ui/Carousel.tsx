@@ -3,16 +3,15 @@ import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 
 import { useTranslate } from '../services/language.ts'
 import styles from './Carousel.module.css'
 import { IconButton } from './IconButton.tsx'
+import { useInSight, useTurns } from './turns.ts'
 
 interface Props {
   /** What slides here, for those who do not see it. */
   label: string
   /** The slides, each one element. */
   children: ReactNode
-  /** Moves on by itself: after so many milliseconds, or after four seconds. Stops while touched or out of sight. */
-  autoplay?: boolean | number
-  /** Moves without a stop, as a ticker does. */
-  flow?: boolean
+  /** Moves on by itself when its turn comes, at most every four seconds. */
+  autoplay?: boolean
   loop?: boolean
   dots?: boolean
   arrows?: boolean
@@ -22,12 +21,11 @@ interface Props {
   className?: string
 }
 
-/** A row that slides: banners, strips of games, tickers. It scrolls by itself until its code has arrived. */
+/** A row that slides, such as banners. It scrolls by itself until its code has arrived. */
 export function Carousel({
   label,
   children,
   autoplay = false,
-  flow = false,
   loop = false,
   dots = false,
   arrows = false,
@@ -38,14 +36,16 @@ export function Carousel({
   const t = useTranslate()
   const view = useRef<HTMLDivElement>(null)
   const [slider, setSlider] = useState<EmblaCarouselType>()
+  const [inSight, room] = useInSight()
   const [place, setPlace] = useState({ now: 0, count: 0, back: false, on: false })
 
   useEffect(() => {
     let left = false
     let made: EmblaCarouselType | undefined
-    void import('./slider.ts').then(({ createSlider }) => {
+    void import('embla-carousel').then(({ default: EmblaCarousel }) => {
       if (left || !view.current) return
-      made = createSlider(view.current, { autoplay, flow, loop })
+      const still = matchMedia('(prefers-reduced-motion: reduce)').matches
+      made = EmblaCarousel(view.current, { loop, align: 'start', duration: still ? 0 : 22 })
       const follow = (api: EmblaCarouselType) =>
         setPlace({
           now: api.selectedScrollSnap(),
@@ -61,10 +61,17 @@ export function Carousel({
       left = true
       made?.destroy()
     }
-  }, [autoplay, flow, loop])
+  }, [loop])
+
+  useTurns(autoplay && inSight && slider ? 4 : 0, () => slider?.scrollNext(), place.now)
 
   return (
-    <section className={`${styles.carousel} ${className}`} aria-roledescription="carousel" aria-label={label}>
+    <section
+      ref={room}
+      className={`${styles.carousel} ${className}`}
+      aria-roledescription="carousel"
+      aria-label={label}
+    >
       <div ref={view} className={styles.view} data-ready={slider ? '' : undefined}>
         <div className={styles.row} style={{ '--size': size, '--gap': `${gap}px` } as CSSProperties}>
           {children}

@@ -10,7 +10,7 @@ export function JoinJackpot() {
   const signedIn = useSignedIn()
   return (
     <div className={styles.invitation}>
-      <Jackpot />
+      <Jackpot look="picture" />
       {!signedIn && (
         <button type="button" className={styles.tap} aria-label={t('Join')} onClick={() => openPage('Register')} />
       )}

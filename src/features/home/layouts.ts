@@ -113,7 +113,8 @@ export const layouts: Record<HomeLayout, Layout> = {
       { part: 'Jackpot' },
       { part: 'CategoryRows' },
       { part: 'LastTransactions', look: 'deposits' },
-      { part: 'LastTransactions', look: 'withdrawals' }
+      { part: 'LastTransactions', look: 'withdrawals' },
+      { part: 'InfoTopics' }
     ]
   },
   TogelTransactionsLayout: {
@@ -165,7 +166,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   TransactionsRowLayout: {
-    rows: [...top, { part: 'GameTabs', look: 'toggle' }, { part: 'LastTransactions', look: 'columns' }]
+    rows: [...top, { part: 'GameTabs', look: 'toggle' }, { part: 'RecentTransactions' }]
   },
   LatestGamesLayout: {
     rows: [

@@ -6,9 +6,11 @@ import { GameBrowser } from './GameBrowser.tsx'
 import { Games } from './Games.tsx'
 import { GameTabs } from './GameTabs.tsx'
 import { JoinJackpot } from './JoinJackpot.tsx'
+import { InfoTopics } from './panels/InfoTopics.tsx'
 import { Jackpot } from './panels/Jackpot.tsx'
 import { LastTransactions } from './panels/LastTransactions.tsx'
 import { LotteryResults } from './panels/LotteryResults.tsx'
+import { RecentTransactions } from './panels/RecentTransactions.tsx'
 import { SiteCounters } from './panels/SiteCounters.tsx'
 import { Ticker } from './panels/Ticker.tsx'
 import { TopPlayers } from './panels/TopPlayers.tsx'
@@ -22,10 +24,12 @@ export const parts = {
   GameBrowser,
   Games,
   GameTabs,
+  InfoTopics,
   Jackpot,
   JoinJackpot,
   LastTransactions,
   LotteryResults,
+  RecentTransactions,
   SignInBar,
   SiteCounters,
   Ticker,

@@ -3,10 +3,10 @@ import { fileUrl, useConfiguration, useSite } from '../../../services/configurat
 import { useTranslate } from '../../../services/language.ts'
 import { Icon } from '../../../ui/Icon.tsx'
 import { Picture } from '../../../ui/Picture.tsx'
+import { useInSight, useTurns } from '../../../ui/turns.ts'
 import styles from './Jackpot.module.css'
 import { climb, jackpotAmount } from './jackpot.ts'
 import { RollingAmount } from './RollingAmount.tsx'
-import { useInSight, useTurns } from './turns.ts'
 
 /** The site's picture of its jackpot, with an amount on it that climbs while the player looks. */
 export function Jackpot({ look = 'amount' }: { look?: 'amount' | 'picture' }) {

@@ -7,10 +7,10 @@ import styles from './LastTransactions.module.css'
 import { TransactionList } from './TransactionList.tsx'
 
 const sides = {
-  deposits: { title: 'Last Deposit', entries: (home: HomeData) => home.lastDeposits },
-  withdrawals: { title: 'Last Withdraw', entries: (home: HomeData) => home.lastWithdrawals },
-  winners: { title: 'LAST WINNER', entries: (home: HomeData) => home.lastWithdrawals }
-}
+  deposits: { title: 'Last Deposit', kind: 'deposit', entries: (home: HomeData) => home.lastDeposits },
+  withdrawals: { title: 'Last Withdraw', kind: 'withdraw', entries: (home: HomeData) => home.lastWithdrawals },
+  winners: { title: 'LAST WINNER', kind: 'withdraw', entries: (home: HomeData) => home.lastWithdrawals }
+} as const
 type Side = keyof typeof sides
 
 interface Arrangement {
@@ -53,7 +53,12 @@ export function LastTransactions({ look = 'column' }: { look?: keyof typeof look
       {(shown === 'switched' ? [now] : filled).map((side) => (
         <section key={side}>
           {shown !== 'switched' && <SectionTitle>{t(sides[side].title)}</SectionTitle>}
-          <TransactionList label={t(sides[side].title)} as={as} entries={sides[side].entries(home)} />
+          <TransactionList
+            label={t(sides[side].title)}
+            kind={sides[side].kind}
+            as={as}
+            entries={sides[side].entries(home)}
+          />
         </section>
       ))}
     </div>

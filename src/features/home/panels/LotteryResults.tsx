@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query'
 import { fileUrl, useSite } from '../../../services/configuration.ts'
 import { useTranslate } from '../../../services/language.ts'
 import { openPage } from '../../../services/navigation.ts'
-import { Carousel } from '../../../ui/Carousel.tsx'
 import { Picture } from '../../../ui/Picture.tsx'
 import { SectionTitle } from '../../../ui/SectionTitle.tsx'
 import { useHomeData } from '../api.ts'
+import { Strip } from '../Strip.tsx'
 import styles from './LotteryResults.module.css'
 import { newestDraws } from './lottery.ts'
 
@@ -33,7 +33,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
           />
         </div>
       )}
-      <Carousel label={t('Togel Results')} size="31%" gap={10} loop autoplay={3000}>
+      <Strip label={t('Togel Results')} share={1 / 3} moves={3}>
         {draws.map((draw) => (
           <article key={draw.market + draw.date} className={styles.draw}>
             <h3 className={styles.market}>{draw.market}</h3>
@@ -41,7 +41,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
             <p className={styles.date}>{draw.date}</p>
           </article>
         ))}
-      </Carousel>
+      </Strip>
     </section>
   )
 }

@@ -1,26 +1,31 @@
 import { useTranslate } from '../../../services/language.ts'
-import { useHomeData } from '../api.ts'
-import { Marquee } from './Marquee.tsx'
+import { SectionTitle } from '../../../ui/SectionTitle.tsx'
+import { type LastTransaction, useHomeData } from '../api.ts'
+import { Strip } from '../Strip.tsx'
 import panel from './panel.module.css'
-import styles from './RecentTransactions.module.css'
 import { Transaction } from './Transaction.tsx'
 
 /** Deposits and withdrawals together, the newest first, passing by without an end. */
 export function RecentTransactions() {
   const t = useTranslate()
   const home = useHomeData()
-  const entries = [...(home?.lastDeposits ?? []), ...(home?.lastWithdrawals ?? [])]
-  if (entries.length === 0) return null
-  const newest = entries.sort((a, b) => Number(b.createdAt ?? 0) - Number(a.createdAt ?? 0))
+  const of = (kind: 'deposit' | 'withdraw', entries: LastTransaction[] = []) =>
+    entries.map((entry) => ({ kind, entry }))
+  const all = [...of('deposit', home?.lastDeposits), ...of('withdraw', home?.lastWithdrawals)]
+  if (all.length === 0) return null
+  const time = ({ entry }: { entry: LastTransaction }) => entry.createdAt?.getTime() ?? 0
   return (
-    <section aria-label={t('Last transactions')}>
-      <Marquee seconds={newest.length * 4}>
-        {newest.map((entry) => (
-          <div key={entry.id} className={`${panel.panel} ${styles.card}`}>
-            <Transaction as="card" entry={entry} />
-          </div>
-        ))}
-      </Marquee>
+    <section>
+      <SectionTitle>{t('Last transactions')}</SectionTitle>
+      <Strip label={t('Last transactions')} share={0.44} moves={3}>
+        {all
+          .sort((one, other) => time(other) - time(one))
+          .map(({ kind, entry }) => (
+            <div key={entry.id} className={panel.panel}>
+              <Transaction as="card" kind={kind} entry={entry} />
+            </div>
+          ))}
+      </Strip>
     </section>
   )
 }

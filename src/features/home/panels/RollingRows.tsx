@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { useInSight, useTurns } from '../../../ui/turns.ts'
 import styles from './RollingRows.module.css'
-import { useInSight, useTurns } from './turns.ts'
 
 interface Props<Item> {
   items: Item[]
@@ -25,7 +25,7 @@ export function RollingRows<Item>({ items, rows, height, children }: Props<Item>
   // The row that leaves stands above those that show. Only these few are drawn, however long the list is.
   const places = rolls ? Array.from({ length: rows + 1 }, (_, place) => turn + place - 1) : [...items.keys()]
   return (
-    <div ref={room} className={styles.room} style={{ height: Math.min(items.length, rows) * height }}>
+    <div ref={room} className={styles.room} style={{ height: Math.min(items.length, rows) * height - 1 }}>
       <ul ref={list} style={{ marginTop: rolls ? -height : 0 }}>
         {places.map((place) => {
           const item = items.at(place % items.length)

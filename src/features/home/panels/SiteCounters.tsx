@@ -15,7 +15,7 @@ export function SiteCounters({ look = 'panel' }: { look?: 'panel' | 'row' }) {
   const counters = [
     { icon: 'referral', label: 'Users', value: users },
     { icon: 'deposit', label: 'Total bets', value: number(home.totalDeposit) },
-    { icon: 'player', label: 'Online', value: Math.round(users * 0.3) }
+    { icon: 'player', label: 'Online', value: Math.round((users * 3) / 10) }
   ] as const
   return (
     <dl className={`${styles.counters} ${look === 'panel' ? panel.panel : ''}`}>

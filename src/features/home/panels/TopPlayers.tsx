@@ -34,7 +34,7 @@ export function TopPlayers() {
         rows={5}
         height={56}
       >
-        {(entry) => <Transaction as="row" entry={entry} />}
+        {(entry) => <Transaction as="row" kind={side === 'winners' ? 'withdraw' : 'deposit'} entry={entry} />}
       </RollingRows>
     </section>
   )

@@ -1,20 +1,24 @@
 import { formatThousandsAsK } from '../../../core/money.ts'
-import { fileUrl, useSite } from '../../../services/configuration.ts'
+import { fileUrl, useLocale, useSite } from '../../../services/configuration.ts'
+import { useTranslate } from '../../../services/language.ts'
 import { Icon } from '../../../ui/Icon.tsx'
 import { Picture } from '../../../ui/Picture.tsx'
 import type { LastTransaction } from '../api.ts'
 import styles from './Transaction.module.css'
 
-const moment = new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeStyle: 'short' })
+const moment = { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const
 
 interface Props {
   entry: LastTransaction
+  kind: 'deposit' | 'withdraw'
   as: 'row' | 'card'
 }
 
 /** Who moved how much, and when. The site masks the names. */
-export function Transaction({ entry, as }: Props) {
+export function Transaction({ entry, kind, as }: Props) {
+  const t = useTranslate()
   const { settings, baseFileUrl } = useSite()
+  const locale = useLocale()
   return (
     <div className={styles[as]}>
       <Picture
@@ -28,7 +32,15 @@ export function Transaction({ entry, as }: Props) {
         }
       />
       <span className={styles.name}>{entry.accountName}</span>
-      {entry.createdAt && <time className={styles.time}>{moment.format(entry.createdAt)}</time>}
+      <span className={styles.time}>
+        {as === 'card' && (
+          <>
+            <Icon name={kind} size={15} />
+            <span className="visually-hidden">{t(kind === 'deposit' ? 'Deposit' : 'WithDrawal')}</span>
+          </>
+        )}
+        {entry.createdAt?.toLocaleString(locale, moment)}
+      </span>
       {entry.amount !== 0 && (
         <strong className={styles.amount}>
           {settings?.currencyCode} {formatThousandsAsK(entry.amount)}
