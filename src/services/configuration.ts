@@ -54,6 +54,8 @@ export const useLocale = (): string => useConfiguration((state) => normaliseLang
 /** The address of a file of the site, or nothing while the site has not said where its files are. */
 export function fileUrl(path: string, base = configuration().site.baseFileUrl): string | undefined {
   if (path === '') return undefined
-  if (/^https?:\/\//.test(path)) return path
+  // Some paths of the site lack their scheme, or have slashes too many.
+  if (path.startsWith('//')) return `https:${path}`
+  if (/^https?:/.test(path)) return path.replace(/^(https?:)\/+/, '$1//')
   return base === '' ? undefined : base + path
 }

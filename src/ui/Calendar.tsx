@@ -1,25 +1,50 @@
-import 'react-day-picker/style.css'
 import { useState } from 'react'
 import { type DateRange, DayPicker } from 'react-day-picker'
 import type { DayRange } from '../core/dates.ts'
+import { useLocale } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
 import { Button } from './Button.tsx'
+import styles from './Calendar.module.css'
 
 interface Props {
   value: DayRange | undefined
   onChange: (range: DayRange) => void
 }
 
+/** A month on which a first and a last day are marked. */
 export default function Calendar({ value, onChange }: Props) {
   const t = useTranslate()
+  const locale = useLocale()
   const [picked, setPicked] = useState<DateRange | undefined>(value)
+  const say = (how: Intl.DateTimeFormatOptions) => (date: Date) => date.toLocaleDateString(locale, how)
+  const { from, to } = picked ?? {}
   return (
     <>
-      <DayPicker mode="range" selected={picked} onSelect={setPicked} defaultMonth={value?.to} />
-      <Button
-        disabled={!picked?.from || !picked.to}
-        onClick={() => picked?.from && picked.to && onChange({ from: picked.from, to: picked.to })}
-      >
+      <DayPicker
+        mode="range"
+        // A tap after a whole range begins a new one.
+        resetOnSelect
+        selected={picked}
+        onSelect={setPicked}
+        defaultMonth={value?.to}
+        startMonth={new Date(1900, 0)}
+        endMonth={new Date(2100, 11)}
+        fixedWeeks
+        showOutsideDays
+        classNames={styles}
+        formatters={{
+          formatCaption: say({ month: 'long', year: 'numeric' }),
+          formatWeekdayName: say({ weekday: 'short' })
+        }}
+        labels={{
+          labelDayButton: say({ dateStyle: 'full' }),
+          labelGrid: say({ month: 'long', year: 'numeric' }),
+          labelWeekday: say({ weekday: 'long' }),
+          labelPrevious: () => t('Previous month'),
+          labelNext: () => t('Next month')
+        }}
+      />
+      <Button disabled={!from || !to} onClick={() => from && to && onChange({ from, to })}>
         {t('Ok')}
       </Button>
     </>

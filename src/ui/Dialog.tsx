@@ -1,9 +1,9 @@
-import { lazy, type ReactNode, Suspense } from 'react'
+import type { ReactNode } from 'react'
+import { Piece } from './Piece.tsx'
 
-const DialogWindow = lazy(() => import('./DialogWindow.tsx'))
+const dialogWindow = () => import('./DialogWindow.tsx')
 
 export interface DialogProps {
-  open: boolean
   onClose: () => void
   title: ReactNode
   children: ReactNode
@@ -12,10 +12,6 @@ export interface DialogProps {
 }
 
 /** A window over the page, for any content. Messages have `showAlert`. */
-export function Dialog(props: DialogProps) {
-  return props.open ? (
-    <Suspense>
-      <DialogWindow {...props} />
-    </Suspense>
-  ) : null
+export function Dialog({ open, ...props }: DialogProps & { open: boolean }) {
+  return open && <Piece of={dialogWindow} props={props} placeholder={null} />
 }

@@ -1,13 +1,17 @@
 import { Dialog } from '@base-ui/react/dialog'
+import { useEffect, useEffectEvent } from 'react'
 import { useTranslate } from '../services/language.ts'
+import { useNavigation } from '../services/navigation.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
 
-export default function DialogWindow({ open, onClose, title, children, actions }: DialogProps) {
+export default function DialogWindow({ onClose, title, children, actions }: DialogProps) {
   const t = useTranslate()
+  const close = useEffectEvent(onClose)
+  useEffect(() => useNavigation.subscribe((now, before) => now.page !== before.page && close()), [])
   return (
-    <Dialog.Root open={open} onOpenChange={(stays) => stays || onClose()}>
+    <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className={styles.backdrop} />
         <Dialog.Popup className={styles.window}>

@@ -1,4 +1,5 @@
 import { useTranslate } from '../services/language.ts'
+import { IconButton } from './IconButton.tsx'
 import styles from './Pager.module.css'
 
 interface Props {
@@ -8,19 +9,17 @@ interface Props {
   onChange: (page: number) => void
 }
 
+/** The pages around the one that shows, and the ways to the first, the last and the next ones. */
 export function Pager({ page, pages, onChange }: Props) {
   const t = useTranslate()
-  const step = (label: string, goal: number) => (
-    <button type="button" disabled={goal < 1 || goal > pages || goal === page} onClick={() => onChange(goal)}>
-      {t(label)}
-    </button>
-  )
   const first = Math.max(1, Math.min(page - 1, pages - 2))
   const near = Array.from({ length: Math.min(3, pages) }, (_, place) => first + place)
+  const back = { disabled: page <= 1 }
+  const on = { disabled: page >= pages }
   return (
     <nav className={styles.pager} aria-label={t('Pages')}>
-      {step('First', 1)}
-      {step('Previous', page - 1)}
+      <IconButton icon="first" label={t('First')} {...back} onClick={() => onChange(1)} />
+      <IconButton icon="left" label={t('Previous')} {...back} onClick={() => onChange(page - 1)} />
       {near.map((goal) => (
         <button
           key={goal}
@@ -31,8 +30,8 @@ export function Pager({ page, pages, onChange }: Props) {
           {goal}
         </button>
       ))}
-      {step('Next', page + 1)}
-      {step('Last', pages)}
+      <IconButton icon="right" label={t('Next')} {...on} onClick={() => onChange(page + 1)} />
+      <IconButton icon="last" label={t('Last')} {...on} onClick={() => onChange(pages)} />
     </nav>
   )
 }

@@ -12,14 +12,18 @@ interface Props {
   error?: string
   /** How many stand beside each other. */
   columns?: number
+  /** Leaves the name to what stands around it. */
+  bare?: boolean
+  /** Runs after a tap, also on what was already chosen; moving along with the keys is no pick. */
+  onPick?: () => void
 }
 
 /** Few choices, all in sight. */
-export function RadioCards({ label, value, onChange, options, error, columns = 2 }: Props) {
+export function RadioCards({ label, value, onChange, options, error, columns = 2, bare = false, onPick }: Props) {
   const id = useId()
   return (
     <fieldset className={styles.group} aria-describedby={error ? `${id}-note` : undefined}>
-      <legend className={field.label}>{label}</legend>
+      <legend className={bare ? 'visually-hidden' : field.label}>{label}</legend>
       <div className={styles.cards} style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
         {options.map((option) => (
           <label key={option.value} className={styles.card}>
@@ -30,6 +34,13 @@ export function RadioCards({ label, value, onChange, options, error, columns = 2
               checked={option.value === value}
               disabled={option.disabled}
               onChange={() => onChange(option.value)}
+              // The arrow keys click, too, but nobody has pointed then.
+              onClick={(event) => event.detail > 0 && onPick?.()}
+              onKeyDown={(event) => {
+                if (event.key !== 'Enter' || !onPick) return
+                event.preventDefault()
+                onPick()
+              }}
             />
             {option.picture && <Picture src={option.picture} alt="" className={styles.picture} />}
             <span className={styles.text}>

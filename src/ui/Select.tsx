@@ -13,7 +13,7 @@ export interface Option {
   picture?: string
 }
 
-interface Props {
+export interface SelectProps {
   label: string
   value: string
   onChange: (value: string) => void
@@ -29,7 +29,7 @@ interface Props {
 const long = 9
 
 /** A drop-down list. */
-export function Select({ label, value, onChange, options, error, hint, placeholder, required, disabled }: Props) {
+export function Select({ label, value, onChange, options, error, hint, placeholder, required, disabled }: SelectProps) {
   const t = useTranslate()
   const id = useId()
   const chosen = options.find((option) => option.value === value) ?? null
@@ -38,6 +38,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
     <div className={field.field}>
       <Combobox.Root
         items={options}
+        autoHighlight
         value={chosen}
         onValueChange={(option: Option | null) => option && onChange(option.value)}
         isItemEqualToValue={(one: Option, other: Option) => one.value === other.value}
@@ -62,6 +63,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
         <Combobox.Portal>
           <Combobox.Positioner className={styles.positioner} sideOffset={4}>
             <Combobox.Popup className={styles.popup} aria-label={label}>
+              {searchable && <Icon name="search" size={18} className={styles.magnifier} />}
               <Combobox.Input
                 className={searchable ? styles.search : 'visually-hidden'}
                 placeholder={t('Search')}

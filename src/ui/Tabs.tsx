@@ -6,6 +6,7 @@ interface Props<Value extends string> {
   value: Value
   onChange: (value: Value) => void
   items: { value: Value; label: ReactNode; badge?: number }[]
+  className?: string
 }
 
 /** The arrow keys, Home and End move along a row, as everywhere. */
@@ -20,28 +21,43 @@ function moveAlong(event: KeyboardEvent<HTMLElement>): void {
   goal?.click()
 }
 
-function Row<Value extends string>({ label, value, onChange, items, look }: Props<Value> & { look?: string }) {
+/** The chosen one comes into sight in a row that is too long for the screen, without moving the page. */
+function showInRow(chosen: HTMLElement | null): void {
+  const row = chosen?.parentElement
+  if (row) row.scrollLeft = chosen.offsetLeft - (row.clientWidth - chosen.offsetWidth) / 2
+}
+
+function Row<Value extends string>({ label, value, onChange, items, className = '' }: Props<Value>) {
+  const known = items.some((item) => item.value === value)
   return (
-    <div role="tablist" aria-label={label} className={`${styles.row} ${look}`} onKeyDown={moveAlong}>
-      {items.map((item) => (
-        <button
-          key={item.value}
-          type="button"
-          role="tab"
-          aria-selected={item.value === value}
-          tabIndex={item.value === value ? 0 : -1}
-          onClick={() => onChange(item.value)}
-        >
-          {item.label}
-          {item.badge ? <span className={styles.badge}>{item.badge}</span> : null}
-        </button>
-      ))}
+    <div role="tablist" aria-label={label} className={`${styles.row} ${className}`} onKeyDown={moveAlong}>
+      {items.map((item, place) => {
+        const chosen = item.value === value
+        return (
+          <button
+            key={item.value}
+            type="button"
+            role="tab"
+            ref={chosen ? showInRow : undefined}
+            aria-selected={chosen}
+            tabIndex={chosen || (!known && place === 0) ? 0 : -1}
+            onClick={() => onChange(item.value)}
+          >
+            {item.label}
+            {item.badge ? <span className={styles.badge}>{item.badge}</span> : null}
+          </button>
+        )
+      })}
     </div>
   )
 }
 
 /** Parts of one page, of which one shows. */
-export const Tabs = <Value extends string>(props: Props<Value>) => <Row {...props} look={styles.tabs} />
+export const Tabs = <Value extends string>({ className = '', ...props }: Props<Value>) => (
+  <Row {...props} className={`${styles.tabs} ${className}`} />
+)
 
 /** A choice that narrows what a list shows. */
-export const Chips = <Value extends string>(props: Props<Value>) => <Row {...props} look={styles.chips} />
+export const Chips = <Value extends string>({ className = '', ...props }: Props<Value>) => (
+  <Row {...props} className={`${styles.chips} ${className}`} />
+)

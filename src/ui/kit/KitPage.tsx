@@ -3,12 +3,15 @@ import type { DayRange } from '../../core/dates.ts'
 import { openPage } from '../../services/navigation.ts'
 import { showAlert, showToast, type Tone } from '../../services/notices.ts'
 import { Amount } from '../Amount.tsx'
+import { BankLogo } from '../BankLogo.tsx'
 import { Button } from '../Button.tsx'
 import { Carousel } from '../Carousel.tsx'
 import { Checkbox } from '../Checkbox.tsx'
+import { ChoiceField } from '../ChoiceField.tsx'
 import { CodeBoxes } from '../CodeBoxes.tsx'
 import { DateRange } from '../DateRange.tsx'
 import { Dialog } from '../Dialog.tsx'
+import { DiscButton } from '../DiscButton.tsx'
 import { Empty } from '../Empty.tsx'
 import { Field } from '../Field.tsx'
 import { IconButton } from '../IconButton.tsx'
@@ -63,6 +66,7 @@ export default function KitPage() {
         <Button disabled>Deposit</Button>
         <IconButton icon="bell" label="Messages" badge={3} />
         <IconButton icon="close" label="Close" />
+        <DiscButton icon="upload" label="Gallery" onClick={() => showToast('Gallery')} />
       </Block>
       <Block title="Messages">
         {tones.map((tone) => (
@@ -95,6 +99,7 @@ export default function KitPage() {
         <Field label="Phone" value="0812 3456 789" onChange={() => {}} valid disabled />
         <Field label="Message" value={text} onChange={setText} multiline />
         <Select label="Bank" value={bank} onChange={setBank} options={banks} error={bank ? '' : 'Please choose'} />
+        <ChoiceField label="Network" value={bank} onChange={setBank} options={banks} />
         <Select label="Province" value={province} onChange={setProvince} options={provinces} />
         <DateRange label="Period" value={days} onChange={setDays} />
         <CodeBoxes label="Code" length={6} value={code} onChange={setCode} />
@@ -119,6 +124,7 @@ export default function KitPage() {
         <Button look="quiet" onClick={() => openPage('webPage', { address: `${location.origin}/pages/about` })}>
           Web page
         </Button>
+        <BankLogo code="BNS" name="Bank Nusa" />
         <Empty>Nothing here yet</Empty>
         <Skeleton height={20} count={2} />
         <Spinner />
