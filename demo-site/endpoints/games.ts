@@ -36,6 +36,10 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
+  site.post('/v2/crash-report/report-error.php', (context) => context.text('Thank you'))
+
+  site.get('/lottery/sunda-pools', (context) => context.json({ data: Object.fromEntries(draws.map(drawOf)) }))
+
   site.get('/subGameLaunch', (context) => {
     const { gameID = '', gameCode = '', isDemo } = context.req.query()
     return launch(context.var.session, demoGame(gameID)?.id ?? gameCode, isDemo === '1', context.req.url)
@@ -53,12 +57,30 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
+/** One lottery opens to a choice of draws. */
+const draws = ['karsa-4d', 'night-draw-2d', 'lucky-shio']
+
+const drawOf = (id: string) => [
+  id,
+  {
+    Name: demoGame(id)?.name,
+    game_id: id,
+    play_type: 'lottery',
+    ImgSrc: `lottery/{{device}}/{{type}}/${id}.png`,
+    brand_slug: id,
+    category_slug: 'lottery'
+  }
+]
+
 /** The address of a running game. Only players play for money; everybody may try. */
 function launch(session: Session, id: string, demo: boolean, url: string): Response {
   if (!demo && !session.player)
     return Response.json({ message: 'Please login to proceed. Your session may have expired.' })
   const game = demoGame(id)
   if (!game) return Response.json({ message: 'This game is not available right now.' }, { status: 404 })
+  if (id === 'final-whistle') {
+    return Response.json({ message: 'The game provider does not answer. Please try again later.' }, { status: 500 })
+  }
   const query = new URLSearchParams({ session: demo ? 'demo' : session.id })
   return Response.json({ data: { Title: game.name, GameUrlSrc: `${new URL(url).origin}/arcade/${id}?${query}` } })
 }

@@ -1,5 +1,5 @@
 import type { Game } from '../core/game.ts'
-import { fileUrl } from '../services/configuration.ts'
+import { fileUrl, useSite } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
 import styles from './GameCard.module.css'
 import { Icon } from './Icon.tsx'
@@ -24,11 +24,14 @@ interface Props {
 /** A game to tap, as wide as the place it stands in. Its box has its size before the picture arrives. */
 export function GameCard({ game, onOpen, caption = 'below', logo = false, className = '' }: Props) {
   const t = useTranslate()
+  const { baseFileUrl } = useSite()
   return (
     <button type="button" className={`${styles.card} ${className}`} data-caption={caption} onClick={() => onOpen(game)}>
       <span className={styles.frame} data-letter={game.name.charAt(0)}>
-        <Picture className={styles.picture} src={fileUrl(game.picture)} alt="" fallback={<span />} />
-        {game.video && !game.maintenance && <PreviewVideo className={styles.picture} src={fileUrl(game.video)} />}
+        <Picture className={styles.picture} src={fileUrl(game.picture, baseFileUrl)} alt="" fallback={<span />} />
+        {game.video && !game.maintenance && (
+          <PreviewVideo className={styles.picture} src={fileUrl(game.video, baseFileUrl)} />
+        )}
         {game.maintenance ? (
           <span className={styles.closed}>
             <Icon name="maintenance" size={22} />
@@ -43,7 +46,7 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
         )}
       </span>
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
-        {logo && <Picture className={styles.logo} src={fileUrl(game.logo)} alt="" fallback={<span />} />}
+        {logo && <Picture className={styles.logo} src={fileUrl(game.logo, baseFileUrl)} alt="" fallback={<span />} />}
         <span className={styles.name}>{game.name}</span>
       </span>
     </button>

@@ -23,8 +23,8 @@ export default function CategoryPage({ page }: { page: PageKey }) {
       {page === 'lottery' && <p>{t('Live Virtual Lottery')}</p>}
       {page === 'others' ? (
         <>
-          <Section title="Cockfight" games={games.filter(({ category }) => category.includes('cockfight'))} />
-          <Section title="RNG" games={games.filter(({ category }) => category.includes('rng'))} />
+          <Section title={t('Cockfight')} games={games.filter(({ category }) => category.includes('cockfight'))} />
+          <Section title={t('RNG')} games={games.filter(({ category }) => category.includes('rng'))} />
         </>
       ) : (
         <Games games={games} sports={page === 'sports'} />
@@ -42,8 +42,9 @@ const Section = ({ title, games }: { title: string; games: Game[] }) => (
 
 /** Sports bring their names in their pictures; the first three stand out where the site wants it. */
 function Games({ games, sports = false }: { games: Game[]; sports?: boolean }) {
+  const t = useTranslate()
   const featured = useConfiguration((state) => state.remote?.sportsBanner) && sports ? games.slice(0, 3) : []
-  if (games.length === 0) return <Empty>No Games Found</Empty>
+  if (games.length === 0) return <Empty>{t('No Games Found')}</Empty>
   return (
     <>
       {featured.length > 0 && (

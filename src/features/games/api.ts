@@ -49,7 +49,8 @@ const path = (...slugs: string[]) =>
 const get = <T>(address: string, read: (data: unknown) => T, query?: Record<string, string>): Promise<T> =>
   site.get(address, (body, status) => read(dataOf(body, status)), query).catch(tellWhy)
 
-const readLaunchReply =
+/** `category` is that of the entry which was tapped. */
+export const readLaunchReply =
   (category = '') =>
   (data: unknown): LaunchReply => {
     const { GameUrlSrc, launch_url, url, html, ...more } = record(data)
