@@ -87,7 +87,8 @@ export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
 /** The site lists the studios in which the player has no account yet; a 0 among them means that all is well. */
 const checkAccounts = async (): Promise<void> => {
   const ids = await site.get('getPGIDs', (body) => record(body).data).catch(() => [])
-  if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0)) throw new SiteError('pgidError')
+  if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0))
+    throw new SiteError('pgidError', 200)
 }
 
 /** News of all games: what is closed, blocked or new by now. The start of the app has brought the first. */
