@@ -49,6 +49,6 @@ for (const analytics of [true, false]) {
       message,
       app_version: '1.0.0'
     }
-    expect(reports).toEqual(analytics ? [new URLSearchParams(report).toString()] : [])
+    await expect.poll(() => reports).toEqual(analytics ? [new URLSearchParams(report).toString()] : [])
   })
 }
