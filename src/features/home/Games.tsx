@@ -32,27 +32,25 @@ export function Games({ list, title, look }: Props) {
 
 /** Games side by side, in the arrangement that the look names. */
 export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
-  const { card, group, frame, ...strip } = gamesLook(look)
+  const { card, group, ground = 'open', ...strip } = gamesLook(look)
   const cards = games.map((game) => (
     <HomeGame key={`${game.categorySlug}/${game.code}/${game.id}`} game={game} card={card} />
   ))
   return (
-    <div className={styles.frame} data-frame={frame}>
-      <Strip label={label} {...strip}>
-        {group
-          ? inGroups(cards, group.games).map((part) => (
-              <div
-                key={part[0]?.key}
-                className={styles.group}
-                data-shape={group.columns}
-                style={{ '--columns': group.columns } as CSSProperties}
-              >
-                {part}
-              </div>
-            ))
-          : cards}
-      </Strip>
-    </div>
+    <Strip label={label} className={styles[ground]} {...strip}>
+      {group
+        ? inGroups(cards, group.games).map((part) => (
+            <div
+              key={part[0]?.key}
+              className={styles.group}
+              data-columns={group.columns}
+              style={{ '--columns': group.columns } as CSSProperties}
+            >
+              {part}
+            </div>
+          ))
+        : cards}
+    </Strip>
   )
 }
 

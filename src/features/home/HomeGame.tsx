@@ -28,7 +28,7 @@ function StudioLogo({ game, card }: { game: Game; card: 'round' | 'named' | 'wid
   const logo = card === 'wide' ? game.logo.replace('providers_round_logo', 'providers_logos') : game.logo
   return (
     <button type="button" className={styles[card]} onClick={() => open(game)}>
-      <span className={styles.plate}>
+      <span className={styles.logo}>
         <Picture src={fileUrl(logo)} alt="" fallback={<strong>{game.provider.charAt(0)}</strong>} />
       </span>
       <span className={card === 'named' ? styles.studio : 'visually-hidden'}>

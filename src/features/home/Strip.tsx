@@ -13,13 +13,15 @@ interface Props {
   moves?: number
   /** Buttons below it: by about four elements, or by one where it takes the whole width. */
   arrows?: boolean
+  /** What the row stands on. */
+  className?: string
 }
 
 /** Elements are drawn as the player comes near them, so that a list of hundreds costs no more than a short one. */
 const atOnce = 10
 
 /** A row that the finger scrolls, and that shows more of itself when its turn comes. */
-export function Strip({ label, children, share, moves = 0, arrows = false }: Props) {
+export function Strip({ label, children, share, moves = 0, arrows = false, className }: Props) {
   const t = useTranslate()
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
@@ -51,21 +53,23 @@ export function Strip({ label, children, share, moves = 0, arrows = false }: Pro
 
   return (
     <div ref={room}>
-      <ul
-        ref={row}
-        className={styles.row}
-        aria-label={label}
-        style={{ '--share': share } as CSSProperties}
-        onScroll={follow}
-        onScrollEnd={startAgain}
-      >
-        {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
-          <li key={at} inert={at >= count}>
-            {elements[at % count]}
-          </li>
-        ))}
-      </ul>
+      <div className={className}>
+        <ul
+          ref={row}
+          className={styles.row}
+          aria-label={label}
+          style={{ '--share': share } as CSSProperties}
+          onScroll={follow}
+          onScrollEnd={startAgain}
+        >
+          {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
+            <li key={at} inert={at >= count}>
+              {elements[at % count]}
+            </li>
+          ))}
+        </ul>
+      </div>
       {arrows && overflows && (
         <div className={styles.arrows}>
           <IconButton icon="left" label={t('Previous')} disabled={place === 0} onClick={() => step(-stride)} />

@@ -4,7 +4,7 @@ import type { HomeRow } from './rows.ts'
 interface Layout {
   rows: HomeRow[]
   /** How titles look here. */
-  titles?: 'bar' | 'edge' | 'shine' | 'centred'
+  titles?: 'gold' | 'shine' | 'bar' | 'edge'
 }
 
 const top: HomeRow[] = [
@@ -17,7 +17,7 @@ const top: HomeRow[] = [
 /** What stands on the home screen of each kind of site, from top to bottom. */
 export const layouts: Record<HomeLayout, Layout> = {
   RecommendPopularLayout: {
-    titles: 'shine',
+    titles: 'gold',
     rows: [
       ...top,
       { part: 'Games', list: 'recommendedGames', title: 'Recommend Games', look: 'sixes' },
@@ -96,7 +96,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   StudioIntroLayout: {
-    titles: 'centred',
+    titles: 'shine',
     rows: [
       ...top,
       { part: 'Games', list: 'hotGames', title: 'From The Best Games Studios', look: 'studios' },
