@@ -1,4 +1,4 @@
-import type { JsonRecord } from '../core/read.ts'
+import { type JsonRecord, record } from '../core/read.ts'
 
 // Some looks put a text or an icon where nobody can read it: white on yellow, pale blue on white. A component that
 // draws on one of these fills says `color: var(--on-<fill>)` and gets the look's own colour, or black or white.
@@ -10,24 +10,34 @@ const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorBalanceBg: { ink: 'colorBalance' },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
+  colorDashBoardJoinBnBg: { ink: 'colorDahBoardJoinBtnText', contrast: 3 },
+  colorDashBoardJoinBtnBgGradient: { ink: 'colorDahBoardJoinBtnText', contrast: 3 },
+  colorDashBoardLoginBtnBg: { ink: 'colorDashBoardLoginBtnText', contrast: 3 },
+  colorDashBoardLoginBtnBgGradient: { ink: 'colorDashBoardLoginBtnText', contrast: 3 },
+  colorDashboardMenuGradient: { ink: 'colorDashboardMenuGameText', contrast: 3 },
+  colorDashBoardMenuGradinet: { ink: 'colorDashboardMenuGameText', contrast: 3 },
   colorDashBoardWelcomeSectionBg: { ink: 'colorDashBoardWelcomeText' },
   colorDialogButton: { ink: 'colorDialogButtonText' },
   colorDialogCancelButton: { ink: 'colorDialogCancelButtonText' },
   colorFundsFloatingActionButtonBg: { ink: 'colorFundsFloatingActionButtonTextIcon', contrast: 3 },
+  colorGameTileNameFieldBg: { ink: 'colorGameTileNameText' },
   colorHkbBg1: { ink: 'colorHkbText2' },
   colorHkbBg2: { ink: 'colorHkbText1' },
+  colorHkgbBg: { ink: 'colorMainTitle' },
+  colorHotGamesBg: { ink: 'colorHotGamesText' },
   colorLastwithdraw2: { ink: 'colorProductAdvantagesSectionText' },
-  colorGameTileNameFieldBg: { ink: 'colorGameTileNameText' },
   colorLoginBg: { ink: 'colorLoginHeader' },
   colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
   colorMenuSelect: { ink: 'colorMenuItem' },
   colorMenuUnSelect: { ink: 'colorMenuItem' },
-  colorProductAdvantageInnerSectionBg: { ink: 'colorProductAdvantagesSectionText' },
+  colorNewGamesBg: { ink: 'colorNewGamesText' },
   colorPlayNowDialogBg: { ink: 'colorPlayNowDialogText' },
   colorPlayNowDialogOptionBtnBg: { ink: 'colorPlayNowDialogOptionBtnText' },
+  colorProductAdvantageInnerSectionBg: { ink: 'colorProductAdvantagesSectionText' },
   colorProviderScreenMenuItemSelectedBg: { ink: 'colorProviderScreenMenuItemText' },
   colorProviderScreenMenuItemUnSelectedBg: { ink: 'colorProviderScreenMenuItemText' },
   colorSubMenuBg: { ink: 'colorSubMenuItem' },
+  colorTitleContainerBg: { ink: 'colorTitleText' },
   colorTopPlayerDecoration: { ink: 'colorProductAdvantagesSectionText' },
   languageDialogBg: { ink: 'colorLanguageBodyText' }
 }
@@ -42,9 +52,12 @@ export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
     return [[`--on-${fill}`, readable ? own : worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000']]
   })
 
-/** The colours of a fill, be it one colour or a gradient, without their opacity. */
-const coloursOf = (value: unknown): string[] =>
-  (JSON.stringify(value ?? '').match(/#[\da-f]{6,8}/gi) ?? []).map((colour) => `#${colour.slice(-6).toLowerCase()}`)
+/** The colours of a fill, be it one colour, a gradient or a decoration, without their opacity. */
+function coloursOf(value: unknown): string[] {
+  const { border: _, boxShadow: __, ...fill } = record(value)
+  const found = JSON.stringify(Object.keys(fill).length > 0 ? fill : (value ?? '')).match(/#[\da-f]{6,8}/gi) ?? []
+  return found.map((colour) => `#${colour.slice(-6).toLowerCase()}`)
+}
 
 export function contrastOf(one: string, other: string): number {
   const [darker = 0, lighter = 0] = [one, other].map(luminance).sort((a, b) => a - b)

@@ -8,20 +8,18 @@ import styles from './HomeGame.module.css'
 
 const open = (game: Game) => void openGame(game)
 
-/** The name on the card: in a bar below the picture, or over it, with or without the studio's logo. */
-const captions = {
-  titled: 'below',
-  fresh: 'below',
-  plain: 'below',
-  plate: 'over',
-  band: 'over',
-  poster: 'none'
-} as const
-
 /** A game of the home screen: its picture, or in some places its studio's logo. */
 export function HomeGame({ game, card }: { game: Game; card: HomeCard }) {
   if (card === 'round' || card === 'named' || card === 'wide') return <StudioLogo game={game} card={card} />
-  return <GameCard game={game} onOpen={open} caption={captions[card]} logo={card === 'band'} className={styles[card]} />
+  return (
+    <GameCard
+      game={game}
+      onOpen={open}
+      caption={card === 'poster' ? 'none' : 'below'}
+      logo={card === 'band'}
+      className={styles[card]}
+    />
+  )
 }
 
 function StudioLogo({ game, card }: { game: Game; card: 'round' | 'named' | 'wide' }) {
