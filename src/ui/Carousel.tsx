@@ -15,6 +15,8 @@ interface Props {
   loop?: boolean
   dots?: boolean
   arrows?: boolean
+  /** Dots and arrows lie on the lower edge of the slides, not below them. */
+  over?: boolean
   /** The width of a slide; `auto` leaves it to the slide. */
   size?: string
   gap?: number
@@ -29,6 +31,7 @@ export function Carousel({
   loop = false,
   dots = false,
   arrows = false,
+  over = false,
   size = '100%',
   gap = 12,
   className = ''
@@ -77,36 +80,26 @@ export function Carousel({
           {children}
         </div>
       </div>
-      {arrows && place.count > 1 && (
-        <>
-          <IconButton
-            icon="left"
-            label={t('Previous')}
-            className={styles.previous}
-            disabled={!place.back}
-            onClick={() => slider?.scrollPrev()}
-          />
-          <IconButton
-            icon="right"
-            label={t('Next')}
-            className={styles.next}
-            disabled={!place.on}
-            onClick={() => slider?.scrollNext()}
-          />
-        </>
-      )}
-      {dots && place.count > 1 && (
-        <div className={styles.dots}>
-          {Array.from({ length: place.count }, (_, dot) => (
-            <button
-              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-              key={dot}
-              type="button"
-              aria-label={t('Slide {place} of {count}', { place: dot + 1, count: place.count })}
-              aria-current={dot === place.now}
-              onClick={() => slider?.scrollTo(dot)}
-            />
-          ))}
+      {(arrows || dots) && place.count > 1 && (
+        <div className={styles.controls} data-over={over || undefined}>
+          {arrows && (
+            <IconButton icon="left" label={t('Previous')} disabled={!place.back} onClick={() => slider?.scrollPrev()} />
+          )}
+          {dots &&
+            Array.from({ length: place.count }, (_, dot) => (
+              <button
+                // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+                key={dot}
+                type="button"
+                className={styles.dot}
+                aria-label={t('Slide {place} of {count}', { place: dot + 1, count: place.count })}
+                aria-current={dot === place.now}
+                onClick={() => slider?.scrollTo(dot)}
+              />
+            ))}
+          {arrows && (
+            <IconButton icon="right" label={t('Next')} disabled={!place.on} onClick={() => slider?.scrollNext()} />
+          )}
         </div>
       )}
     </section>

@@ -13,7 +13,7 @@ export function BannerCarousel() {
   const banners = siteBanners(site)
   if (banners.length === 0) return null
   return (
-    <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows gap={0}>
+    <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
       {banners.map((banner, place) => (
         <button key={banner.id} type="button" className={styles.banner} onClick={() => openBanner(banner)}>
           <Picture

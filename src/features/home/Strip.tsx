@@ -58,7 +58,7 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
           ref={row}
           className={styles.row}
           aria-label={label}
-          style={{ '--share': share } as CSSProperties}
+          style={{ '--share': share, '--gap': share === 1 ? '24px' : '10px' } as CSSProperties}
           onScroll={follow}
           onScrollEnd={startAgain}
         >
