@@ -19,7 +19,8 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
     .filter((value) => /^#[\da-f]{6}$/.test(value))
   const on = (ground: unknown) => {
     const page = /^#[\da-f]{6}$/i.test(text(ground)) ? text(ground) : '#26384d'
-    return withText(colours.find((colour) => contrastOf(colour, page) >= 1.6) ?? '#2f6fed')
+    const seen = colours.filter((colour) => contrastOf(colour, page) >= 1.6)
+    return withText(seen.find(isColourful) ?? seen[0] ?? '#2f6fed')
   }
   const [accent, ink] = on(palette.colorAppBgOne)
   const [sheetAccent, sheetInk] = on(palette.warningDialogBg)
@@ -27,9 +28,25 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
     ['--accent', accent],
     ['--accent-ink', ink],
     ['--sheet-accent', sheetAccent],
-    ['--sheet-accent-ink', sheetInk]
+    ['--sheet-accent-ink', sheetInk],
+    ...(hidesSignals(text(palette.colorAppBgOne)) ? signalsInTextColour : [])
   ]
 }
+
+/** A grey, however light, looks like something that cannot be used. */
+function isColourful(colour: string): boolean {
+  const parts = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
+  return Math.max(...parts) - Math.min(...parts) >= 60
+}
+
+/** On a page that is neither dark nor light nobody can read red or green. */
+const hidesSignals = (page: string): boolean =>
+  page !== '' && contrastOf(page, '#ffffff') < 7 && contrastOf(page, '#000000') < 12
+
+const signalsInTextColour: [string, string][] = [
+  ['--bad', 'currentcolor'],
+  ['--good', 'currentcolor']
+]
 
 /** White where it can nearly be read, on a slightly deeper fill; black on all lighter ones. */
 function withText(fill: string): [fill: string, ink: string] {

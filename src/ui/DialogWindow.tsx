@@ -14,7 +14,7 @@ export default function DialogWindow({ onClose, title, children, actions }: Dial
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className={styles.backdrop} />
-        <Dialog.Popup className={styles.window}>
+        <Dialog.Popup className={`sheet ${styles.window}`}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />

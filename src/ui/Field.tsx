@@ -79,6 +79,7 @@ export function FieldNote({ id, error, hint }: { id: string; error?: string; hin
   if (!error && !hint) return null
   return (
     <p id={id} className={error ? styles.error : styles.hint} role={error ? 'alert' : undefined}>
+      {error && <Icon name="notice" size={14} />}
       {error || hint}
     </p>
   )

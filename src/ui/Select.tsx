@@ -62,7 +62,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
         </Combobox.Trigger>
         <Combobox.Portal>
           <Combobox.Positioner className={styles.positioner} sideOffset={4}>
-            <Combobox.Popup className={styles.popup} aria-label={label}>
+            <Combobox.Popup className={`sheet ${styles.popup}`} aria-label={label}>
               {searchable && <Icon name="search" size={18} className={styles.magnifier} />}
               <Combobox.Input
                 className={searchable ? styles.search : 'visually-hidden'}
