@@ -4,15 +4,15 @@ const opened = { name: 'DemoPlay' }
 
 test('the app finds its site and shows it', async ({ page }) => {
   await page.goto('/')
-  await expect(page.getByRole('img', opened)).toBeVisible()
-  await expect(page.getByText('Welcome to DemoPlay!')).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
 })
 
 test('the configuration may stand under another name', async ({ page }) => {
   await page.route('**/config/demo.json?*', (route) => route.fulfill({ json: 'moved' }))
   await page.route('**/update/demo.json?*', (route) => route.fulfill({ json: null }))
   await page.goto('/')
-  await expect(page.getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
 })
 
 const obstacles = [
@@ -33,14 +33,14 @@ for (const [situation, message, wayOn] of obstacles) {
     await site.set({ situation: 'open' })
     if (wayOn === 'Retry') await page.getByRole('button', { name: wayOn }).click()
     else await page.reload()
-    await expect(page.getByRole('img', opened)).toBeVisible()
+    await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
   })
 }
 
 test('a start without network waits for it, in the last look', async ({ page, context, site }) => {
   await site.set({ look: 'vesk/4' })
   await page.goto('/')
-  await expect(page.getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
   const colour = () =>
     page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--colorAppBgOne'))
   const chosen = await colour()
@@ -56,7 +56,7 @@ test('a start without network waits for it, in the last look', async ({ page, co
 
   await context.unroute(cut)
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
-  await expect(page.getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
 })
 
 test('a damaged look and a damaged language do not stop the start', async ({ page }) => {
@@ -65,6 +65,6 @@ test('a damaged look and a damaged language do not stop the start', async ({ pag
     localStorage.setItem('Language', 'nonsense')
   })
   await page.goto('/')
-  await expect(page.getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
   await expect(page.getByText('Beranda').first()).toBeVisible()
 })

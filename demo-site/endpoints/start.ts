@@ -1,5 +1,7 @@
+import { record } from '../../src/core/read.ts'
 import { banners } from '../banners.ts'
 import { gamesData } from '../catalogue.ts'
+import { eventPage } from '../menus.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
@@ -93,6 +95,22 @@ const siteRecord = (world: World, origin: string) => ({
     game_code: 'crazy-coin-tower',
     subgame_id: ''
   },
+  is_lucky_draw: true,
+  is_mega_prize: true,
+  is_show_commission_rebate: 1,
+  is_show_complaint_form: true,
+  isPwdResetSmsAllowed: true,
+  is_hide_member_level_page: 0,
+  babysite_cs_contacts: {
+    email: 'help@demoplay.example',
+    phone: '+62 21 5550 1234',
+    whatsapp: '6281255501234',
+    TelegramName: 'demoplay_help',
+    DisplayedColumns: 'LiveChatUrl,whatsapp,TelegramName,email,phone',
+    DisplayedColumns2: 'whatsapp,TelegramName'
+  },
+  website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: eventPage },
+  ...world.siteChanges,
   website_settings: {
     webTitle: 'DemoPlay',
     websiteStatus: 1,
@@ -103,9 +121,10 @@ const siteRecord = (world: World, origin: string) => ({
     webUrl: origin,
     isMobileBottomBar: '1',
     isOffReferralMenu: '0',
-    social_login: '1'
-  },
-  isPwdResetSmsAllowed: true,
-  is_hide_member_level_page: 0,
-  ...world.siteChanges
+    social_login: '1',
+    isOnCustomMenu: '1',
+    custom_menu_title: 'Festival',
+    chatUrl: `${origin}/pages/chat`,
+    ...record(world.siteChanges.website_settings)
+  }
 })

@@ -1,26 +1,59 @@
+import { useLayoutEffect } from 'react'
 import { shownPage } from '../core/guard.ts'
-import { pageOf } from '../core/pages.ts'
+import { type PageKey, pageOf } from '../core/pages.ts'
 import { useSite } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
-import { useNavigation } from '../services/navigation.ts'
+import { screenOf, scrollOf, useNavigation } from '../services/navigation.ts'
 import { useSession } from '../services/session.ts'
 import { MessagePage } from '../ui/MessagePage.tsx'
 import { Piece } from '../ui/Piece.tsx'
+import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
-/** Draws the page that the history names, or what the guard puts in its place. */
+/** The page that the history names, or what the guard puts in its place. */
+export function useShownPage(): PageKey {
+  const { page } = useNavigation()
+  const { player, newPassword } = useSession()
+  return shownPage(page, player, useSite(), newPassword)
+}
+
 export function PageHost() {
   const t = useTranslate()
-  const { page: wanted, args } = useNavigation()
-  const { player, newPassword } = useSession()
-  const page = shownPage(wanted, player, useSite(), newPassword)
+  const place = useNavigation()
+  const page = useShownPage()
   const screen = screens[page]
-  if (!screen) {
-    return (
-      <MessagePage icon="new" title={t(pageOf(page).title)}>
-        {t('This page is on its way. Please come back soon.')}
-      </MessagePage>
-    )
+  const visit = `${place.depth} ${screenOf(page)}`
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
+  useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
+  return (
+    <div key={visit} className={styles.page} data-way={place.way}>
+      {screen ? (
+        <Piece of={screen} props={{ page, args: place.args }} />
+      ) : (
+        <MessagePage icon="new" title={t(pageOf(page).title)}>
+          {t('This page is on its way. Please come back soon.')}
+        </MessagePage>
+      )}
+    </div>
+  )
+}
+
+/** Goes to where the page was left. What it shows may still be growing, so this holds until it has come to rest. */
+function scrollTo(top: number): (() => void) | undefined {
+  window.scrollTo(0, top)
+  if (top === 0) return
+  let rest: ReturnType<typeof setTimeout> | undefined
+  const stop = () => {
+    clearTimeout(rest)
+    page.disconnect()
+    window.removeEventListener('pointerdown', stop)
   }
-  return <Piece key={page} of={screen} props={{ page, args }} />
+  const page = new ResizeObserver(() => {
+    window.scrollTo(0, top)
+    clearTimeout(rest)
+    if (window.scrollY >= top - 1) rest = setTimeout(stop, 1500)
+  })
+  page.observe(document.body)
+  window.addEventListener('pointerdown', stop)
+  return stop
 }

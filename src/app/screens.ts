@@ -44,5 +44,6 @@ export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   getPhoneNumber: () => import('../features/auth/UpdateDetailsPage.tsx'),
   security: () => import('../features/auth/TwoFactorPage.tsx'),
   webPage: () => import('../ui/LinkPage.tsx'),
+  webviewScreenPath: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
 }

@@ -14,7 +14,7 @@ export interface Category {
   badge?: 'HOT' | 'New'
 }
 
-type CategoryIcon =
+export type CategoryIcon =
   | 'slots'
   | 'liveGames'
   | 'sports'

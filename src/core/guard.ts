@@ -21,5 +21,5 @@ export function shownPage(
 }
 
 /** These pages show only while their demand stands: who comes back to one later has nothing to do there. */
-const isForced = (page: PageKey) =>
+export const isForced = (page: PageKey) =>
   ['ChangeUsernamePath', 'ResetPasswordPath', 'getPhoneNumber', 'Password'].includes(page)

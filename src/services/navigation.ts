@@ -1,20 +1,22 @@
 import { create } from 'zustand'
 import { type PageKey, pageKeyOf, pageOf } from '../core/pages.ts'
 import { showAlert, showToast } from './notices.ts'
-import { exitApp } from './screen.ts'
+import { exitApp, onBackButton } from './screen.ts'
 import { isSignedIn, onSessionChange } from './session.ts'
 
 // The history is the browser's own. An open panel is an entry of it, so "back" closes the panel first.
 
-export type Panel = 'menu' | 'account' | 'funds' | 'chat'
+export type Panel = 'menu' | 'account' | 'funds' | 'chat' | 'language'
 export type PageArgs = Record<string, string>
 
 export interface Place {
   page: PageKey
   args: PageArgs
   panel?: Panel
-  /** How many entries lie before this one. */
+  /** How many pages lie before this one. */
   depth: number
+  /** How it was reached; absent for the page that the app starts with. */
+  way?: 'forward' | 'back'
 }
 
 const isPlace = (state: unknown): state is Place => typeof state === 'object' && state !== null && 'page' in state
@@ -24,9 +26,20 @@ const home: Place = { page: 'Home', args: {}, depth: 0 }
 export const useNavigation = create<Place>()(() => home)
 
 const go = (place: Place, how: 'push' | 'replace') => {
+  const now = useNavigation.getState()
+  scrolled[now.depth] = window.scrollY
+  if (place.depth !== now.depth || place.page !== now.page) scrolled[place.depth] = 0
   history[how === 'push' ? 'pushState' : 'replaceState'](place, '', `#/${encodeURIComponent(place.page)}`)
   useNavigation.setState(place, true)
 }
+
+/** Where each page of the history was scrolled to when it was left. */
+const scrolled: number[] = []
+
+export const scrollOf = ({ depth }: Place): number => scrolled[depth] ?? 0
+
+/** The page and those that take its place instead of piling up on it. */
+export const screenOf = (page: PageKey): string => pageOf(page).screen ?? page
 
 /** What a visitor wanted and only a player may see. */
 let pageAfterSignIn: { page: PageKey; args: PageArgs } | undefined
@@ -37,16 +50,13 @@ export function openPage(page: PageKey, args: PageArgs = {}): void {
     void askToSignIn(page, args)
     return
   }
-  if (page === 'Home') pageAfterSignIn = undefined
-  const now = useNavigation.getState()
-  if (now.panel && page === 'Home' && now.page === 'Home') {
-    closePanel()
-    return
-  }
-  const screen = pageOf(page).screen ?? page
-  const takesPlace =
-    now.panel !== undefined || now.page === 'Register' || (pageOf(now.page).screen ?? now.page) === screen
-  go({ page, args, depth: takesPlace ? now.depth : now.depth + 1 }, takesPlace ? 'replace' : 'push')
+  closePanel(() => {
+    if (page === 'Home') pageAfterSignIn = undefined
+    const now = useNavigation.getState()
+    const takesPlace = now.page === 'Register' || screenOf(now.page) === screenOf(page)
+    const place: Place = { page, args, depth: takesPlace ? now.depth : now.depth + 1, way: 'forward' }
+    go(place, takesPlace ? 'replace' : 'push')
+  })
 }
 
 /** Asks a visitor to sign in; the page opens once that is done. */
@@ -58,11 +68,23 @@ export async function askToSignIn(page?: PageKey, args: PageArgs = {}): Promise<
 
 export function openPanel(panel: Panel): void {
   const now = useNavigation.getState()
-  go({ ...now, panel, depth: now.panel ? now.depth : now.depth + 1 }, now.panel ? 'replace' : 'push')
+  if (closing) closing.push(() => openPanel(panel))
+  else go({ ...now, panel }, now.panel ? 'replace' : 'push')
 }
 
-export function closePanel(): void {
-  if (useNavigation.getState().panel) history.back()
+/** What waits for a panel that is on its way out: the history moves a moment after it was asked to. */
+let closing: (() => void)[] | undefined
+
+export function closePanel(then?: () => void): void {
+  if (!useNavigation.getState().panel) {
+    then?.()
+    return
+  }
+  if (!closing) {
+    closing = []
+    history.back()
+  }
+  if (then) closing.push(then)
 }
 
 /** Steps back to where the app was; the steps inside a frame, which lie in the same history, do not count. */
@@ -81,22 +103,54 @@ function atTheStart(): void {
   }
 }
 
+/** The page that the address names. It shows once it may. */
+function placeInAddress(depth: number): Place {
+  const named = new URLSearchParams(`page=${location.hash.slice(2)}`).get('page') ?? ''
+  return { ...home, page: pageKeyOf(named) ?? 'Home', depth }
+}
+
+const mayShow = (page: PageKey) => isSignedIn() || !pageOf(page).needsPlayer
+
+/** The history has moved: by the phone, the browser, a swipe, or because the app asked. */
+function onTravel({ state }: PopStateEvent): void {
+  const now = useNavigation.getState()
+  scrolled[now.depth] = window.scrollY
+  if (state === 'start') atTheStart()
+  else if (!isPlace(state)) go(placeInAddress(now.depth + 1), 'replace')
+  // What a player has left behind is no station for a visitor.
+  else if (!mayShow(state.page) && state.depth > 0) history.back()
+  else {
+    useNavigation.setState({ ...state, way: state.depth < now.depth ? 'back' : 'forward' }, true)
+    const waiting = closing ?? []
+    closing = undefined
+    for (const next of waiting) next()
+  }
+}
+
+/** Dialogs and lists over the page close on Escape. The phone's back button means the same to them. */
+function onBack(): void {
+  const over = [...document.querySelectorAll('[data-open]:is([role$=dialog], [role=menu], :has([role=listbox]))')].at(
+    -1
+  )
+  if (over) over.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  else history.back()
+}
+
 export function startNavigation(): void {
+  history.scrollRestoration = 'manual'
   if (isPlace(history.state)) useNavigation.setState(history.state, true)
   else {
-    const named = pageKeyOf(decodeURIComponent(location.hash.slice(2)))
+    const first = placeInAddress(0)
     history.replaceState('start', '')
-    go({ ...home, page: named && !pageOf(named).needsPlayer ? named : 'Home' }, 'push')
+    go(first, 'push')
   }
-  window.addEventListener('popstate', ({ state }) => {
-    if (isPlace(state)) useNavigation.setState(state, true)
-    else atTheStart()
-  })
+  window.addEventListener('popstate', onTravel)
+  onBackButton(onBack)
   onSessionChange((signedIn) => {
-    const { page, args, depth } = useNavigation.getState()
-    if (signedIn) openPage(pageAfterSignIn?.page ?? 'Home', pageAfterSignIn?.args)
-    else if (pageOf(page).needsPlayer) go({ ...home, depth }, 'replace')
+    const now = useNavigation.getState()
+    if (signedIn) return openPage(pageAfterSignIn?.page ?? 'Home', pageAfterSignIn?.args)
     // Whose session is lost in the middle of a page comes back to it.
-    pageAfterSignIn = !signedIn && pageOf(page).needsPlayer ? { page, args } : undefined
+    pageAfterSignIn = mayShow(now.page) ? undefined : now
+    if (!mayShow(now.page)) go({ ...now, page: 'Home', args: {} }, 'replace')
   })
 }

@@ -13,11 +13,16 @@ export async function setUpScreen(): Promise<void> {
   ])
 }
 
-/** The phone's back button. A browser's own button moves through the history without asking. */
-export function onBackButton(callback: () => void): () => void {
-  if (!onPhone) return () => {}
-  const listener = App.addListener('backButton', callback)
-  return () => void listener.then((handle) => handle.remove())
+/** The phone's back button, or the key of that name on a keyboard. */
+export function onBackButton(callback: () => void): void {
+  if (onPhone) void App.addListener('backButton', callback)
+  else {
+    window.addEventListener('keydown', (event) => {
+      if (event.key !== 'BrowserBack') return
+      event.preventDefault()
+      callback()
+    })
+  }
 }
 
 /** Closes the app; a browser may refuse, since it closes only windows that a page has opened. */

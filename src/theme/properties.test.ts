@@ -71,8 +71,14 @@ test('style sheets name only keys that exist', () => {
   const used = new Set(
     [...sheets, ...code].flatMap((text) => [...text.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name ?? ''))
   )
-  // Open lists are measured by the code that places them.
-  const measured = ['--anchor-width', '--available-height', '--transform-origin']
+  // Open lists and panels are measured by the code that places them.
+  const measured = [
+    '--anchor-width',
+    '--available-height',
+    '--transform-origin',
+    '--drawer-swipe-movement-x',
+    '--drawer-swipe-progress'
+  ]
   const known = (name: string) =>
     measured.includes(name) || keys.includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])

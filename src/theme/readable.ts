@@ -3,8 +3,11 @@ import { type JsonRecord, record } from '../core/read.ts'
 // Some looks put a text or an icon where nobody can read it: white on yellow, pale blue on white. A component that
 // draws on one of these fills says `color: var(--on-<fill>)` and gets the look's own colour, or black or white.
 
-/** Each fill with the colour that the looks mean to stand on it. Filled areas with larger signs need less contrast. */
-const standsOn: Record<string, { ink: string; contrast?: number }> = {
+/**
+ * Each fill with the colour that the looks mean to stand on it. Large signs need less contrast. Some looks have a
+ * gradient that covers the fill.
+ */
+const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: string }> = {
   colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
   colorAppBgOne: { ink: 'colorDashboardDetailsText' },
   colorBalanceBg: { ink: 'colorBalance' },
@@ -29,7 +32,7 @@ const standsOn: Record<string, { ink: string; contrast?: number }> = {
   colorLoginBg: { ink: 'colorLoginHeader' },
   colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
   colorMenuSelect: { ink: 'colorMenuItem' },
-  colorMenuUnSelect: { ink: 'colorMenuItem' },
+  colorMenuUnSelect: { ink: 'colorMenuItem', coveredBy: 'menuGradient' },
   colorNewGamesBg: { ink: 'colorNewGamesText' },
   colorPlayNowDialogBg: { ink: 'colorPlayNowDialogText' },
   colorPlayNowDialogOptionBtnBg: { ink: 'colorPlayNowDialogOptionBtnText' },
@@ -43,8 +46,8 @@ const standsOn: Record<string, { ink: string; contrast?: number }> = {
 }
 
 export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
-  Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5 }]) => {
-    const fills = coloursOf(palette[fill])
+  Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5, coveredBy = '' }]) => {
+    const fills = coloursOf(palette[coveredBy] ?? palette[fill])
     if (fills.length === 0) return []
     const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
     const [own] = coloursOf(palette[ink])

@@ -5,6 +5,7 @@ import {
   BanknoteArrowUp,
   Bell,
   Bird,
+  Bot,
   Box,
   CalendarDays,
   ChartColumn,
@@ -86,6 +87,7 @@ import {
 const icons = {
   account: CircleUserRound,
   add: Plus,
+  assistant: Bot,
   announcement: Megaphone,
   back: ArrowLeft,
   bank: Landmark,

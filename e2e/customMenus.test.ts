@@ -1,0 +1,34 @@
+import { expect, test } from './journey.ts'
+
+const hostile = `<h1>Festival of lights</h1>
+<script>document.documentElement.dataset.harmed = 'script'</script>
+<img src="x" onerror="document.documentElement.dataset.harmed = 'handler'">
+<form action="/logout"><input name="password"><button>Sign in again</button></form>
+<p>Come tonight<b>!</p>
+<a href="intent://steal#Intent;end">Claim</a> <a href="javascript:document.documentElement.dataset.harmed = 'link'">Win</a>`
+
+test('the site adds a page and a link to the menu, and can harm nothing with them', async ({ page, site }) => {
+  await site.set({
+    site: {
+      website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival', isOnCustomMenu2: 1 },
+      website_contents: {
+        custom_menu_logo: 'menu-event.png',
+        custom_menu_mobile: hostile,
+        custom_menu2_title: 'Shop',
+        custom_menu2_logo: 'menu-event.png',
+        custom_menu2_url: '/pages/shop'
+      }
+    }
+  })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await page.getByRole('button', { name: 'Festival' }).tap()
+  await expect(page.getByRole('heading', { name: 'Festival of lights' })).toBeVisible()
+  await expect(page.getByText('Come tonight!')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Sign in again' })).toHaveCount(0)
+  await page.getByText('Claim').tap()
+  await expect(page.getByText('This link cannot be opened here.')).toBeVisible()
+  await page.getByText('Win').tap()
+  await expect(page.locator('html[data-harmed]')).toHaveCount(0)
+  await expect(page).toHaveURL(/#\/webviewScreenPath$/)
+})

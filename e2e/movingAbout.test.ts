@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey.ts'
+
+const menu = (page: Page) => page.getByRole('dialog', { name: 'Menu' })
+const bar = (page: Page) => page.getByRole('navigation', { name: 'Quick menu' })
+
+test('a visitor walks through the menus, and back the same way', async ({ page }) => {
+  await page.goto('/')
+  await bar(page).getByRole('button', { name: 'Promos' }).tap()
+  await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
+
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await menu(page).getByRole('button', { name: 'Games' }).tap()
+  await menu(page).getByRole('button', { name: 'Live Casino' }).tap()
+  await expect(page).toHaveURL(/#\/casino$/)
+  await expect(menu(page)).toBeHidden()
+
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await expect(menu(page)).toBeVisible()
+  await page.goBack()
+  await expect(menu(page)).toBeHidden()
+  await expect(page).toHaveURL(/#\/casino$/)
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/#\/Home$/)
+})
+
+test('"back" returns to where the page was scrolled', async ({ page }) => {
+  await page.goto('/')
+  const seen = page.getByRole('heading', { name: 'Popular Games' })
+  await seen.scrollIntoViewIfNeeded()
+  await bar(page).getByRole('button', { name: 'Promos' }).tap()
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(0)
+  await page.goBack()
+  await expect(seen).toBeInViewport()
+})
+
+test('by keyboard, the menu keeps the focus until Escape gives it back', async ({ page }) => {
+  await page.goto('/')
+  const button = page.getByRole('button', { name: 'Menu' })
+  await button.focus()
+  await page.keyboard.press('Enter')
+  await expect(menu(page)).toBeVisible()
+  for (let press = 0; press < 15; press++) await page.keyboard.press('Tab')
+  expect(await menu(page).evaluate((panel) => panel.contains(document.activeElement))).toBe(true)
+  await page.keyboard.press('Escape')
+  await expect(menu(page)).toBeHidden()
+  await expect(button).toBeFocused()
+})
+
+test('a swipe closes the menu', async ({ page, context }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await expect(menu(page)).toBeVisible()
+  const thumb = await context.newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    thumb.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 400 }] })
+  await touch('touchStart', 80)
+  for (const x of [70, 50, 30, 10, 2]) await touch('touchMove', x)
+  await touch('touchEnd')
+  await expect(menu(page)).toBeHidden()
+})
+
+test('at its start the app closes on the second press within two seconds', async ({ page }) => {
+  await page.clock.install()
+  await page.addInitScript(() => {
+    window.close = () => document.documentElement.setAttribute('data-left', '')
+  })
+  await page.goto('/')
+  await expect(bar(page)).toBeVisible()
+  const left = page.locator('html[data-left]')
+  const press = () => page.evaluate(() => history.back())
+
+  await press()
+  await expect(page.getByText('Press again to exit')).toBeVisible()
+  await page.clock.runFor(2500)
+  await press()
+  await expect(page.getByText('Press again to exit')).toBeVisible()
+  await expect(left).toHaveCount(0)
+  await page.clock.runFor(500)
+  await press()
+  await expect(left).toHaveCount(1)
+})

@@ -1,0 +1,24 @@
+import AccountPanel from '../features/auth/AccountPanel.tsx'
+import { useTranslate } from '../services/language.ts'
+import { closePanel } from '../services/navigation.ts'
+import { useSignedIn } from '../services/session.ts'
+import { IconButton } from '../ui/IconButton.tsx'
+import styles from './AccountDrawer.module.css'
+import { SidePanel } from './SidePanel.tsx'
+
+/** The panel on the right: the way in for a visitor, the account of a player. */
+export default function AccountDrawer({ open }: { open: boolean }) {
+  const t = useTranslate()
+  const title = t(useSignedIn() ? 'My Account' : 'login')
+  return (
+    <SidePanel side="right" label={title} open={open} className={styles.drawer}>
+      <header className={styles.header}>
+        <IconButton icon="close" label={t('Close')} onClick={() => closePanel()} />
+        <h2 className={styles.title}>{title}</h2>
+      </header>
+      <div className={styles.content}>
+        <AccountPanel />
+      </div>
+    </SidePanel>
+  )
+}

@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query'
+import { bottomMenu } from '../core/menus.ts'
+import { messageCounters } from '../features/inbox/api.ts'
+import { useSite } from '../services/configuration.ts'
+import { useKeyboardShown } from '../services/keyboard.ts'
+import { useTranslate } from '../services/language.ts'
+import { closePanel, useNavigation } from '../services/navigation.ts'
+import { useSignedIn } from '../services/session.ts'
+import { Icon } from '../ui/Icon.tsx'
+import styles from './BottomBar.module.css'
+import { followEntry } from './followEntry.ts'
+
+/** The pages that a thumb wants most, at the foot of the screen. */
+export function BottomBar() {
+  const t = useTranslate()
+  const signedIn = useSignedIn()
+  const { page, panel } = useNavigation()
+  const site = useSite()
+  const { data: counters } = useQuery({ ...messageCounters, enabled: signedIn })
+  if (useKeyboardShown()) return null
+  return (
+    <nav className={styles.bar} aria-label={t('Quick menu')}>
+      {bottomMenu(site, signedIn).map((entry) => {
+        const news = entry.page === 'InboxMemo' && counters?.callsAttention ? counters.inbox : 0
+        const { panel: opens } = entry
+        return (
+          <button
+            key={entry.title}
+            type="button"
+            className={styles.entry}
+            data-opens={opens}
+            aria-current={entry.page === page ? 'page' : undefined}
+            aria-expanded={opens && panel === opens}
+            onClick={() => (opens && panel === opens ? closePanel() : followEntry(entry))}
+          >
+            <span className={styles.icon}>
+              <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />
+              {news > 0 && <span className={styles.badge}>{news > 99 ? '99+' : news}</span>}
+            </span>
+            <span className={styles.caption}>{t(entry.title)}</span>
+          </button>
+        )
+      })}
+    </nav>
+  )
+}

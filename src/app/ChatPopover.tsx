@@ -1,0 +1,25 @@
+import { contactChannels, liveChatChannels } from '../core/contactLinks.ts'
+import { ContactIcon } from '../features/contact/ContactIcon.tsx'
+import { openContact } from '../features/contact/openContact.ts'
+import { useSite } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import { BarPopover } from './BarPopover.tsx'
+import styles from './ChatPopover.module.css'
+
+export default function ChatPopover({ open }: { open: boolean }) {
+  const t = useTranslate()
+  return (
+    <BarPopover panel="chat" label={t('LiveChat')} open={open}>
+      <div className={styles.channels}>
+        {liveChatChannels(useSite()).map((channel) => (
+          <button key={channel} type="button" className={styles.channel} onClick={() => void openContact(channel)}>
+            <span className={styles.name}>{t(contactChannels[channel].label)}</span>
+            <span className={styles.disc}>
+              <ContactIcon channel={channel} />
+            </span>
+          </button>
+        ))}
+      </div>
+    </BarPopover>
+  )
+}

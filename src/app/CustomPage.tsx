@@ -1,0 +1,22 @@
+import { customPage } from '../core/customMenus.ts'
+import { text } from '../core/read.ts'
+import { useConfiguration } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import { storedRecord } from '../services/preferences.ts'
+import { Empty } from '../ui/Empty.tsx'
+import { SiteHtml } from '../ui/SiteHtml.tsx'
+import styles from './CustomPage.module.css'
+
+/** The page behind the site's own menu entry: its HTML, in the style sheet that goes with the look. */
+export default function CustomPage() {
+  const t = useTranslate()
+  const { site, remote } = useConfiguration()
+  const html = customPage(site)
+  const file = text(storedRecord('prefsAppTheme')?.cssFileUrl)
+  const styleSheet = remote?.cssBaseUrl && file ? remote.cssBaseUrl + file : undefined
+  return html ? (
+    <SiteHtml className={styles.page} html={html} styleSheet={styleSheet} />
+  ) : (
+    <Empty>{t('noDataMsg')}</Empty>
+  )
+}

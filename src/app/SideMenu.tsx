@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { columns, type MenuGroup, sideMenu } from '../core/menus.ts'
+import { useFamily, useSite } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import { useNavigation } from '../services/navigation.ts'
+import { useSignedIn } from '../services/session.ts'
+import { followEntry } from './followEntry.ts'
+import { MenuPicture } from './MenuPicture.tsx'
+import styles from './SideMenu.module.css'
+import { SidePanel } from './SidePanel.tsx'
+
+const titles: Record<MenuGroup, string> = { funds: 'MenuFunds', games: 'MenuGames', rewards: 'MenuReward' }
+
+/** The main menu: a rail of entries, and beside it a column for those that hold several. */
+export default function SideMenu({ open }: { open: boolean }) {
+  const t = useTranslate()
+  const site = useSite()
+  const family = useFamily()
+  const signedIn = useSignedIn()
+  const { page } = useNavigation()
+  const [group, setGroup] = useState<MenuGroup>()
+  if (!open && group) setGroup(undefined)
+
+  return (
+    <SidePanel side="left" label={t('Menu')} open={open} className={styles.menu}>
+      <nav className={styles.rail} aria-label={t('Menu')}>
+        {sideMenu(site, family, signedIn).map((entry) => (
+          <button
+            key={entry.title}
+            type="button"
+            className={styles.entry}
+            aria-current={entry.page === page ? 'page' : undefined}
+            aria-expanded={entry.group && entry.group === group}
+            onClick={() =>
+              entry.group ? setGroup(entry.group === group ? undefined : entry.group) : followEntry(entry)
+            }
+          >
+            <MenuPicture icon={entry.icon} picture={entry.picture} />
+            <span className={entry.icon === 'collapse' ? 'visually-hidden' : styles.caption}>{t(entry.title)}</span>
+          </button>
+        ))}
+      </nav>
+      {group && (
+        <nav key={group} className={styles.column} data-column aria-label={t(titles[group])}>
+          {columns[group](site).map((entry) => (
+            <button key={entry.title} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
+              <span className={styles.disc}>
+                <MenuPicture icon={entry.icon} picture={entry.picture} />
+                {entry.badge && (
+                  <span className={styles.badge} data-badge={entry.badge}>
+                    {t(entry.badge)}
+                  </span>
+                )}
+              </span>
+              <span className={styles.caption}>{t(entry.title)}</span>
+            </button>
+          ))}
+        </nav>
+      )}
+    </SidePanel>
+  )
+}

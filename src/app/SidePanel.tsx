@@ -1,0 +1,29 @@
+import { Drawer } from '@base-ui/react/drawer'
+import type { ReactNode } from 'react'
+import { closePanel } from '../services/navigation.ts'
+import styles from './SidePanel.module.css'
+
+interface Props {
+  side: 'left' | 'right'
+  /** Its name, for those who do not see it slide in. */
+  label: string
+  open: boolean
+  className?: string
+  children: ReactNode
+}
+
+/** A panel at the edge of the screen. It leaves by a swipe, a tap beside it, Escape or "back". */
+export function SidePanel({ side, label, open, className = '', children }: Props) {
+  return (
+    <Drawer.Root open={open} onOpenChange={(stays) => stays || closePanel()} swipeDirection={side}>
+      <Drawer.Portal>
+        <Drawer.Backdrop className={styles.backdrop} />
+        <Drawer.Viewport className={styles.room} data-side={side}>
+          <Drawer.Popup className={`${styles.panel} ${className}`} data-side={side} aria-label={label}>
+            {children}
+          </Drawer.Popup>
+        </Drawer.Viewport>
+      </Drawer.Portal>
+    </Drawer.Root>
+  )
+}

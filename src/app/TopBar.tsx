@@ -1,0 +1,39 @@
+import { useFamily } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import { openPage, openPanel } from '../services/navigation.ts'
+import { useSignedIn } from '../services/session.ts'
+import { IconButton } from '../ui/IconButton.tsx'
+import { SiteLogo } from './SiteLogo.tsx'
+import styles from './TopBar.module.css'
+
+export function TopBar() {
+  const t = useTranslate()
+  const signedIn = useSignedIn()
+  const { joinInTopBar } = useFamily()
+  return (
+    <header className={styles.bar}>
+      <IconButton icon="menu" label={t('Menu')} size={28} onClick={() => openPanel('menu')} />
+      <button type="button" className={styles.logo} onClick={() => openPage('Home')}>
+        <SiteLogo />
+      </button>
+      {joinInTopBar && !signedIn ? (
+        <>
+          <button type="button" className={styles.login} onClick={() => openPanel('account')}>
+            <span>{t('login')}</span>
+          </button>
+          <button type="button" className={styles.join} onClick={() => openPage('Register')}>
+            <span>{t('Join')}</span>
+          </button>
+        </>
+      ) : (
+        <IconButton
+          icon="account"
+          label={t(signedIn ? 'My Account' : 'login')}
+          size={26}
+          className={styles.account}
+          onClick={() => openPanel('account')}
+        />
+      )}
+    </header>
+  )
+}

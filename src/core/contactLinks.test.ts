@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { type ContactKey, contactLink, liveChatChannels } from './contactLinks.ts'
+import { commonViewDataFromJson } from './siteRecord.ts'
+
+const site = (contacts: object | undefined, settings: object = {}, more: object = {}) =>
+  commonViewDataFromJson({ babysite_cs_contacts: contacts, website_settings: settings, ...more })
+
+test.each<[ContactKey, unknown, string | undefined]>([
+  ['email', 'cs@site.example', 'mailto:cs@site.example'],
+  ['phone', 622150890000, 'tel:622150890000'],
+  ['whatsapp_2', '+62 812', 'https://api.whatsapp.com/send?phone=%2B62%20812'],
+  ['fb_url', 'social.example/site', 'https://social.example/site'],
+  ['fb_url', 'http://social.example/site', 'http://social.example/site'],
+  ['telegram_group_link', 'sitegroup', 'https://t.me/sitegroup'],
+  ['telegram_group_link', 'https://t.me/+abc', 'https://t.me/+abc'],
+  ['email', '', undefined],
+  ['skype', null, undefined]
+])('the link of %s with %s', (key, value, link) => {
+  expect(contactLink(site({ [key]: value }), key)).toBe(link)
+})
+
+const all = { DisplayedColumns: 'whatsapp, Zalo,LiveChatUrl', whatsapp: '62812', Zalo: '84', TelegramName: 'cs' }
+
+test.each([
+  ['rupiah', site(all, { chatUrl: 'chat.example', currencyCode: 'IDR' }), ['LiveChatUrl', 'whatsapp']],
+  ['dong', site(all, { chatUrl: 'chat.example', currencyCode: 'VND' }), ['LiveChatUrl', 'Zalo']],
+  ['nothing at all', site(undefined), ['LiveChatUrl']],
+  [
+    'an assistant before the chat',
+    site(
+      undefined,
+      { chatUrl: 'chat.example' },
+      { liveChatDetails: { liveChatUrl: { ai_chat_provider: 'ai.example' } } }
+    ),
+    ['AILiveChatUrl', 'LiveChatUrl']
+  ]
+])('live chat of a site with %s', (_, record, channels) => {
+  expect(liveChatChannels(record)).toEqual(channels)
+})

@@ -1,0 +1,117 @@
+import { record, text } from './read.ts'
+import type { CommonViewData } from './siteRecord.ts'
+
+// The ways to customer service. Every screen names one by its key, which is the site's own name for it.
+
+export type ContactMark =
+  | 'aiChat'
+  | 'chat'
+  | 'facebook'
+  | 'google'
+  | 'instagram'
+  | 'line'
+  | 'mail'
+  | 'phone'
+  | 'signal'
+  | 'skype'
+  | 'telegram'
+  | 'twitter'
+  | 'viber'
+  | 'wechat'
+  | 'whatsapp'
+  | 'youtube'
+  | 'zalo'
+
+export interface ContactChannel {
+  label: string
+  mark: ContactMark
+  /** The address that opens it. */
+  link: (value: string) => string
+}
+
+const same = (value: string) => value
+const web = (value: string) => (value.startsWith('http') ? value : `https://${value}`)
+const telegram = (value: string) => `https://t.me/${value}`
+
+const whatsapp: ContactChannel = {
+  label: 'Whatsapp',
+  mark: 'whatsapp',
+  link: (value) => `https://api.whatsapp.com/send?phone=${encodeURIComponent(value)}`
+}
+const wechat: ContactChannel = { label: 'WeChat', mark: 'wechat', link: same }
+
+export const contactChannels = {
+  email: { label: 'Email', mark: 'mail', link: (value) => `mailto:${value}` },
+  phone: { label: 'HotLine', mark: 'phone', link: (value) => `tel:${value}` },
+  skype: { label: 'Skype', mark: 'skype', link: (value) => `skype:${value}?chat` },
+  line: { label: 'Line', mark: 'line', link: (value) => `https://line.me/ti/p/~${value}` },
+  wechat_url: wechat,
+  wechat,
+  whatsapp,
+  whatsapp_2: whatsapp,
+  whatsapp_3: whatsapp,
+  fb_url: { label: 'Facebook', mark: 'facebook', link: web },
+  twitter_url: { label: 'Twitter', mark: 'twitter', link: web },
+  ig_url: { label: 'Instagram', mark: 'instagram', link: web },
+  google_url: { label: 'Google', mark: 'google', link: web },
+  YoutubeUrl: { label: 'Youtube', mark: 'youtube', link: web },
+  TelegramName: { label: 'Telegram', mark: 'telegram', link: telegram },
+  Telegram: { label: 'Telegram', mark: 'telegram', link: telegram },
+  telegram_group_link: {
+    label: 'Telegram',
+    mark: 'telegram',
+    link: (value) => (value.startsWith('http') ? value : telegram(value))
+  },
+  Viber: { label: 'Viber', mark: 'viber', link: (value) => `viber://chat?number=${encodeURIComponent(value)}` },
+  Zalo: { label: 'Zalo', mark: 'zalo', link: (value) => `zalo://chat?number=${encodeURIComponent(value)}` },
+  LiveChatUrl: { label: 'LiveChat', mark: 'chat', link: same },
+  AILiveChatUrl: { label: 'AILiveChat', mark: 'aiChat', link: same },
+  cs_signal_id: { label: 'Signal', mark: 'signal', link: (value) => `https://signal.me/#p/+${value}` },
+  /** A picture among the site's files. */
+  cs_signal_qr: { label: 'Signal QR Code', mark: 'signal', link: (value) => `/ImageFile/${value}` }
+} satisfies Record<string, ContactChannel>
+
+export type ContactKey = keyof typeof contactChannels
+
+/** What the site has given for a channel; empty when it has none. */
+export function contactValue(site: CommonViewData, key: ContactKey): string {
+  if (key === 'LiveChatUrl') return site.settings?.chatUrl ?? ''
+  if (key === 'AILiveChatUrl') return site.aiChatProvider
+  return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
+}
+
+/** The address that opens a channel, if the site has it. */
+export function contactLink(site: CommonViewData, key: ContactKey): string | undefined {
+  const value = contactValue(site, key)
+  return value === '' ? undefined : contactChannels[key].link(value)
+}
+
+const liveChatCandidates: ContactKey[] = [
+  'AILiveChatUrl',
+  'LiveChatUrl',
+  'Zalo',
+  'whatsapp',
+  'whatsapp_2',
+  'whatsapp_3',
+  'TelegramName',
+  'telegram_group_link',
+  'cs_signal_id'
+]
+
+/** The channels that answer at once: the site's own chats, and the messengers that it lists for its currency. */
+export function liveChatChannels(site: CommonViewData): ContactKey[] {
+  const listed = text(contacts(site).DisplayedColumns)
+    .split(',')
+    .map((key) => key.trim().toLowerCase())
+  const currency = site.settings?.currencyCode.toLowerCase()
+  const found = liveChatCandidates.filter((key) => {
+    if (contactValue(site, key).trim() === '') return false
+    if (key === 'LiveChatUrl' || key === 'AILiveChatUrl') return true
+    if (key === 'Zalo' && currency !== 'vnd') return false
+    if (key.startsWith('whatsapp') && currency !== 'idr') return false
+    return listed.includes(key.toLowerCase())
+  })
+  return found.length > 0 ? found : ['LiveChatUrl']
+}
+
+const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)
