@@ -1,7 +1,7 @@
+import type { Context } from 'hono'
 import { record, text } from '../../src/core/read.ts'
 import { demoGame, demoGames, studioName } from '../catalogue.ts'
-import type { AddEndpoints } from '../site.ts'
-import type { Session } from '../world.ts'
+import type { AddEndpoints, SiteVariables } from '../site.ts'
 
 // The lists of a studio's games, and the launch of a game.
 
@@ -42,16 +42,16 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.get('/subGameLaunch', (context) => {
     const { gameID = '', gameCode = '', isDemo } = context.req.query()
-    return launch(context.var.session, demoGame(gameID)?.id ?? gameCode, isDemo === '1', context.req.url)
+    return launch(context, demoGame(gameID)?.id ?? gameCode, isDemo === '1')
   })
 
   site.get('/:category{casino|live|sports|poker|rng|cockfight|keno|3d-games|e-games|lottery|others}/:game', (context) =>
-    launch(context.var.session, context.req.param('game'), false, context.req.url)
+    launch(context, context.req.param('game'))
   )
 
   site.post('/getGameViewByID', async (context) => {
     const wanted = record(await context.req.json())
-    return launch(context.var.session, text(wanted.GameBrand), wanted.IsDemo === true, context.req.url)
+    return launch(context, text(wanted.GameBrand), wanted.IsDemo === true)
   })
 }
 
@@ -73,14 +73,15 @@ const drawOf = (id: string) => [
 ]
 
 /** The address of a running game. Only players play for money; everybody may try. */
-function launch(session: Session, id: string, demo: boolean, url: string): Response {
-  if (!demo && !session.player)
+function launch({ req, var: { session } }: Context<{ Variables: SiteVariables }>, id: string, demo = false): Response {
+  if (!demo && !session.player) {
     return Response.json({ message: 'Please login to proceed. Your session may have expired.' })
+  }
   const game = demoGame(id)
   if (!game) return Response.json({ message: 'This game is not available right now.' }, { status: 404 })
   if (id === 'final-whistle') {
     return Response.json({ message: 'The game provider does not answer. Please try again later.' }, { status: 500 })
   }
-  const query = new URLSearchParams({ session: demo ? 'demo' : session.id })
-  return Response.json({ data: { Title: game.name, GameUrlSrc: `${new URL(url).origin}/arcade/${id}?${query}` } })
+  const query = new URLSearchParams({ session: demo ? 'demo' : session.id, lang: req.header('lang-code') ?? 'en' })
+  return Response.json({ data: { Title: game.name, GameUrlSrc: `${new URL(req.url).origin}/arcade/${id}?${query}` } })
 }
