@@ -1,8 +1,10 @@
 import { useConfiguration } from '../services/configuration.ts'
 import { Notices } from '../ui/Notices.tsx'
+import { Piece } from '../ui/Piece.tsx'
 import { HomeFrame } from './HomeFrame.tsx'
-import { Obstacle } from './Obstacle.tsx'
 import { Splash } from './Splash.tsx'
+
+const obstacle = () => import('./Obstacle.tsx')
 
 /** The splash, then the site, or what stands between the player and the site. */
 export function App() {
@@ -11,7 +13,9 @@ export function App() {
     <>
       {situation.kind === 'starting' && <Splash />}
       {situation.kind === 'open' && <HomeFrame />}
-      {situation.kind !== 'starting' && situation.kind !== 'open' && <Obstacle situation={situation} />}
+      {situation.kind !== 'starting' && situation.kind !== 'open' && (
+        <Piece of={obstacle} props={{ situation }} placeholder={<Splash />} />
+      )}
       <Notices />
     </>
   )

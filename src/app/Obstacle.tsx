@@ -1,52 +1,61 @@
-import { useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { brand } from '../core/brand.ts'
 import { configuration, type Situation } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
+import { useNavigation } from '../services/navigation.ts'
 import { openOutside } from '../services/outside.ts'
 import { exitApp } from '../services/screen.ts'
 import { Button } from '../ui/Button.tsx'
+import LinkPage from '../ui/LinkPage.tsx'
 import { MessagePage } from '../ui/MessagePage.tsx'
+import { HelpLine } from './HelpLine.tsx'
 import { wearGeneralLook } from './look.ts'
 import styles from './Obstacle.module.css'
+import { Scene } from './Scene.tsx'
+import { SiteLogo } from './SiteLogo.tsx'
 import { findSite } from './start.ts'
 
 /** What stands between the player and the site, always with a way on. */
-export function Obstacle({ situation }: { situation: Situation }) {
+export default function Obstacle({ situation }: { situation: Situation }) {
   const t = useTranslate()
+  const { page, args } = useNavigation()
   useEffect(() => void wearGeneralLook(), [])
   const retry = <Button onClick={() => void findSite()}>{t('Retry')}</Button>
-  return <main className={styles.page}>{page()}</main>
+  return (
+    <main className={styles.page}>
+      <header className={styles.logo}>
+        <SiteLogo />
+      </header>
+      {message()}
+      {page === 'webPage' && <LinkPage args={args} />}
+    </main>
+  )
 
-  function page() {
+  function message(): ReactNode {
     switch (situation.kind) {
       case 'offline':
         return (
-          <MessagePage icon="offline" title={t('Connection Error')} actions={retry}>
+          <MessagePage picture={<Scene of="offline" />} title={t('Connection Error')} actions={retry}>
             {t('Please check your network connectivity and try again')}
           </MessagePage>
         )
-      case 'unknownSite':
+      case 'unknownSite': {
+        const exit = (
+          <Button look="quiet" onClick={exitApp}>
+            {t('Exit')}
+          </Button>
+        )
         return (
-          <MessagePage
-            icon="notice"
-            title={t('Alert')}
-            actions={
-              <>
-                <Button look="quiet" onClick={exitApp}>
-                  {t('Exit')}
-                </Button>
-                {retry}
-              </>
-            }
-          >
+          <MessagePage picture={<Scene of="lost" />} title={t('Alert')} actions={[exit, retry]}>
             {brand.name} - {t('Agent data not found. Please contact Customer Support.')}
           </MessagePage>
         )
+      }
       case 'update': {
         const address = configuration().remote?.apkUrl
         return (
           <MessagePage
-            icon="download"
+            picture={<Scene of="update" />}
             title={t('A new version is here')}
             actions={address ? <Button onClick={() => void openOutside(address)}>{t('Update')}</Button> : retry}
           >
@@ -56,19 +65,22 @@ export function Obstacle({ situation }: { situation: Situation }) {
       }
       case 'maintenance':
         return (
-          <MessagePage icon="maintenance" title={t('maintenanceMsgHeader1')} actions={retry}>
-            <p>{t('maintenanceMsg1')}</p>
-          </MessagePage>
+          <>
+            <MessagePage picture={<Scene of="maintenance" />} title={t('maintenanceMsgHeader1')} actions={retry}>
+              {t('maintenanceMsg1')}
+            </MessagePage>
+            <HelpLine />
+          </>
         )
       case 'gone':
         return (
-          <MessagePage icon="gone" title="410" actions={retry}>
+          <MessagePage picture={<Scene of="gone" />} title="410" actions={retry}>
             {situation.message && t(situation.message)}
           </MessagePage>
         )
       default:
         return (
-          <MessagePage icon="notice" title={t('Something went wrong!')} actions={retry}>
+          <MessagePage picture={<Scene of="lost" />} title={t('Something went wrong!')} actions={retry}>
             {t('The site did not answer as it should. Please try again in a moment.')}
           </MessagePage>
         )

@@ -8,6 +8,7 @@ import { useSession } from '../services/session.ts'
 import { MessagePage } from '../ui/MessagePage.tsx'
 import { Piece } from '../ui/Piece.tsx'
 import styles from './PageHost.module.css'
+import { Scene } from './Scene.tsx'
 import { screens } from './screens.ts'
 
 /** The page that the history names, or what the guard puts in its place. */
@@ -30,7 +31,7 @@ export function PageHost() {
       {screen ? (
         <Piece of={screen} props={{ page, args: place.args }} />
       ) : (
-        <MessagePage icon="new" title={t(pageOf(page).title)}>
+        <MessagePage picture={<Scene of="soon" />} title={t(pageOf(page).title)}>
           {t('This page is on its way. Please come back soon.')}
         </MessagePage>
       )}

@@ -41,7 +41,7 @@ const whatsapp: ContactChannel = {
 const wechat: ContactChannel = { label: 'WeChat', mark: 'wechat', link: same }
 
 export const contactChannels = {
-  email: { label: 'Email', mark: 'mail', link: (value) => `mailto:${value}` },
+  email: { label: 'E-mail', mark: 'mail', link: (value) => `mailto:${value}` },
   phone: { label: 'HotLine', mark: 'phone', link: (value) => `tel:${value}` },
   skype: { label: 'Skype', mark: 'skype', link: (value) => `skype:${value}?chat` },
   line: { label: 'Line', mark: 'line', link: (value) => `https://line.me/ti/p/~${value}` },

@@ -3,7 +3,9 @@ import { Icon, type IconName } from './Icon.tsx'
 import styles from './MessagePage.module.css'
 
 interface Props {
-  icon: IconName
+  icon?: IconName
+  /** A drawing that takes the icon's place. */
+  picture?: ReactNode
   title: string
   /** What happened, in a sentence or two. */
   children?: ReactNode
@@ -12,12 +14,15 @@ interface Props {
 }
 
 /** Says one thing in the middle of a screen, or of the room that a page leaves. */
-export function MessagePage({ icon, title, children, actions }: Props) {
+export function MessagePage({ icon, picture, title, children, actions }: Props) {
   return (
     <section className={styles.page}>
-      <span className={styles.badge}>
-        <Icon name={icon} size={40} />
-      </span>
+      {picture}
+      {icon && (
+        <span className={styles.badge}>
+          <Icon name={icon} size={40} />
+        </span>
+      )}
       <h1 className={styles.title}>{title}</h1>
       <div className={styles.text}>{children}</div>
       {actions && <div className={styles.actions}>{actions}</div>}

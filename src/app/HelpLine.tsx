@@ -1,0 +1,31 @@
+import { type ContactKey, contactChannels, contactLink } from '../core/contactLinks.ts'
+import { ContactIcon } from '../features/contact/ContactIcon.tsx'
+import { openContact } from '../features/contact/openContact.ts'
+import { useSite } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
+import { Button } from '../ui/Button.tsx'
+import styles from './HelpLine.module.css'
+
+const channels: ContactKey[] = ['LiveChatUrl', 'email', 'whatsapp']
+
+/** Who can be reached while the site is closed: what it said of itself when it was last open. */
+export function HelpLine() {
+  const t = useTranslate()
+  const site = useSite()
+  const open = channels.filter((channel) => contactLink(site, channel))
+  if (open.length === 0) return null
+  return (
+    <section className={styles.help}>
+      <h2>{t('maintenanceMsgHeader2')}</h2>
+      <p>{t('maintenanceMsg2')}</p>
+      <div className={styles.channels}>
+        {open.map((channel) => (
+          <Button key={channel} look="quiet" onClick={() => void openContact(channel)}>
+            <ContactIcon channel={channel} size={20} />
+            {t(contactChannels[channel].label)}
+          </Button>
+        ))}
+      </div>
+    </section>
+  )
+}
