@@ -25,6 +25,8 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
   const [accent, ink] = on(palette.colorAppBgOne)
   const [sheetAccent, sheetInk] = on(palette.warningDialogBg)
   return [
+    // Keyboards, filled-in fields and scroll bars come in two colours.
+    ['color-scheme', isLight(text(palette.colorAppBgOne)) ? 'light' : 'dark'],
     ['--accent', accent],
     ['--accent-ink', ink],
     ['--sheet-accent', sheetAccent],
@@ -32,6 +34,8 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
     ...(hidesSignals(text(palette.colorAppBgOne)) ? signalsInTextColour : [])
   ]
 }
+
+const isLight = (page: string): boolean => contrastOf(page, '#000000') > contrastOf(page, '#ffffff')
 
 /** A grey, however light, looks like something that cannot be used. */
 function isColourful(colour: string): boolean {
