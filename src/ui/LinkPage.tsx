@@ -1,9 +1,15 @@
+import { useEffect } from 'react'
 import { useSite } from '../services/configuration.ts'
-import type { PageArgs } from '../services/navigation.ts'
+import { siteAddress } from '../services/links.ts'
+import { openPage, type PageArgs } from '../services/navigation.ts'
 import { WebPage } from './WebPage.tsx'
 
 /** The page "webPage": a link that somebody has tapped. */
-export default function LinkPage({ args }: { args: PageArgs }) {
+export default function LinkPage({ args: { address = '', title } }: { args: PageArgs }) {
   const site = useSite()
-  return <WebPage address={args.address ?? ''} title={args.title || site.agentTitle} />
+  useEffect(() => {
+    // The name of this page alone leads nowhere.
+    if (address === '') openPage('Home')
+  }, [address])
+  return <WebPage address={address.startsWith('/') ? siteAddress(address) : address} title={title || site.agentTitle} />
 }
