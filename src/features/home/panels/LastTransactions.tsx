@@ -26,6 +26,7 @@ const looks = {
   column: { sides: ['withdrawals', 'deposits'], shown: 'below', as: 'rows' },
   columns: { sides: ['deposits', 'withdrawals'], shown: 'beside', as: 'rows' },
   tabs: { sides: ['deposits', 'withdrawals'], shown: 'switched', as: 'rows' },
+  board: { sides: ['winners', 'deposits'], shown: 'switched', as: 'rows' },
   pairs: { sides: ['deposits', 'withdrawals'], shown: 'switched', as: 'cards' },
   winners: { sides: ['winners'], shown: 'below', as: 'cards' }
 } satisfies Record<string, Arrangement>
