@@ -49,7 +49,7 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
   const step = (by: number) => row.current?.scrollBy({ left: by * width(), behavior: 'smooth' })
   const stride = share === 1 ? 1 : 4
 
-  useTurns(inSight && overflows ? moves : 0, () => void step(1))
+  useTurns(inSight && overflows ? moves : 0, () => void step(1), place)
 
   return (
     <div ref={room}>

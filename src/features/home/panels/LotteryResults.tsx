@@ -8,6 +8,7 @@ import { useHomeData } from '../api.ts'
 import { Strip } from '../Strip.tsx'
 import styles from './LotteryResults.module.css'
 import { newestDraws } from './lottery.ts'
+import panel from './panel.module.css'
 
 /** The newest lottery draws, where the site has a lottery to show. */
 export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' }) {
@@ -33,7 +34,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
           />
         </div>
       )}
-      <Strip label={t('Togel Results')} share={1 / 3} moves={3}>
+      <Strip className={panel.strip} label={t('Togel Results')} share={1 / 3} moves={3}>
         {draws.map((draw) => (
           <article key={draw.market + draw.date} className={styles.draw}>
             <h3 className={styles.market}>{draw.market}</h3>

@@ -17,7 +17,7 @@ export function RecentTransactions() {
   return (
     <section>
       <SectionTitle>{t('Last transactions')}</SectionTitle>
-      <Strip label={t('Last transactions')} share={0.44} moves={3}>
+      <Strip className={panel.strip} label={t('Last transactions')} share={0.44} moves={3}>
         {all
           .sort((one, other) => time(other) - time(one))
           .map(({ kind, entry }) => (

@@ -22,7 +22,7 @@ export function TransactionList({ label, kind, as, entries }: Props) {
       </div>
     )
   return (
-    <Strip label={label} share={0.5} moves={3}>
+    <Strip className={panel.strip} label={label} share={0.5} moves={3}>
       {entries.map((entry) => (
         <div key={entry.id} className={panel.panel}>
           <Transaction as="card" kind={kind} entry={entry} />
