@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import AccountPanel from '../features/auth/AccountPanel.tsx'
 import { useTranslate } from '../services/language.ts'
 import { closePanel } from '../services/navigation.ts'
@@ -9,16 +10,27 @@ import { SidePanel } from './SidePanel.tsx'
 /** The panel on the right: the way in for a visitor, the account of a player. */
 export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
-  const title = t(useSignedIn() ? 'My Account' : 'login')
+  const title = useSignedIn() ? 'My Account' : 'login'
   return (
-    <SidePanel side="right" label={title} open={open} className={styles.drawer}>
+    <SidePanel side="right" label={t(title)} open={open} className={styles.drawer}>
+      <Content title={title} />
+    </SidePanel>
+  )
+}
+
+/** Each opening of the panel begins anew. */
+function Content({ title }: { title: string }) {
+  const t = useTranslate()
+  const [forgot, setForgot] = useState(false)
+  return (
+    <>
       <header className={styles.header}>
         <IconButton icon="close" label={t('Close')} onClick={() => closePanel()} />
-        <h2 className={styles.title}>{title}</h2>
+        <h2 className={styles.title}>{t(forgot ? 'forgotPassword' : title)}</h2>
       </header>
       <div className={styles.content}>
-        <AccountPanel />
+        <AccountPanel forgot={forgot} onForgot={setForgot} />
       </div>
-    </SidePanel>
+    </>
   )
 }

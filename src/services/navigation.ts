@@ -148,7 +148,11 @@ export function startNavigation(): void {
   onBackButton(onBack)
   onSessionChange((signedIn) => {
     const now = useNavigation.getState()
-    if (signedIn) return openPage(pageAfterSignIn?.page ?? 'Home', pageAfterSignIn?.args)
+    if (signedIn) {
+      // An address may have named a page that had to wait.
+      const wanted = pageAfterSignIn ?? (pageOf(now.page).needsPlayer ? now : home)
+      return openPage(wanted.page, wanted.args)
+    }
     // Whose session is lost in the middle of a page comes back to it.
     pageAfterSignIn = mayShow(now.page) ? undefined : now
     if (!mayShow(now.page)) go({ ...now, page: 'Home', args: {} }, 'replace')

@@ -1,9 +1,9 @@
 import { useSignedIn } from '../../services/session.ts'
 import { AccountMenu } from './AccountMenu.tsx'
 import styles from './AccountPanel.module.css'
-import { SignIn } from './SignIn.tsx'
+import { type ForgotPasswordWay, SignIn } from './SignIn.tsx'
 
 /** What the panel on the right holds: the way in, or the player's own menu. */
-export default function AccountPanel() {
-  return <div className={styles.panel}>{useSignedIn() ? <AccountMenu /> : <SignIn />}</div>
+export default function AccountPanel(way: ForgotPasswordWay) {
+  return <div className={styles.panel}>{useSignedIn() ? <AccountMenu /> : <SignIn {...way} />}</div>
 }

@@ -9,9 +9,15 @@ import { SignInCode } from './SignInCode.tsx'
 import { SignInForm } from './SignInForm.tsx'
 import { leaveSite } from './signOut.ts'
 
+/** Whether the player is on the way to a new password. The panel's title says so too. */
+export interface ForgotPasswordWay {
+  forgot: boolean
+  onForgot: (forgot: boolean) => void
+}
+
 /** The way into the site, one step at a time. */
-export function SignIn() {
-  const [step, setStep] = useState<'form' | 'forgot' | SecondStep>('form')
+export function SignIn({ forgot, onForgot }: ForgotPasswordWay) {
+  const [step, setStep] = useState<'form' | SecondStep>('form')
   const [userName, setUserName] = useState('')
 
   /** The site has accepted what the player gave. It may want one thing more. */
@@ -26,10 +32,10 @@ export function SignIn() {
     void leaveSite().then(renewToken)
   }
 
+  if (forgot) return <ForgotPassword onBack={() => onForgot(false)} />
   if (step === 'form') {
-    return <SignInForm userName={userName} setUserName={setUserName} goOn={goOn} onForgot={() => setStep('forgot')} />
+    return <SignInForm userName={userName} setUserName={setUserName} goOn={goOn} onForgot={() => onForgot(true)} />
   }
-  if (step === 'forgot') return <ForgotPassword onBack={() => setStep('form')} />
   if (step === 'validate-2fa') return <SignInCode goOn={goOn} onBack={startAgain} />
   return <SecurePin step={step} goOn={goOn} onLogout={startAgain} />
 }

@@ -78,7 +78,7 @@ export default function UpdateDetailsPage() {
           {(field) => (
             <Field
               {...tie(field, t)}
-              label={t('Email')}
+              label={t('EmailAddress')}
               icon="mail"
               type="email"
               autoComplete="email"

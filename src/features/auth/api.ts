@@ -47,7 +47,11 @@ export async function refreshProfile(): Promise<void> {
 }
 
 export const logIn = (userName: string, password: string): Promise<StatusReply> =>
-  site.post('login', formOf({ user_name: userName, password, remember_me: '1', device_token: '' }), readStatus)
+  site
+    .post('login', formOf({ user_name: userName, password, remember_me: '1', device_token: '' }), readStatus)
+    .catch((failure: SiteError) => {
+      throw failure.status === 0 ? failure : new SiteError('Unable to Login.Contact Administrator..', failure.status)
+    })
 
 /** What the site may ask for after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'

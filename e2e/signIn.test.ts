@@ -1,0 +1,224 @@
+import type { Page } from '@playwright/test'
+import { codeNow } from '../demo-site/authenticator.ts'
+import { demoCode, demoPassword } from '../demo-site/players.ts'
+import { expect, test } from './journey.ts'
+
+const balance = 'IDR 2,450,000.00'
+const alert = (page: Page) => page.getByRole('alertdialog')
+const openAccount = (page: Page) => page.getByRole('button', { name: 'My account' }).first().click()
+
+/** Gives name and password; what comes then depends on the player. */
+async function signIn(page: Page, userName = 'demo', password = demoPassword): Promise<void> {
+  const panel = page.getByRole('dialog', { name: 'Login' })
+  if (!(await panel.isVisible())) await page.getByRole('button', { name: 'Login' }).first().click()
+  await panel.getByLabel('User name').fill(userName)
+  await panel.getByLabel('Password', { exact: true }).fill(password)
+  await panel.getByRole('button', { name: 'Login', exact: true }).click()
+}
+
+async function signOut(page: Page): Promise<void> {
+  await openAccount(page)
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
+}
+
+test('a visitor wants a page for players, signs in, sees it, and signs out', async ({ page }) => {
+  await page.goto('/#/Deposit')
+  await signIn(page)
+  await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
+  await expect(page.getByText(balance)).toBeVisible()
+
+  // The session outlives the app, and no secret lies open on the phone or in an address.
+  await page.reload()
+  await expect(page.getByText(balance)).toBeVisible()
+  const kept = await page.evaluate(() => JSON.stringify(localStorage) + JSON.stringify(history.state) + location.href)
+  expect(kept).not.toContain(demoPassword)
+
+  await signOut(page)
+  await expect(page.getByText('Recommend games')).toBeVisible()
+  await expect(page.getByText(balance)).toBeHidden()
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
+})
+
+test('a refused sign-in says why, and every end of a request frees the form', async ({ page, site }) => {
+  await page.goto('/')
+  await signIn(page, 'demo', 'wrong123')
+  await expect(page.getByText('The user name or the password is wrong.')).toBeVisible()
+  await signIn(page, 'locked')
+  await expect(page.getByText('This account is locked.')).toBeVisible()
+
+  await page.route('**/login', (route) => route.abort())
+  await signIn(page)
+  await expect(page.getByText('Please check your network connectivity and try again')).toBeVisible()
+  await page.unroute('**/login')
+  await site.set({ situation: 'html' })
+  await signIn(page)
+  await expect(page.getByText('Unable to Login.Contact Administrator..')).toBeVisible()
+  await site.set({ situation: 'open' })
+
+  let sent = 0
+  await page.route('**/login', async (route) => {
+    sent += 1
+    await new Promise((resolve) => setTimeout(resolve, 300))
+    await route.continue()
+  })
+  const button = page.getByRole('dialog').getByRole('button', { name: 'Login', exact: true })
+  await button.dblclick()
+  await expect(page.getByText(balance)).toBeVisible()
+  expect(sent).toBe(1)
+})
+
+test('the second PIN is chosen once and then asked for', async ({ page }) => {
+  const enter = async (pin: string) => {
+    for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click()
+    await page.getByRole('button', { name: 'OK', exact: true }).click()
+  }
+  await page.goto('/')
+  await signIn(page, 'newpin')
+  await expect(page.getByText('Choose six digits.')).toBeVisible()
+  await enter('83910')
+  await expect(page.getByText('Please fill out this field')).toBeVisible()
+  await enter('4')
+  await expect(page.getByText(balance)).toBeVisible()
+
+  await signOut(page)
+  await signIn(page, 'newpin')
+  await enter('111111')
+  await expect(page.getByText('That PIN is not right.')).toBeVisible()
+  await page.getByRole('button', { name: 'Reset' }).click()
+  await enter('839104')
+  await expect(page.getByText(balance)).toBeVisible()
+})
+
+test('a player switches on authenticator codes, signs in with one, and switches them off', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page)
+  await openAccount(page)
+  await page.getByRole('button', { name: 'Authenticator codes' }).click()
+  await expect(page.getByRole('img', { name: 'QR Image' })).toBeVisible()
+  const secret = await page.getByText('Secret Code:').locator('strong').innerText()
+  const enterCode = async (code: string) => {
+    await page.getByRole('textbox').first().click()
+    await page.keyboard.type(code)
+  }
+  await page.getByRole('button', { name: 'Switch on' }).click()
+  await expect(page.getByText('Please checkout above box')).toBeVisible()
+  await page.getByRole('checkbox').check()
+  await enterCode(codeNow(secret))
+  await page.getByRole('button', { name: 'Switch on' }).click()
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByRole('button', { name: 'Switch off' })).toBeVisible()
+
+  await signOut(page)
+  await signIn(page)
+  await enterCode('000000')
+  await page.getByRole('button', { name: 'Continue', exact: true }).click()
+  await expect(page.getByText('That code is not right.')).toBeVisible()
+  await enterCode(codeNow(secret))
+  await page.getByRole('button', { name: 'Continue', exact: true }).click()
+  await expect(page.getByText(balance)).toBeVisible()
+})
+
+test('a forgotten password ends in a new one, by text message', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByRole('button', { name: 'Forgot your password?' }).click()
+  await page.getByRole('tab', { name: 'Phone number' }).click()
+  await page.getByLabel('Phone number').last().fill('81234567800')
+  const picture = page.getByRole('button', { name: 'New picture' }).locator('img')
+  const drawn = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
+  const code = [...drawn.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
+  await page.getByLabel('Code in the picture').fill(code)
+  await page.getByRole('button', { name: 'Reset', exact: true }).click()
+  await expect(page.getByText('62-81******00')).toBeVisible()
+  await expect(page.getByRole('button', { name: /Please wait/ })).toBeDisabled()
+
+  await page.getByRole('textbox').first().click()
+  await page.keyboard.type(demoCode)
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+  await page.getByLabel('New password again').fill('sunrise99')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await signIn(page, 'demo', 'sunrise99')
+  await expect(page.getByText(balance)).toBeVisible()
+})
+
+for (const lost of [{ message: 'Silahkan masuk kembali' }, { status: 440, message: 'Session closed' }]) {
+  test(`a session lost in the middle of a page ends once: ${lost.message}`, async ({ page, site }) => {
+    await page.goto('/')
+    await signIn(page)
+    await page.getByRole('button', { name: 'Inbox' }).click()
+    await expect(page.getByText(balance)).toBeVisible()
+    await site.set({ endSessions: lost })
+    await page.getByRole('button', { name: 'All wallets' }).click()
+    await expect(alert(page)).toHaveCount(1)
+    await expect(alert(page)).toContainText(`Session Expired${lost.message}`)
+    await expect(page.getByText(balance)).toBeHidden()
+    await alert(page).getByRole('button', { name: 'Ok' }).click()
+    await expect(alert(page)).toHaveCount(0)
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
+
+    // The visitor goes on, and comes back to the page after another sign-in.
+    await signIn(page)
+    await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible()
+  })
+}
+
+test('a forced password change stands before every page, survives a restart, and ends when met', async ({ page }) => {
+  await page.goto('/#/Deposit')
+  await signIn(page, 'newpassword')
+  const demand = page.getByRole('heading', { name: 'Choose your own password' })
+  await expect(demand).toBeVisible()
+  await page.reload()
+  await expect(demand).toBeVisible()
+  await page.getByRole('button', { name: 'Home', exact: true }).click()
+  await expect(demand).toBeVisible()
+  await page.goBack()
+
+  await page.getByLabel('New password *', { exact: true }).fill('short')
+  await page.getByLabel('New password again').fill('short')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(alert(page)).toContainText('The password needs 8 to 20 characters')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+  await page.getByLabel('New password again').fill('sunrise99')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(alert(page)).toContainText('Your password has been changed.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
+})
+
+test('a forced name and missing details are taken once the site accepts them', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'newname')
+  await page.getByLabel('User name').fill('twofactor')
+  await expect(page.getByText('This name is taken')).toBeVisible()
+  await page.getByLabel('User name').fill('moonrabbit7')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await openAccount(page)
+  await expect(page.getByRole('heading', { name: 'moonrabbit7' })).toBeVisible()
+  await page.getByRole('button', { name: 'Logout' }).click()
+
+  await signIn(page, 'newdetails')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Please enter your phone number')).toBeVisible()
+  await page.getByLabel('User name').fill('starling42')
+  await page.getByLabel('E-mail address').fill('starling@mail.example')
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('81299900011')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await openAccount(page)
+  await expect(page.getByRole('heading', { name: 'starling42' })).toBeVisible()
+})
+
+test('Google vouches for a player who chooses an account', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByRole('button', { name: 'Google' }).click()
+  await alert(page).getByRole('button', { name: 'Cancel' }).click()
+  await page.getByRole('button', { name: 'Google' }).click()
+  await alert(page).getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByText(balance)).toBeVisible()
+})
