@@ -117,12 +117,12 @@ export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { playe
 }
 
 /** Takes a bet from the balance. False when there is not enough of it. */
-export function placeBet(player: Player, amount: number): boolean {
+export function placeBet(player: Pick<Player, 'balance'>, amount: number): boolean {
   if (!(amount > 0) || amount > player.balance) return false
   player.balance -= amount
   return true
 }
 
-export const payWin = (player: Player, amount: number): void => {
+export const payWin = (player: Pick<Player, 'balance'>, amount: number): void => {
   player.balance += amount
 }

@@ -30,8 +30,12 @@ export interface Session {
   ended?: { status: number; message: string }
 }
 
+/** How the games of the arcade turn out. */
+export const lucks = { chance: 'By chance', win: 'Every bet wins', lose: 'Every bet loses' } as const
+
 export interface World {
   situation: Situation
+  luck: keyof typeof lucks
   merchant: string
   theme: string
   /** Switches of the site's own record that a test or a person has changed. */
@@ -41,6 +45,7 @@ export interface World {
 
 const createWorld = (): World => ({
   situation: 'open',
+  luck: 'chance',
   merchant: 'brannock',
   theme: '0',
   siteChanges: {},
@@ -53,6 +58,15 @@ export function worldNamed(name: string): World {
   const world = worlds.get(name) ?? createWorld()
   worlds.set(name, world)
   return world
+}
+
+/** A session by its id alone, for pages that have no cookies of the site. */
+export function findSession(id: string): { world: World; session: Session } | undefined {
+  for (const world of worlds.values()) {
+    const session = world.sessions.get(id)
+    if (session) return { world, session }
+  }
+  return undefined
 }
 
 export const resetWorld = (name: string): void => void worlds.delete(name)

@@ -37,7 +37,7 @@ const leaf = (x: number, y: number, turn: number, size: number, fill: string) =>
   `<path transform="translate(${x} ${y})rotate(${turn})scale(${size})" fill="${fill}" d="M0 0Q8-40 0-96-8-82-20-86L-14-72-32-70-18-56-40-48-18-42-40-30-16-28-34-12-12-16zM0 0Q-8-40 0-96 8-82 20-86L14-72 32-70 18-56 40-48 18-42 40-30 16-28 34-12 12-16z"/>`
 
 const cloud = (x: number, y: number, size: number, fill: string, opacity = 1) =>
-  `<path transform="translate(${x} ${y})scale(${size})" fill="${fill}" opacity="${opacity}" d="M-50 0Q-62-20-40-26-36-50-10-44 6-62 26-42 48-44 46-22 64-16 54 0z"/>`
+  `<path transform="translate(${x} ${y})scale(${size})" fill="${fill}" opacity="${opacity}" d="M-50 0Q-62-20-40-26-36-50-10-44 6-62 26-42 48-44 46-22 64-16 54 0 40 14 22 5 0 16-20 5-40 14-50 0z"/>`
 
 export const scenes = {
   burst: (ink, { sky, ground, glow }, seed) =>

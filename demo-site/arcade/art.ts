@@ -1,0 +1,105 @@
+import type { DemoGame } from '../catalogue.ts'
+import { deep, Ink, light } from '../pictures/ink.ts'
+import { lettered } from '../pictures/lettering.ts'
+import { fox, monkey, panda } from '../pictures/motifs/animals.ts'
+import { bell, candies, cherries, clover, lollipop, watermelon } from '../pictures/motifs/fruit.ts'
+import { heart, potion } from '../pictures/motifs/myth.ts'
+import { butterfly, parrot } from '../pictures/motifs/party.ts'
+import { crab, fish, octopus, shark } from '../pictures/motifs/sea.ts'
+import { chest, coins, crown, envelope, ingot, jewel, pot } from '../pictures/motifs/treasure.ts'
+import { lantern, planet, rocket } from '../pictures/motifs/worlds.ts'
+import { scenes } from '../pictures/scenes.ts'
+import { at, gold, shape, starPath } from '../pictures/shapes.ts'
+import { type Motif, subjectOf } from '../pictures/subjects.ts'
+import { svg } from '../pictures/tiles.ts'
+
+// What a game's page is dressed in: each game has the scene, the colours and the motifs of its picture.
+
+/** The symbols between the game's own motif and the letters, by scene. */
+const company: Record<string, Motif[]> = {
+  sea: [octopus, crab, (ink) => fish(ink, '#ff8a1f')],
+  sweets: [lollipop, candies, heart],
+  jungle: [parrot, monkey, butterfly],
+  east: [ingot, envelope, lantern],
+  space: [rocket, (ink) => planet(ink, '#f0901a'), potion],
+  peaks: [fox, panda, clover],
+  desert: [pot, crown, coins],
+  cavern: [chest, crown, potion]
+}
+
+const classics: Motif[] = [bell, watermelon, cherries]
+const jewels = (ink: Ink) => jewel(ink, '#1fc46a')
+
+const letter =
+  (text: string, colour: string): Motif =>
+  (ink) =>
+    lettered({
+      text,
+      lettering: 'royal',
+      x: 0,
+      y: 4,
+      wide: 150,
+      high: 120,
+      fill: ink.down(light(colour, 0.75), colour, deep(colour, 0.3)),
+      line: deep(colour, 0.75),
+      edge: 9
+    })
+
+const wild: Motif = (ink) =>
+  shape(starPath(12, 104, 84), ink.slant(...gold), '#5b2503') +
+  lettered({
+    text: 'Wild',
+    lettering: 'jolly',
+    x: 0,
+    y: 4,
+    wide: 150,
+    high: 70,
+    fill: '#fff',
+    line: '#b0102a',
+    edge: 8
+  })
+
+export function drawSymbol(game: DemoGame, number: number): string {
+  const { motif, companion, scene } = subjectOf(game.name, game.category)
+  const own = [motif, companion ?? jewels, ...(company[scene] ?? classics)]
+  const letters = [letter('A', '#f0344a'), letter('K', '#2a8af0'), letter('Q', '#2fb84a')]
+  const ink = new Ink()
+  return svg(220, 220, ink, at(110, 110, 0.94, ([...own, ...letters, wild][number] ?? wild)(ink)))
+}
+
+export function drawScene(game: DemoGame): string {
+  const { scene, colours } = subjectOf(game.name, game.category)
+  const ink = new Ink()
+  return svg(200, 200, ink, scenes[scene](ink, colours, game.name)).replace(
+    '<svg ',
+    '<svg preserveAspectRatio="xMidYMid slice" '
+  )
+}
+
+export function drawTitle({ name, category }: DemoGame): string {
+  const { colours } = subjectOf(name, category)
+  const ink = new Ink()
+  const fill = ink.down('#fffbe0', '#ffd84a', '#f08a1a')
+  const title = { text: name, x: 150, y: 34, wide: 280, high: 52, lines: 1 }
+  return svg(300, 68, ink, lettered({ ...title, lettering: 'jolly', fill, line: deep(colours.ground, 0.6), edge: 4 }))
+}
+
+const swimmers: Motif[] = [
+  (ink) => fish(ink, '#ff8a1f'),
+  (ink) => fish(ink, '#1aa8ff'),
+  (ink) => fish(ink, '#f03a9a'),
+  crab,
+  octopus,
+  shark,
+  chest
+]
+
+export function drawSwimmer(number: number): string {
+  const ink = new Ink()
+  return svg(220, 220, ink, at(110, 110, 0.98, (swimmers[number] ?? shark)(ink)))
+}
+
+export const drawRocket = (): string => {
+  const ink = new Ink()
+  return svg(220, 220, ink, at(110, 110, 0.94, rocket(ink)))
+}

@@ -1,0 +1,53 @@
+import type { DemoGame } from '../catalogue.ts'
+import { deep } from '../pictures/ink.ts'
+import { subjectOf } from '../pictures/subjects.ts'
+import type { Kind } from './kinds.ts'
+import { texts } from './texts.ts'
+
+interface Guest {
+  seat: string
+  /** None for somebody whose session has ended. */
+  balance?: number
+  demo: boolean
+}
+
+/** What a game's script knows when it starts. */
+export interface Table extends Guest {
+  game: string
+  texts: typeof texts.en
+}
+
+const bar = ({ texts, demo }: Table) => `
+<footer class="bar">
+  <div class="money"><span>${demo ? texts.playMoney : texts.balance}</span><output id="balance"></output></div>
+  <div class="bet">
+    <button type="button" class="step" id="less" aria-label="${texts.less}">−</button>
+    <div class="money"><span>${texts.bet}</span><output id="bet"></output></div>
+    <button type="button" class="step" id="more" aria-label="${texts.more}">+</button>
+  </div>
+  <button type="button" id="play"></button>
+</footer>`
+
+export function gamePage(game: DemoGame, kind: Kind, guest: Guest, language: string): string {
+  const { colours } = subjectOf(game.name, game.category)
+  const table: Table = { game: game.id, ...guest, texts: language === 'id' ? texts.id : texts.en }
+  const art = `/arcade/art/${game.id}`
+  return `<!doctype html>
+<html lang="${language === 'id' ? 'id' : 'en'}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, viewport-fit=cover">
+<title>${game.name}</title>
+<link rel="icon" href="data:,">
+<link rel="stylesheet" href="/arcade/play/shell.css">
+<link rel="stylesheet" href="/arcade/play/${kind}.css">
+<style>:root { --sky: ${colours.sky}; --ground: ${deep(colours.ground, 0.5)}; --glow: ${colours.glow}; --scene: url("${art}/scene.svg") }</style>
+<body data-kind="${kind}">
+<h1><img src="${art}/title.svg" alt="${game.name}" width="300" height="68"></h1>
+<main id="stage"></main>
+<p id="says" role="status">${guest.balance === undefined ? table.texts.ended : table.texts[kind]}</p>
+<div id="choices"></div>${bar(table)}
+<script type="application/json" id="table">${JSON.stringify(table).replaceAll('<', '\\u003c')}</script>
+<script type="module" src="/arcade/play/${kind}.ts"></script>
+</body>
+</html>`
+}

@@ -1,0 +1,139 @@
+import type { Table } from '../page.ts'
+
+// What all games share: the balance, the bet, the button that plays, and how a win is told.
+
+const element = (id: string) => document.getElementById(id) as HTMLElement
+export const table: Table = JSON.parse(element('table').textContent)
+export const { texts } = table
+export const stage = element('stage')
+export const choices = element('choices')
+export const playButton = element('play') as HTMLButtonElement
+
+export const calm = matchMedia('(prefers-reduced-motion: reduce)').matches
+export const pause = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, calm ? Math.min(milliseconds, 300) : milliseconds))
+
+/** Moves something, or puts it where it ends where motion is not wanted. */
+export const animate = (what: Element, frames: Keyframe[], options: KeyframeAnimationOptions): Promise<unknown> =>
+  what.animate(frames, { fill: 'forwards', ...options, ...(calm && { duration: 1, delay: 0 }) }).finished
+
+export const picture = (name: string): string => `/arcade/art/${table.game}/${name}.svg`
+
+const amounts = [500, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000]
+const money = (amount: number) => amount.toLocaleString('en')
+let balance = table.balance ?? 0
+let bet = amounts.findLast((amount) => amount <= Math.min(balance, 10_000)) ?? 500
+
+export const say = (text: string, tone = ''): void => {
+  element('says').textContent = text
+  element('says').dataset.tone = tone
+}
+
+function showMoney(next = balance): void {
+  balance = next
+  element('balance').textContent = money(Math.round(balance))
+  element('bet').textContent = money(bet)
+}
+
+for (const [id, step] of [
+  ['less', -1],
+  ['more', 1]
+] as const) {
+  element(id).addEventListener('click', () => {
+    bet = amounts[amounts.indexOf(bet) + step] ?? bet
+    showMoney()
+  })
+}
+
+interface Outcome<Shows> {
+  balance: number
+  won: number
+  shows: Shows
+}
+
+type Answer<Shows> = Outcome<Shows> | { problem: 'ended' | 'refused' | 'balance'; balance?: number }
+
+/** Sends the bet. Gives nothing back when it was not taken, and has told why. */
+export async function place<Shows>(choice = '', action = 'round'): Promise<Outcome<Shows> | undefined> {
+  const sent = bet
+  if (action !== 'land') showMoney(Math.max(0, balance - sent))
+  const body = new URLSearchParams({ seat: table.seat, bet: String(sent), choice })
+  const answer: Answer<Shows> | undefined = await fetch(`/arcade/${table.game}/${action}`, { method: 'POST', body })
+    .then((response) => response.json())
+    .catch(() => undefined)
+  if (answer && 'won' in answer) return answer
+  if (answer?.problem !== 'balance') {
+    showMoney(balance + (action === 'land' ? 0 : sent))
+    say(answer?.problem === 'ended' ? texts.ended : texts.offline, 'bad')
+    return undefined
+  }
+  const affordable = amounts.findLast((amount) => amount <= (answer.balance ?? 0))
+  if (affordable) bet = affordable
+  showMoney(answer.balance)
+  say(affordable ? texts.lowerBet : texts.empty, 'bad')
+  return undefined
+}
+
+/** Tells how a round ended, once everything of it has been seen. */
+export function settle({ balance: next, won }: Outcome<unknown>, otherwise = texts.again): void {
+  showMoney(next)
+  if (won > bet) celebrate(won)
+  if (won > 0 && won !== bet) say(`${texts.youWin} ${money(won)}`, 'good')
+  else say(otherwise)
+}
+
+function celebrate(won: number): void {
+  const big = won >= bet * 8
+  const show = document.createElement('div')
+  show.className = 'win'
+  show.innerHTML = `${big ? `<b>${texts.bigWin}</b>` : ''}<strong>+${money(won)}</strong>`
+  document.body.append(show)
+  const coins = calm ? 0 : big ? 26 : 10
+  for (let count = 0; count < coins; count++) {
+    const coin = document.createElement('i')
+    show.append(coin)
+    const [x, y] = [(Math.random() - 0.5) * 320, -80 - Math.random() * 220]
+    void animate(
+      coin,
+      [
+        { transform: 'translate(0, 0) rotateY(0)' },
+        { transform: `translate(${x * 0.7}px, ${y}px) rotateY(500deg)`, easing: 'ease-in', offset: 0.45 },
+        { transform: `translate(${x}px, 420px) rotateY(1100deg)` }
+      ],
+      { duration: 1100 + Math.random() * 700, easing: 'ease-out', delay: count * 18 }
+    )
+  }
+  setTimeout(() => show.remove(), big ? 2400 : 1500)
+}
+
+/** Names the button and says what it does. While that runs, a second tap does nothing. */
+export function onPlay(label: string, play: () => Promise<void>): void {
+  playButton.textContent = label
+  playButton.disabled = table.balance === undefined
+  playButton.onclick = async () => {
+    document.body.dataset.playing = ''
+    playButton.disabled = true
+    await play()
+    playButton.disabled = false
+    delete document.body.dataset.playing
+  }
+}
+
+/** Buttons of which one is chosen. */
+export function choose(options: [value: string, label: string][], pick: (value: string) => void): void {
+  const buttons = options.map(([value, label]) => {
+    const button = document.createElement('button')
+    button.type = 'button'
+    button.dataset.value = value
+    button.innerHTML = label
+    button.onclick = () => {
+      for (const other of buttons) other.setAttribute('aria-pressed', String(other === button))
+      pick(value)
+    }
+    return button
+  })
+  choices.append(...buttons)
+  buttons[0]?.click()
+}
+
+showMoney()

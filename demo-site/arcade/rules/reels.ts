@@ -1,0 +1,44 @@
+import { pickByWeight, type Rules } from './round.ts'
+
+/** The symbols from the rarest to the most common: how often each comes, and what three, four and five in a row pay. */
+const symbols: { weight: number; pays: [three: number, four: number, five: number] }[] = [
+  { weight: 5, pays: [2, 10, 50] },
+  { weight: 7, pays: [1.5, 5, 25] },
+  { weight: 9, pays: [1, 3, 10] },
+  { weight: 11, pays: [0.5, 1.5, 6] },
+  { weight: 14, pays: [0.4, 0.8, 3] },
+  { weight: 16, pays: [0.2, 0.5, 1.8] },
+  { weight: 18, pays: [0.2, 0.4, 1] },
+  { weight: 20, pays: [0.2, 0.3, 0.7] }
+]
+
+/** Stands for any other symbol; never on the first reel. */
+const wild = symbols.length
+const rows = 3
+
+export interface ReelsShow {
+  /** Five reels of three symbols, by their number. */
+  reels: number[][]
+  /** Where the winning symbols lie. */
+  wins: [reel: number, row: number][]
+}
+
+/** A symbol pays when it lies on neighbouring reels from the left, in any row, once for each way through them. */
+export const playReels: Rules<ReelsShow> = (_choice, chance) => {
+  const weights = symbols.map(({ weight }) => weight)
+  const reels = [0, 1, 2, 3, 4].map((reel) =>
+    Array.from({ length: rows }, () => pickByWeight(reel === 0 ? weights : [...weights, 4], chance))
+  )
+  let pays = 0
+  const wins: ReelsShow['wins'] = []
+  for (const symbol of new Set(reels[0])) {
+    const found = reels.map((reel) => reel.flatMap((shown, row) => (shown === symbol || shown === wild ? [row] : [])))
+    const end = found.findIndex((places) => places.length === 0)
+    const row = end === -1 ? found : found.slice(0, end)
+    const price = symbols[symbol]?.pays[row.length - 3]
+    if (!price) continue
+    pays += price * row.reduce((ways, places) => ways * places.length, 1)
+    wins.push(...row.flatMap((places, reel) => places.map((place): [number, number] => [reel, place])))
+  }
+  return { pays: Math.round(pays * 10) / 10, shows: { reels, wins } }
+}

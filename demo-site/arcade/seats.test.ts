@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { playerNamed } from '../players.ts'
+import { newSession, worldNamed } from '../world.ts'
+import { playRoulette } from './rules/roulette.ts'
+import { playRound, takeSeat } from './seats.ts'
+
+const world = worldNamed('arcade test')
+const player = playerNamed(world, 'demo')
+const session = newSession(world)
+
+test('a bet is taken from the player, and a win is paid', () => {
+  Object.assign(session, { player })
+  Object.assign(player ?? {}, { balance: 1000 })
+  const { seat } = takeSeat(worldNamed('another'), session.id)
+
+  world.luck = 'win'
+  expect(playRound(seat, playRoulette, 400, 'red')).toMatchObject({ won: 800, balance: 1400 })
+  world.luck = 'lose'
+  expect(playRound(seat, playRoulette, 400, 'red')).toMatchObject({ won: 0, balance: 1000 })
+  expect(player?.balance).toBe(1000)
+})
+
+test('a bet that cannot be taken costs nothing', () => {
+  const { seat } = takeSeat(world, session.id)
+  expect(playRound(seat, playRoulette, 1001, 'red')).toEqual({ problem: 'balance', balance: 1000 })
+  expect(playRound(seat, playRoulette, -500, 'red')).toEqual({ problem: 'balance', balance: 1000 })
+  expect(playRound(seat, playRoulette, 100, 'purple')).toEqual({ problem: 'refused' })
+
+  session.player = undefined
+  expect(playRound(seat, playRoulette, 100, 'red')).toEqual({ problem: 'ended' })
+})

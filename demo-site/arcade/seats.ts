@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto'
+import { payWin, placeBet } from '../players.ts'
+import { findSession, type World } from '../world.ts'
+import type { Round, Rules } from './rules/round.ts'
+
+// Who sits at a game, and whose money is played. A game has no cookies of the site: its seat is all it knows.
+
+export interface Seat {
+  world: World
+  /** The money that is played; none once the player has signed out. */
+  purse: () => { balance: number } | undefined
+  /** The flight that is under way, in the one game whose rounds take time. */
+  flight?: { bet: number; height: number; start: number; end: () => void }
+}
+
+const seats = new Map<string, Seat>()
+
+export const seatNamed = (id: string): Seat | undefined => seats.get(id)
+
+/** Seats the player of a session, or somebody who only tries the game, with play money. */
+export function takeSeat(world: World, session: string): { id: string; seat: Seat } {
+  const id = randomUUID()
+  const found = findSession(session)
+  const playMoney = { balance: 1_000_000 }
+  const purse = session === 'demo' ? () => playMoney : () => found?.session.player
+  const seat = { world: found?.world ?? world, purse }
+  seats.set(id, seat)
+  return { id, seat }
+}
+
+export type Answer =
+  | { problem: 'ended' | 'refused' }
+  | { problem: 'balance'; balance: number }
+  | { balance: number; won: number; shows: unknown }
+
+/** Takes the bet, plays, and pays. */
+export function playRound(seat: Seat, rules: Rules, bet: number, choice: string): Answer {
+  const purse = seat.purse()
+  if (!purse) return { problem: 'ended' }
+  const round = withLuck(seat.world, () => rules(choice, Math.random))
+  if (!round || !Number.isInteger(bet)) return { problem: 'refused' }
+  if (!placeBet(purse, bet)) return { problem: 'balance', balance: purse.balance }
+  const won = Math.round(bet * round.pays)
+  payWin(purse, won)
+  return { balance: purse.balance, won, shows: round.shows }
+}
+
+/** A person or a test may have settled how it turns out: then rounds are drawn until one fits. */
+function withLuck({ luck }: World, play: () => Round | undefined): Round | undefined {
+  for (let tries = 0; tries < 5000; tries++) {
+    const round = play()
+    if (!round || luck === 'chance' || (luck === 'win' ? round.pays > 1 : round.pays < 1)) return round
+  }
+  return play()
+}

@@ -1,0 +1,77 @@
+import { readFile } from 'node:fs/promises'
+import { number, text } from '../../src/core/read.ts'
+import { drawRocket, drawScene, drawSwimmer, drawSymbol, drawTitle } from '../arcade/art.ts'
+import { land, launch } from '../arcade/flight.ts'
+import { type Kind, kindOf, rulesOf } from '../arcade/kinds.ts'
+import { gamePage } from '../arcade/page.ts'
+import { playRound, seatNamed, takeSeat } from '../arcade/seats.ts'
+import { type DemoGame, demoGame } from '../catalogue.ts'
+import type { AddEndpoints } from '../site.ts'
+
+// The games that open from the app, each a page of its own. They run in frames and web views without the app's cookies.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.use('/arcade/*', async (context, next) => {
+    await next()
+    // A frame that keeps its origin to itself may load scripts and answers only from those who let everybody.
+    context.header('Access-Control-Allow-Origin', '*')
+  })
+
+  site.get('/arcade/:game', (context) => {
+    const { session = 'demo', lang = 'en' } = context.req.query()
+    const { game, kind } = gameBehind(context.req.param('game'))
+    const { id, seat } = takeSeat(context.var.world, session)
+    return context.html(
+      gamePage(game, kind, { seat: id, balance: seat.purse()?.balance, demo: session === 'demo' }, lang)
+    )
+  })
+
+  site.get('/arcade/:folder{play|rules}/:file{[a-z]+\\.(ts|css)}', async (context) => {
+    const { folder, file } = context.req.param()
+    const content = await readFile(new URL(`../arcade/${folder}/${file}`, import.meta.url), 'utf8')
+    if (file.endsWith('.css')) return context.body(content, 200, { 'Content-Type': 'text/css' })
+    const { transformWithOxc } = await import('vite')
+    const { code } = await transformWithOxc(content, file)
+    return context.body(code, 200, { 'Content-Type': 'text/javascript' })
+  })
+
+  site.get('/arcade/art/:game/:thing{[a-z]+(-\\d+)?\\.svg}', (context) => {
+    const { game } = gameBehind(context.req.param('game'))
+    const [thing = '', place] = context.req.param('thing').split(/[-.]/)
+    return context.body(drawings[thing]?.(game, Number(place)) ?? '', 200, {
+      'Content-Type': 'image/svg+xml',
+      'Cache-Control': 'max-age=86400'
+    })
+  })
+
+  site.post('/arcade/:game/:action{round|launch|land}', async (context) => {
+    const { game, action } = context.req.param()
+    const { seat: id, bet, choice } = await context.req.parseBody()
+    const seat = seatNamed(text(id))
+    if (!seat) return context.json({ problem: 'ended' })
+    if (action === 'launch') return context.json(await launch(seat, number(bet)))
+    if (action === 'land') return context.json(land(seat))
+    const { kind } = gameBehind(game)
+    if (kind === 'rocket') return context.json({ problem: 'refused' })
+    return context.json(playRound(seat, rulesOf[kind], number(bet), text(choice)))
+  })
+}
+
+export default addEndpoints
+
+const drawings: Record<string, (game: DemoGame, place: number) => string> = {
+  scene: drawScene,
+  title: drawTitle,
+  symbol: drawSymbol,
+  swimmer: (_, place) => drawSwimmer(place),
+  rocket: drawRocket
+}
+
+/** The address names a game of the catalogue, or one of the arcade's own kinds. */
+function gameBehind(id: string): { game: DemoGame; kind: Kind } {
+  const game = demoGame(id)
+  if (game) return { game, kind: kindOf(game) }
+  const kind = id in rulesOf || id === 'rocket' ? (id as Kind) : 'reels'
+  const name = `Lucky ${kind.charAt(0).toUpperCase()}${kind.slice(1)}`
+  return { game: { id, name, studio: '', category: '', types: [] }, kind }
+}
