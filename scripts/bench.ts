@@ -20,7 +20,8 @@ const browser = await chromium.launch({ executablePath: findChromium() })
 const results: [what: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', await firstScreenSize(browser), 150],
   ['home content, against an empty React page', await startRatio(browser), 1.5],
-  ...(await moving(browser))
+  ...(await moving(browser)),
+  ['longest wait for a letter or a tap among 400 games', await searching(browser), 100]
 ]
 
 console.log('\nOf the budget:')
@@ -44,7 +45,14 @@ async function firstScreenSize(browser: Browser): Promise<number> {
   const page = await newPage(browser)
   const scripts: Promise<number>[] = []
   page.on('response', (response) => {
-    if (response.url().endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length))
+    if (response.url().endsWith('.js'))
+      scripts.push(
+        response.body().then(
+          (body) => gzipSync(body).length,
+          // Still on its way when the page closed.
+          () => 0
+        )
+      )
   })
   await page.goto(address)
   await page.locator('main img').first().waitFor()
@@ -80,8 +88,8 @@ async function timeToShow(browser: Browser, url: string, selector: string): Prom
   return milliseconds
 }
 
-async function moving(browser: Browser): Promise<[string, number, number][]> {
-  const page = await newPage(browser)
+/** Keeps the longest tasks and answers of a page from now on. Asking for the longest of them starts anew. */
+async function watch(page: Page): Promise<(what: 'tasks' | 'answers') => Promise<number>> {
   await page.addInitScript(() => {
     const seen = { tasks: [0], answers: [0] }
     Object.assign(window, { seen })
@@ -93,16 +101,50 @@ async function moving(browser: Browser): Promise<[string, number, number][]> {
       durationThreshold: 16
     } as PerformanceObserverInit)
   })
-  await page.goto(address)
-  await page.locator('main img').first().waitFor()
-  await page.waitForTimeout(2000)
-  const seen = (what: 'tasks' | 'answers') =>
+  return (what) =>
     page.evaluate((name) => {
       const all = (window as unknown as { seen: Record<string, number[]> }).seen[name] ?? []
       const longest = Math.max(...all)
       all.length = 1
       return longest
     }, what)
+}
+
+/** Searches and filters the list of a studio that has 400 games. */
+async function searching(browser: Browser): Promise<number> {
+  const page = await newPage(browser)
+  const seen = await watch(page)
+  await page.route('**/slots/*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    const games: { ID: string }[] = answer.data.data.Slots
+    answer.data.data.Slots = Array.from({ length: 400 }, (_, place) => {
+      const game = games[place % games.length]
+      return { ...game, ID: `${game?.ID}${place < games.length ? '' : place}` }
+    })
+    await route.fulfill({ json: answer })
+  })
+  await page.goto(`${address}/#/SlotsProvider`)
+  await page.locator('main [data-caption]').first().waitFor()
+  await page.waitForTimeout(2000)
+  await seen('answers')
+  for (const tab of await page.locator('main [role=tab]').all()) {
+    await tab.tap()
+    await page.waitForTimeout(500)
+  }
+  await page.getByRole('button', { name: /^(Search|Cari)$/ }).tap()
+  await page.keyboard.type('tigers', { delay: 150 })
+  await page.waitForTimeout(500)
+  const longest = await seen('answers')
+  await page.context().close()
+  return longest
+}
+
+async function moving(browser: Browser): Promise<[string, number, number][]> {
+  const page = await newPage(browser)
+  const seen = await watch(page)
+  await page.goto(address)
+  await page.locator('main img').first().waitFor()
+  await page.waitForTimeout(2000)
 
   await seen('tasks')
   for (let step = 0; step < 30; step++) {

@@ -46,8 +46,8 @@ function Found({ games, types }: StudioGames) {
   const t = useTranslate()
   const [type, setType] = useState('all')
   const [search, setSearch] = useState('')
-  // Typing goes on while a long list follows it.
-  const shown = pickGames(games, type, useDeferredValue(search))
+  // Tabs and letters answer at once; a long list follows them.
+  const shown = pickGames(games, useDeferredValue(type), useDeferredValue(search))
   const chooseType = (wanted: string) => {
     setType(wanted)
     setSearch('')
