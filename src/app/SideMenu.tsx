@@ -23,7 +23,7 @@ export default function SideMenu({ open }: { open: boolean }) {
 
   return (
     <SidePanel side="left" label={t('Menu')} open={open} className={styles.menu}>
-      <nav className={styles.rail} aria-label={t('Menu')}>
+      <nav className={`one-by-one ${styles.rail}`} aria-label={t('Menu')}>
         {sideMenu(site, family, signedIn).map((entry) => (
           <button
             key={entry.title}
@@ -41,7 +41,7 @@ export default function SideMenu({ open }: { open: boolean }) {
         ))}
       </nav>
       {group && (
-        <nav key={group} className={styles.column} data-column aria-label={t(titles[group])}>
+        <nav key={group} className={`one-by-one ${styles.column}`} data-column aria-label={t(titles[group])}>
           {columns[group](site).map((entry) => (
             <button key={entry.title} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
               <span className={styles.disc}>

@@ -43,13 +43,6 @@ export function showAlert(alert: Alert): Promise<boolean> {
   })
 }
 
-/** Closes the uppermost dialog. False when there is none. */
-export function dismissAlert(): boolean {
-  const top = useNotices.getState().alerts.at(-1)
-  top?.close(false)
-  return top !== undefined
-}
-
 /** Shows a window of a feature from outside of its components. Closing tells whether it was still open. */
 export function showWindow(content: ReactNode): () => boolean {
   const id = ++lastId

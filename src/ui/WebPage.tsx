@@ -41,6 +41,15 @@ export function WebPage({ address, title, rule = linkPageRule, ask = false, head
   )
   useEffect(() => show(address), [address])
 
+  // What lies beneath is out of reach, also for the keyboard and for screen readers.
+  useEffect(() => {
+    const app = document.getElementById('app') as HTMLElement
+    app.inert = true
+    return () => {
+      app.inert = false
+    }
+  }, [])
+
   const leave = async () => {
     const question = { title, body: 'Are you sure want to exit?', confirm: 'Yes', cancel: 'cancel' }
     if (!ask || (await showAlert({ tone: 'warning', ...question }))) onClose()

@@ -57,7 +57,7 @@ export function GameBrowser() {
       ) : (
         <div className={styles.games}>
           {found.slice(page * onePage, (page + 1) * onePage).map((game) => (
-            <HomeGame key={`${game.categorySlug}/${game.code}/${game.id}`} game={game} card="plain" />
+            <HomeGame key={`${game.categorySlug}/${game.code}/${game.name}`} game={game} card="plain" />
           ))}
         </div>
       )}

@@ -34,7 +34,7 @@ export function Games({ list, title, look }: Props) {
 export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
   const { card, group, ground = 'open', ...strip } = gamesLook(look)
   const cards = games.map((game) => (
-    <HomeGame key={`${game.categorySlug}/${game.code}/${game.id}`} game={game} card={card} />
+    <HomeGame key={`${game.categorySlug}/${game.code}/${game.name}`} game={game} card={card} />
   ))
   return (
     <Strip label={label} className={styles[ground]} {...strip}>
