@@ -36,7 +36,7 @@ export function NewPassword({ value, onChange, rule, hint, tried }: Props) {
         onChange={(text) => onChange({ password: text, repeated })}
         error={told(password, rule(password))}
         hint={hint && t(hint)}
-        valid={!rule(password)}
+        valid={password !== '' && !rule(password)}
         icon="lock"
         maxLength={50}
         autoComplete="new-password"
