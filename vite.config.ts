@@ -1,15 +1,33 @@
-import { readFileSync } from 'node:fs'
+import { globSync, readFileSync } from 'node:fs'
 import babel from '@rolldown/plugin-babel'
 import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
 
+// The built-in looks are files of their own that the app fetches by name: as imports they would fill its first script.
+const looks = globSync('src/theme/{looks,families/*}/*.json')
+const numbers = Object.groupBy(looks, (file) => file.split('/').at(-2) ?? '')
+
 export default defineConfig({
   base: './',
-  define: { __BRAND__: JSON.stringify(brand) },
+  define: {
+    __BRAND__: JSON.stringify(brand),
+    __LOOKS__: JSON.stringify(numbers, (_, value) =>
+      Array.isArray(value)
+        ? value.map((file) => Number.parseInt(file.split('/').at(-1), 10)).sort((a, b) => a - b)
+        : value
+    )
+  },
   plugins: [
     { name: 'brand-name', transformIndexHtml: (html) => html.replaceAll('%BRAND%', brand.name) },
+    {
+      name: 'looks',
+      generateBundle() {
+        for (const file of looks)
+          this.emitFile({ type: 'asset', fileName: file.replace('src/', ''), source: readFileSync(file) })
+      }
+    },
     react(),
     babel({ presets: [reactCompilerPreset()] })
   ],

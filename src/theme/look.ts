@@ -23,28 +23,30 @@ export function themeConfigFromJson(value: unknown): ThemePresetEntry {
   }
 }
 
-const looks = import.meta.glob<JsonRecord>('./looks/*.json', { import: 'default' })
-const families = import.meta.glob<JsonRecord>('./families/*/*.json', { import: 'default' })
+/** The numbers of the looks that each family has, from the lowest up. */
+declare const __LOOKS__: Record<string, number[]>
+
+const files = new Map<string, Promise<unknown>>()
+
+function readLook(file: string): Promise<unknown> {
+  const folder = import.meta.env.DEV ? 'src/theme' : 'theme'
+  const read = files.get(file) ?? fetch(`${folder}/${file}.json`).then((answer) => answer.json())
+  files.set(file, read)
+  // A file that did not arrive is asked for again.
+  read.catch(() => files.delete(file))
+  return read
+}
 
 /** A family's look: what most families show for the number, with what this one changes laid over it. */
 export async function loadPreset(merchant: Merchant, number: number): Promise<ThemePresetEntry> {
-  const path = (theme: number) => `./families/${merchant}/${theme}.json`
-  const known = path(number) in families ? number : lowestNumber(merchant)
-  const [common, own] = await Promise.all([looks[`./looks/${known}.json`]?.(), families[path(known)]?.()])
+  const known = __LOOKS__[merchant]?.includes(number) ? number : __LOOKS__[merchant]?.[0]
+  const [common, own] = await Promise.all([readLook(`looks/${known}`), readLook(`families/${merchant}/${known}`)])
   const changes = themeConfigFromJson(own)
   const colorPallet = Object.fromEntries(
-    Object.entries({ ...common, ...changes.colorPallet }).filter(([, value]) => value !== null)
+    Object.entries({ ...record(common), ...changes.colorPallet }).filter(([, value]) => value !== null)
   )
   return { ...changes, colorPallet }
 }
-
-const lowestNumber = (merchant: Merchant): number =>
-  Math.min(
-    ...Object.keys(families).flatMap((path) => {
-      const [, , family, file] = path.split('/')
-      return family === merchant ? [Number.parseInt(file ?? '', 10)] : []
-    })
-  )
 
 /** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
 export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
