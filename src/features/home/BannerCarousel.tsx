@@ -3,8 +3,10 @@ import { useTranslate } from '../../services/language.ts'
 import { Carousel } from '../../ui/Carousel.tsx'
 import { Picture } from '../../ui/Picture.tsx'
 import styles from './BannerCarousel.module.css'
-import { siteBanners } from './banners.ts'
-import { openBanner } from './openBanner.ts'
+import { type Banner, siteBanners } from './banners.ts'
+
+/** What a banner may lead to comes with the first tap on one. */
+const open = async (banner: Banner) => (await import('./openBanner.ts')).openBanner(banner)
 
 /** The site's advertisements, one at a time across the whole width. All have one height, so the page stands still. */
 export function BannerCarousel() {
@@ -15,7 +17,7 @@ export function BannerCarousel() {
   return (
     <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
       {banners.map((banner, place) => (
-        <button key={banner.id} type="button" className={styles.banner} onClick={() => openBanner(banner)}>
+        <button key={banner.id} type="button" className={styles.banner} onClick={() => void open(banner)}>
           <Picture
             className={styles.picture}
             src={fileUrl(banner.picture, site.baseFileUrl)}

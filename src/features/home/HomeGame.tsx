@@ -2,11 +2,11 @@ import type { Game } from '../../core/game.ts'
 import { fileUrl } from '../../services/configuration.ts'
 import { GameCard } from '../../ui/GameCard.tsx'
 import { Picture } from '../../ui/Picture.tsx'
-import { openGame } from '../games/openGame.ts'
 import type { HomeCard } from './gamesLooks.ts'
 import styles from './HomeGame.module.css'
 
-const open = (game: Game) => void openGame(game)
+/** What it takes to start a game comes with the first tap on one. */
+const open = async (game: Game) => (await import('../games/openGame.ts')).openGame(game)
 
 /** A game of the home screen: its picture, or in some places its studio's logo. */
 export function HomeGame({ game, card }: { game: Game; card: HomeCard }) {

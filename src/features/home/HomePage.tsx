@@ -1,15 +1,12 @@
-import { useDeferredValue } from 'react'
+import { useEffect, useState } from 'react'
 import { families } from '../../core/families.ts'
 import { useConfiguration } from '../../services/configuration.ts'
 import { Loadable } from '../../ui/Loadable.tsx'
 import { Skeleton } from '../../ui/Skeleton.tsx'
 import { useHomeView } from './api.ts'
-import { HomeFooter } from './HomeFooter.tsx'
 import styles from './HomePage.module.css'
 import { layouts } from './layouts.ts'
-import { PopupBanner } from './PopupBanner.tsx'
-import { PromotedGame } from './PromotedGame.tsx'
-import { type HomeRow, partOf, standsAlone } from './rows.ts'
+import { type HomeRow, Row, standsAlone } from './Row.tsx'
 
 /** What a player sees first: the rows that the site's family has, one below the other. */
 export default function HomePage() {
@@ -19,29 +16,26 @@ export default function HomePage() {
   const first = rows.findIndex((row) => !standsAlone(row))
   return (
     <div className={styles.home} data-titles={titles}>
-      <Rows rows={rows.slice(0, first)} />
+      {rows.slice(0, first).map((row) => (
+        <Row key={row.part} row={row} />
+      ))}
       <Loadable query={home} placeholder={<Skeleton height={180} count={3} className={styles.bone} />}>
-        {() => <LaterRows rows={rows.slice(first)} />}
+        {() => <LaterRows rows={[...rows.slice(first), { part: 'HomeEnd' }]} />}
       </Loadable>
-      <HomeFooter />
-      <PopupBanner />
-      <PromotedGame />
     </div>
   )
 }
 
-const Rows = ({ rows }: { rows: HomeRow[] }) =>
-  rows.map((row, place) => {
-    const Part = partOf(row)
-    return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-      <div key={place} className={styles.row} data-part={row.part}>
-        <Part {...row} />
-      </div>
-    )
-  })
-
-/** The first rows fill the screen; the others follow once those are painted. */
+/** The first row fills the screen. The others follow one by one, whenever the phone has nothing better to do. */
 function LaterRows({ rows }: { rows: HomeRow[] }) {
-  return <Rows rows={useDeferredValue(rows, rows.slice(0, 2))} />
+  const [shown, setShown] = useState(1)
+  useEffect(() => {
+    if (shown === rows.length) return
+    const next = requestIdleCallback(() => setShown(shown + 1), { timeout: 300 })
+    return () => cancelIdleCallback(next)
+  }, [shown, rows])
+  return rows.slice(0, shown).map((row, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
+    <Row key={place} row={row} />
+  ))
 }

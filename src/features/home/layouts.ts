@@ -1,5 +1,5 @@
 import type { HomeLayout } from '../../core/families.ts'
-import type { HomeRow } from './rows.ts'
+import type { HomeRow } from './Row.tsx'
 
 interface Layout {
   rows: HomeRow[]

@@ -1,0 +1,14 @@
+import { HomeFooter } from './HomeFooter.tsx'
+import { PopupBanner } from './PopupBanner.tsx'
+import { PromotedGame } from './PromotedGame.tsx'
+
+/** What ends the home screen, and what lies over it once it stands. */
+export function HomeEnd() {
+  return (
+    <>
+      <HomeFooter />
+      <PopupBanner />
+      <PromotedGame />
+    </>
+  )
+}

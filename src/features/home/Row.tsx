@@ -1,0 +1,44 @@
+import type { ComponentProps, ComponentType } from 'react'
+import { Piece, type PieceOf } from '../../ui/Piece.tsx'
+import { Skeleton } from '../../ui/Skeleton.tsx'
+import { BannerCarousel } from './BannerCarousel.tsx'
+import { CategoryStrip } from './CategoryStrip.tsx'
+import { Games } from './Games.tsx'
+import type { laterParts } from './laterParts.ts'
+import { Jackpot } from './panels/Jackpot.tsx'
+import { Ticker } from './panels/Ticker.tsx'
+import styles from './Row.module.css'
+import { SignInBar } from './SignInBar.tsx'
+
+const firstParts = { BannerCarousel, CategoryStrip, Games, Jackpot, SignInBar, Ticker }
+
+/** What a home screen can be made of. */
+type Parts = typeof firstParts & typeof laterParts
+
+/** One of the parts, with what it is given. */
+export type HomeRow = { [Name in keyof Parts]: { part: Name } & ComponentProps<Parts[Name]> }[keyof Parts]
+
+const pieces: Partial<Record<keyof Parts, PieceOf<object>>> = {}
+
+const pieceOf = (part: keyof typeof laterParts): PieceOf<object> => {
+  pieces[part] ??= async () => ({
+    default: (await import('./laterParts.ts')).laterParts[part] as ComponentType<object>
+  })
+  return pieces[part]
+}
+
+export function Row({ row }: { row: HomeRow }) {
+  const Part = (firstParts as Record<string, ComponentType<object>>)[row.part]
+  return (
+    <div className={styles.row} data-part={row.part}>
+      {Part ? (
+        <Part {...row} />
+      ) : (
+        <Piece of={pieceOf(row.part as keyof typeof laterParts)} props={row} placeholder={<Skeleton height={220} />} />
+      )}
+    </div>
+  )
+}
+
+/** Whether a row shows something before the home data have arrived. */
+export const standsAlone = ({ part }: HomeRow): boolean => part !== 'Games' && part in firstParts
