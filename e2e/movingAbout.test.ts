@@ -62,6 +62,21 @@ test('a swipe closes the menu', async ({ page, context }) => {
   await expect(menu(page)).toBeHidden()
 })
 
+test("the phone's back button closes what is uppermost, then walks back", async ({ page }) => {
+  const back = () => page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
+  await page.goto('/')
+  await bar(page).getByRole('button', { name: 'Promos' }).tap()
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await menu(page).getByRole('button', { name: 'Language' }).tap()
+  const dialog = page.getByRole('dialog', { name: 'Region and Language' })
+  await expect(dialog).toBeVisible()
+  await back()
+  await expect(dialog).toBeHidden()
+  await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
+  await back()
+  await expect(page).toHaveURL(/#\/Home$/)
+})
+
 test('at its start the app closes on the second press within two seconds', async ({ page }) => {
   await page.clock.install()
   await page.addInitScript(() => {

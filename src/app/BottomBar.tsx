@@ -9,6 +9,7 @@ import { useSignedIn } from '../services/session.ts'
 import { Icon } from '../ui/Icon.tsx'
 import styles from './BottomBar.module.css'
 import { followEntry } from './followEntry.ts'
+import { preparePanel } from './panels.ts'
 
 /** The pages that a thumb wants most, at the foot of the screen. */
 export function BottomBar() {
@@ -31,6 +32,7 @@ export function BottomBar() {
             data-opens={opens}
             aria-current={entry.page === page ? 'page' : undefined}
             aria-expanded={opens && panel === opens}
+            onPointerDown={() => opens && preparePanel(opens)}
             onClick={() => (opens && panel === opens ? closePanel() : followEntry(entry))}
           >
             <span className={styles.icon}>

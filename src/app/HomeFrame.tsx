@@ -1,22 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { isForced } from '../core/guard.ts'
 import { useSite } from '../services/configuration.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useSignedIn } from '../services/session.ts'
-import { fetchPiece, Piece, type PieceOf } from '../ui/Piece.tsx'
+import { Piece } from '../ui/Piece.tsx'
 import { BottomBar } from './BottomBar.tsx'
 import { ChatButton } from './ChatButton.tsx'
 import styles from './HomeFrame.module.css'
 import { PageHost, useShownPage } from './PageHost.tsx'
+import { panels } from './panels.ts'
 import { TopBar } from './TopBar.tsx'
-
-const panels: Record<Panel, PieceOf<{ open: boolean }>> = {
-  menu: () => import('./SideMenu.tsx'),
-  account: () => import('./AccountDrawer.tsx'),
-  funds: () => import('./FundsPopover.tsx'),
-  chat: () => import('./ChatPopover.tsx'),
-  language: () => import('./LanguageDialog.tsx')
-}
 
 const balanceStrip = () => import('../features/auth/BalanceStrip.tsx')
 
@@ -30,13 +23,9 @@ export function HomeFrame() {
   const [opened, setOpened] = useState<Panel[]>([])
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
-  useEffect(() => {
-    const timer = setTimeout(() => void Promise.all([fetchPiece(panels.menu), fetchPiece(panels.account)]), 2000)
-    return () => clearTimeout(timer)
-  }, [])
   return (
     <>
-      <div className={styles.frame} data-panel={panel} data-bar={withBar || undefined}>
+      <div className={styles.frame} data-frame data-panel={panel} data-bar={withBar || undefined}>
         <TopBar />
         {withBalance && <Piece of={balanceStrip} props={{}} placeholder={<div className={styles.balance} />} />}
         <main>

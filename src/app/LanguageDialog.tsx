@@ -25,7 +25,7 @@ export default function LanguageDialog({ open }: { open: boolean }) {
   }
 
   return (
-    <Dialog open={open} onClose={closePanel} title={t('Region and Language')}>
+    <Dialog open={open} onClose={closePanel} title={t('Region and Language')} className={styles.dialog}>
       <p className={styles.region}>
         <Flag of={countryName ? countryCode : current.code} />
         {countryName || current.name}

@@ -1,5 +1,5 @@
 import { Drawer } from '@base-ui/react/drawer'
-import type { ReactNode } from 'react'
+import type { PointerEvent, ReactNode } from 'react'
 import { closePanel } from '../services/navigation.ts'
 import styles from './SidePanel.module.css'
 
@@ -12,6 +12,17 @@ interface Props {
   children: ReactNode
 }
 
+const page = () => document.querySelector<HTMLElement>('[data-frame]')
+
+/** While a thumb drags the panel, the page beside it goes along. */
+function pullPage({ currentTarget }: PointerEvent<HTMLElement>): void {
+  const moved = currentTarget.style.getPropertyValue('--drawer-swipe-movement-x') || '0px'
+  page()?.style.setProperty('translate', `calc(var(--aside) + ${moved}) 0`)
+  page()?.style.setProperty('transition', 'none')
+}
+
+const releasePage = (): void => page()?.removeAttribute('style')
+
 /** A panel at the edge of the screen. It leaves by a swipe, a tap beside it, Escape or "back". */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
   return (
@@ -19,7 +30,14 @@ export function SidePanel({ side, label, open, className = '', children }: Props
       <Drawer.Portal>
         <Drawer.Backdrop className={styles.backdrop} />
         <Drawer.Viewport className={styles.room} data-side={side}>
-          <Drawer.Popup className={`${styles.panel} ${className}`} data-side={side} aria-label={label}>
+          <Drawer.Popup
+            className={`${styles.panel} ${className}`}
+            data-side={side}
+            aria-label={label}
+            onPointerMove={pullPage}
+            onPointerUp={releasePage}
+            onPointerCancel={releasePage}
+          >
             {children}
           </Drawer.Popup>
         </Drawer.Viewport>

@@ -3,6 +3,7 @@ import { useTranslate } from '../services/language.ts'
 import { openPage, openPanel } from '../services/navigation.ts'
 import { useSignedIn } from '../services/session.ts'
 import { IconButton } from '../ui/IconButton.tsx'
+import { preparePanel } from './panels.ts'
 import { SiteLogo } from './SiteLogo.tsx'
 import styles from './TopBar.module.css'
 
@@ -12,7 +13,13 @@ export function TopBar() {
   const { joinInTopBar } = useFamily()
   return (
     <header className={styles.bar}>
-      <IconButton icon="menu" label={t('Menu')} size={28} onClick={() => openPanel('menu')} />
+      <IconButton
+        icon="menu"
+        label={t('Menu')}
+        size={28}
+        onPointerDown={() => preparePanel('menu')}
+        onClick={() => openPanel('menu')}
+      />
       <button type="button" className={styles.logo} onClick={() => openPage('Home')}>
         <SiteLogo />
       </button>
@@ -31,6 +38,7 @@ export function TopBar() {
           label={t(signedIn ? 'My Account' : 'login')}
           size={26}
           className={styles.account}
+          onPointerDown={() => preparePanel('account')}
           onClick={() => openPanel('account')}
         />
       )}

@@ -120,7 +120,10 @@ function onTravel({ state }: PopStateEvent): void {
   // What a player has left behind is no station for a visitor.
   else if (!mayShow(state.page) && state.depth > 0) history.back()
   else {
-    useNavigation.setState({ ...state, way: state.depth < now.depth ? 'back' : 'forward' }, true)
+    const way = state.depth < now.depth ? 'back' : 'forward'
+    // The history hands out copies. A page that only loses a panel keeps its own, and need not be drawn again.
+    const args = state.depth === now.depth && state.page === now.page ? now.args : state.args
+    useNavigation.setState({ ...state, args, way }, true)
     const waiting = closing ?? []
     closing = undefined
     for (const next of waiting) next()

@@ -9,6 +9,7 @@ export interface DialogProps {
   children: ReactNode
   /** Buttons that stay in sight while the content scrolls. */
   actions?: ReactNode
+  className?: string
 }
 
 /** A window over the page, for any content. Messages have `showAlert`. */

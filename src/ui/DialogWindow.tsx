@@ -6,7 +6,7 @@ import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
 
-export default function DialogWindow({ onClose, title, children, actions }: DialogProps) {
+export default function DialogWindow({ onClose, title, children, actions, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
   useEffect(() => useNavigation.subscribe((now, before) => now.page !== before.page && close()), [])
@@ -14,7 +14,7 @@ export default function DialogWindow({ onClose, title, children, actions }: Dial
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className={styles.backdrop} />
-        <Dialog.Popup className={`sheet ${styles.window}`}>
+        <Dialog.Popup className={`sheet ${styles.window} ${className}`}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />
