@@ -5,6 +5,7 @@ const hostile = `<h1>Festival of lights</h1>
 <img src="x" onerror="document.documentElement.dataset.harmed = 'handler'">
 <form action="/logout"><input name="password"><button>Sign in again</button></form>
 <p>Come tonight<b>!</p>
+<svg viewBox="0 0 99 20"><a xlink:href="https://elsewhere.example"><text y="15">Spin</text></a></svg>
 <a href="intent://steal#Intent;end">Claim</a> <a href="javascript:document.documentElement.dataset.harmed = 'link'">Win</a>`
 
 test('the site adds a page and a link to the menu, and can harm nothing with them', async ({ page, site }) => {
@@ -31,4 +32,6 @@ test('the site adds a page and a link to the menu, and can harm nothing with the
   await page.getByText('Win').tap()
   await expect(page.locator('html[data-harmed]')).toHaveCount(0)
   await expect(page).toHaveURL(/#\/webviewScreenPath$/)
+  await page.getByText('Spin').tap()
+  await expect(page).toHaveURL(/#\/webPage$/)
 })

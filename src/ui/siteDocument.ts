@@ -45,9 +45,11 @@ export function siteDocument(html: string, { siteAddress, followLink, styleSheet
   }
   page.addEventListener('click', (event) => {
     const link = (event.target as Element).closest('a, area')
-    const address = link?.getAttribute('href')
-    if (!address) return
+    if (!link) return
     event.preventDefault()
+    // Drawings have an older kind of link.
+    const address = link.getAttribute('href') ?? link.getAttribute('xlink:href')
+    if (!address) return
     if (address.startsWith('#')) page.querySelector(`[id="${CSS.escape(address.slice(1))}"]`)?.scrollIntoView()
     else void followLink(address)
   })
