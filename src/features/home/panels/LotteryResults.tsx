@@ -4,6 +4,7 @@ import { useTranslate } from '../../../services/language.ts'
 import { openPage } from '../../../services/navigation.ts'
 import { Picture } from '../../../ui/Picture.tsx'
 import { SectionTitle } from '../../../ui/SectionTitle.tsx'
+import { Skeleton } from '../../../ui/Skeleton.tsx'
 import { useHomeData } from '../api.ts'
 import { Strip } from '../Strip.tsx'
 import styles from './LotteryResults.module.css'
@@ -15,8 +16,8 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
   const t = useTranslate()
   const { baseFileUrl } = useSite()
   const wanted = useHomeData()?.showLotteryResults ?? false
-  const { data: draws = [] } = useQuery({ ...newestDraws, enabled: wanted })
-  if (!wanted || draws.length === 0) return null
+  const { data: draws, isError } = useQuery({ ...newestDraws, enabled: wanted })
+  if (!wanted || isError || draws?.length === 0) return null
   return (
     <section>
       {look === 'plain' ? (
@@ -34,15 +35,19 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
           />
         </div>
       )}
-      <Strip className={panel.strip} label={t('Togel Results')} share={1 / 3} moves={3}>
-        {draws.map((draw) => (
-          <article key={draw.market + draw.date} className={styles.draw}>
-            <h3 className={styles.market}>{draw.market}</h3>
-            <strong className={styles.number}>{draw.number}</strong>
-            <p className={styles.date}>{draw.date}</p>
-          </article>
-        ))}
-      </Strip>
+      {draws ? (
+        <Strip className={panel.strip} label={t('Togel Results')} share={1 / 3} moves={3}>
+          {draws.map((draw) => (
+            <article key={draw.market + draw.date} className={styles.draw}>
+              <h3 className={styles.market}>{draw.market}</h3>
+              <strong className={styles.number}>{draw.number}</strong>
+              <p className={styles.date}>{draw.date}</p>
+            </article>
+          ))}
+        </Strip>
+      ) : (
+        <Skeleton height={125} />
+      )}
     </section>
   )
 }
