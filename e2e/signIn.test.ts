@@ -222,3 +222,36 @@ test('Google vouches for a player who chooses an account', async ({ page }) => {
   await alert(page).getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByText(balance)).toBeVisible()
 })
+
+test('a player moves money between wallets, changes the password, and keeps a switch that the site refuses', async ({
+  page,
+  site
+}) => {
+  await site.signIn()
+  await page.goto('/')
+  await page.getByRole('button', { name: 'All wallets' }).click()
+  await page.getByRole('button', { name: 'Move to main wallet' }).click()
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByText('IDR 2,525,000.00')).toBeVisible()
+
+  await openAccount(page)
+  await page.route('**/ajaxUpdate2ndPinFlag', (route) => route.fulfill({ json: { s: 'f', m: 'Not today.' } }))
+  const secondPin = page.getByRole('switch', { name: 'Second PIN at login' })
+  await secondPin.click()
+  await expect(alert(page)).toContainText('Not today.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(secondPin).not.toBeChecked()
+
+  await page.getByRole('button', { name: 'Change password' }).click()
+  const change = async (current: string) => {
+    await page.getByLabel('Current password').fill(current)
+    await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+    await page.getByLabel('New password again').fill('sunrise99')
+    await page.getByRole('button', { name: 'Save' }).click()
+  }
+  await change('guessed1')
+  await expect(alert(page)).toContainText('Your current password is not right.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await change(demoPassword)
+  await expect(alert(page)).toContainText('Your password has been changed.')
+})

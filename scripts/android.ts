@@ -1,9 +1,10 @@
-import { readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { run } from './shell.ts'
 
 // Makes the Android project of a brand anew, and its package where the Android SDK is at hand.
 
-const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
+const name = process.env.BRAND ?? 'demo'
+const brand = JSON.parse(readFileSync(`brands/${name}.json`, 'utf8'))
 
 rmSync('android', { recursive: true, force: true })
 if (!run('vite build --logLevel warn') || !run('cap add android')) process.exit(1)
@@ -12,6 +13,11 @@ change('android/app/build.gradle', [
   [/versionCode \d+/, `versionCode ${brand.build}`],
   [/versionName "[^"]*"/, `versionName "${brand.version}"`]
 ])
+// Google sign-in needs its own libraries, and the brand's file from its Firebase project.
+change('android/variables.gradle', [[/ext \{/, 'ext {\n    rgcfaIncludeGoogle = true']])
+const services = `brands/${name}.google-services.json`
+if (existsSync(services)) copyFileSync(services, 'android/app/google-services.json')
+else console.log(`Without ${services} nobody can sign in with Google.`)
 // What the app keeps belongs to this phone: a backup would carry a player's session to another one.
 change('android/app/src/main/AndroidManifest.xml', [[/android:allowBackup="true"/, 'android:allowBackup="false"']])
 

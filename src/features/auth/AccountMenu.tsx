@@ -28,7 +28,7 @@ export function AccountMenu() {
       <>
         <button type="button" className={styles.back} onClick={() => setOpen(undefined)}>
           <Icon name="left" />
-          {t('My Account')}
+          {t('Back')}
         </button>
         {open === 'password' && <ChangePassword />}
         {open === 'pin' && (

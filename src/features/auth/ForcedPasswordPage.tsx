@@ -58,7 +58,7 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
         value={value}
         onChange={setValue}
         rule={rule}
-        hint={strict || siteWide ? 'passwordCondition' : 'passwordCondition1'}
+        hint={siteWide ? undefined : strict ? 'passwordCondition' : 'passwordCondition1'}
         tried={tried}
       />
     </FormPage>

@@ -24,6 +24,7 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
   const [captcha, setCaptcha] = useState('')
   const [tried, setTried] = useState(false)
   const [done, setDone] = useState('')
+  const [accepted, setAccepted] = useState(0)
   const [codePrefix, setCodePrefix] = useState<string>()
 
   const { send, busy, refusal } = useReply(
@@ -33,6 +34,7 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
     },
     ({ message, action, data }) => {
       setCaptcha('')
+      setAccepted(accepted + 1)
       setTried(false)
       setDone(message)
       if (way === 'mobile' && action === 'fpw-verify-otp') setCodePrefix(text(data.otp_prefix))
@@ -95,6 +97,8 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
         />
       )}
       <CaptchaField
+        // A picture is good for one request.
+        key={accepted}
         kind="forgotPassword"
         value={captcha}
         onChange={setCaptcha}
