@@ -39,18 +39,23 @@ export default function Obstacle({ situation }: { situation: Situation }) {
             {t('Please check your network connectivity and try again')}
           </MessagePage>
         )
-      case 'unknownSite': {
-        const exit = (
-          <Button look="quiet" onClick={exitApp}>
-            {t('Exit')}
-          </Button>
-        )
+      case 'unknownSite':
         return (
-          <MessagePage picture={<Scene of="lost" />} title={t('Alert')} actions={[exit, retry]}>
+          <MessagePage
+            picture={<Scene of="lost" />}
+            title={t('Alert')}
+            actions={
+              <>
+                <Button look="quiet" onClick={exitApp}>
+                  {t('Exit')}
+                </Button>
+                {retry}
+              </>
+            }
+          >
             {brand.name} - {t('Agent data not found. Please contact Customer Support.')}
           </MessagePage>
         )
-      }
       case 'update': {
         const address = configuration().remote?.apkUrl
         return (

@@ -1,15 +1,14 @@
 import { useLayoutEffect } from 'react'
 import { shownPage } from '../core/guard.ts'
-import { type PageKey, pageOf } from '../core/pages.ts'
+import type { PageKey } from '../core/pages.ts'
 import { useSite } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
 import { screenOf, scrollOf, useNavigation } from '../services/navigation.ts'
 import { useSession } from '../services/session.ts'
-import { MessagePage } from '../ui/MessagePage.tsx'
 import { Piece } from '../ui/Piece.tsx'
 import styles from './PageHost.module.css'
-import { Scene } from './Scene.tsx'
 import { screens } from './screens.ts'
+
+const comingSoon = () => import('./ComingSoonPage.tsx')
 
 /** The page that the history names, or what the guard puts in its place. */
 export function useShownPage(): PageKey {
@@ -19,22 +18,14 @@ export function useShownPage(): PageKey {
 }
 
 export function PageHost() {
-  const t = useTranslate()
   const place = useNavigation()
   const page = useShownPage()
-  const screen = screens[page]
   const visit = `${place.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
   return (
     <div key={visit} className={styles.page} data-way={place.way}>
-      {screen ? (
-        <Piece of={screen} props={{ page, args: place.args }} />
-      ) : (
-        <MessagePage picture={<Scene of="soon" />} title={t(pageOf(page).title)}>
-          {t('This page is on its way. Please come back soon.')}
-        </MessagePage>
-      )}
+      <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />
     </div>
   )
 }

@@ -14,15 +14,23 @@ const titles: Record<MenuGroup, string> = { funds: 'MenuFunds', games: 'MenuGame
 /** The main menu: a rail of entries, and beside it a column for those that hold several. */
 export default function SideMenu({ open }: { open: boolean }) {
   const t = useTranslate()
+  return (
+    <SidePanel side="left" label={t('Menu')} open={open} className={styles.menu}>
+      <Entries />
+    </SidePanel>
+  )
+}
+
+/** Each opening of the menu begins anew. */
+function Entries() {
+  const t = useTranslate()
   const site = useSite()
   const family = useFamily()
   const signedIn = useSignedIn()
   const { page } = useNavigation()
   const [group, setGroup] = useState<MenuGroup>()
-  if (!open && group) setGroup(undefined)
-
   return (
-    <SidePanel side="left" label={t('Menu')} open={open} className={styles.menu}>
+    <>
       <nav className={`one-by-one ${styles.rail}`} aria-label={t('Menu')}>
         {sideMenu(site, family, signedIn).map((entry) => (
           <button
@@ -57,6 +65,6 @@ export default function SideMenu({ open }: { open: boolean }) {
           ))}
         </nav>
       )}
-    </SidePanel>
+    </>
   )
 }

@@ -56,6 +56,8 @@ export function openPage(page: PageKey, args: PageArgs = {}): void {
     const takesPlace = now.page === 'Register' || screenOf(now.page) === screenOf(page)
     const place: Place = { page, args, depth: takesPlace ? now.depth : now.depth + 1, way: 'forward' }
     go(place, takesPlace ? 'replace' : 'push')
+    // Who taps the entry of the page that is open wants its beginning.
+    if (now.page === page) window.scrollTo(0, 0)
   })
 }
 
