@@ -1,6 +1,7 @@
 import { HomeFooter } from './HomeFooter.tsx'
 import { PopupBanner } from './PopupBanner.tsx'
 import { PromotedGame } from './PromotedGame.tsx'
+import { PullToRefresh } from './PullToRefresh.tsx'
 
 /** What ends the home screen, and what lies over it once it stands. */
 export function HomeEnd() {
@@ -9,6 +10,7 @@ export function HomeEnd() {
       <HomeFooter />
       <PopupBanner />
       <PromotedGame />
+      <PullToRefresh />
     </>
   )
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useState } from 'react'
 import { families } from '../../core/families.ts'
 import { useConfiguration } from '../../services/configuration.ts'
 import { Loadable } from '../../ui/Loadable.tsx'
@@ -8,34 +8,45 @@ import styles from './HomePage.module.css'
 import { layouts } from './layouts.ts'
 import { type HomeRow, Row, standsAlone } from './Row.tsx'
 
+const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
+
 /** What a player sees first: the rows that the site's family has, one below the other. */
 export default function HomePage() {
   const merchant = useConfiguration((state) => state.remote?.merchant ?? 'brannock')
   const { rows, titles } = layouts[families[merchant].home]
-  const home = useHomeView()
   const first = rows.findIndex((row) => !standsAlone(row))
+  // The head of the page is painted before anything else is worked out.
+  const painted = useDeferredValue(true, false)
   return (
     <div className={styles.home} data-titles={titles}>
       {rows.slice(0, first).map((row) => (
         <Row key={row.part} row={row} />
       ))}
-      <Loadable query={home} placeholder={<Skeleton height={180} count={3} className={styles.bone} />}>
-        {() => <LaterRows rows={[...rows.slice(first), { part: 'HomeEnd' }]} />}
-      </Loadable>
+      {painted ? <LaterRows rows={rows.slice(first)} /> : placeholder}
     </div>
   )
 }
 
 /** The first row fills the screen. The others follow one by one, whenever the phone has nothing better to do. */
 function LaterRows({ rows }: { rows: HomeRow[] }) {
+  const home = useHomeView()
   const [shown, setShown] = useState(1)
   useEffect(() => {
-    if (shown === rows.length) return
+    if (shown > rows.length) return
     const next = requestIdleCallback(() => setShown(shown + 1), { timeout: 300 })
     return () => cancelIdleCallback(next)
   }, [shown, rows])
-  return rows.slice(0, shown).map((row, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-    <Row key={place} row={row} />
-  ))
+  return (
+    <>
+      <Loadable query={home} placeholder={placeholder}>
+        {() =>
+          rows.slice(0, shown).map((row, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
+            <Row key={place} row={row} />
+          ))
+        }
+      </Loadable>
+      {shown > rows.length && <Row row={{ part: 'HomeEnd' }} />}
+    </>
+  )
 }
