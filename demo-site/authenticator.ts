@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto'
-import { share } from './pictures.ts'
 import { drawQr } from './qr.ts'
+import { share } from './share.ts'
 
 // Works with any authenticator app: scan the picture, and the site takes the codes that the app shows.
 
@@ -9,8 +9,10 @@ const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
 export const secretOf = (userName: string): string =>
   Array.from({ length: 16 }, (_, place) => letters[Math.floor(share(userName, `secret${place}`) * 32)]).join('')
 
-export const setUpPicture = (userName: string): string =>
-  drawQr(`otpauth://totp/DemoPlay:${userName}?secret=${secretOf(userName)}&issuer=DemoPlay`)
+export function setUpPicture(userName: string): string {
+  const picture = drawQr(`otpauth://totp/DemoPlay:${userName}?secret=${secretOf(userName)}&issuer=DemoPlay`)
+  return `data:image/svg+xml;base64,${btoa(picture)}`
+}
 
 /** What the app shows now for a secret. */
 export function codeNow(secret: string, now = Date.now()): string {

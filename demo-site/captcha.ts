@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto'
-import { share } from './pictures.ts'
+import { share } from './share.ts'
 
 /** Four digits that a machine should find harder to read than a person. */
 export const newCaptcha = (): string => String(randomInt(1000, 10_000))

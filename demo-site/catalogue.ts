@@ -77,7 +77,7 @@ const slug = (name: string) => name.toLowerCase().replaceAll(/[^a-z\d]+/g, '-')
 const pick = <T>(from: T[], by: string): T => from[Math.floor(share(by, 'pick') * from.length)] as T
 
 function game(name: string, category: string, studio: string): DemoGame {
-  const types = ['New', 'Top', 'Megaways', 'Bonus Buy', 'Classic'].filter((type) => share(name, type) > 0.78)
+  const types = ['New', 'Top', 'Jackpot', 'Bonus Buy', 'Classic'].filter((type) => share(name, type) > 0.78)
   return { id: slug(name), name, studio, category, types }
 }
 

@@ -4,14 +4,12 @@ import { drawFlag, drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTourname
 import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
 import { drawRoundLogo, drawStackedLogo, drawWideLogo } from './pictures/marks.ts'
 import { drawDivider, drawJackpot, drawMarket, drawPlayer } from './pictures/panels.ts'
-import { drawPayCode } from './pictures/payCode.ts'
 import { drawPromotion } from './pictures/promotions.ts'
 import { drawSiteLogo } from './pictures/siteLogo.ts'
 import { drawTile } from './pictures/tiles.ts'
+import { drawQr } from './qr.ts'
 
 // Pictures of the stand-in site are drawn from their names, so that every path has one and it is always the same.
-
-export { share } from './share.ts'
 
 const fileOf = (path: string) => path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '')
 
@@ -34,7 +32,7 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/\/game_providers_logos\//, (name) => drawWideLogo(name)],
   [/\/game_logos\//, (name) => drawStackedLogo(studioOf(name))],
   [/^\/(payment|sprites\/bank_logos)\//, (name) => drawWideLogo(name.replace(/ Col$/, ''))],
-  [/^\/(bank|e-wallet|crypto_currency)\//, (_, path) => drawPayCode(path)],
+  [/^\/(bank|e-wallet|crypto_currency)\//, (_, path) => drawQr(`pay:${path}`.slice(0, 78))],
   [/-theme-\d+\.|-bg/, (_, path) => (path.includes('title-bg') ? drawPattern(path) : drawHomeEdge(path))],
   [/_game_bg/, (_, path) => drawPattern(path)],
   [/\/bg_/, drawLevelPlate],

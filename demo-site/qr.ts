@@ -7,8 +7,7 @@ const checkLength = 20
 export function drawQr(text: string): string {
   const cells = place(codewords(text))
   const path = cells.flatMap((row, y) => row.flatMap((dark, x) => (dark ? [`M${x + 4} ${y + 4}h1v1h-1z`] : [])))
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 41 41" shape-rendering="crispEdges"><rect width="41" height="41" fill="#fff"/><path d="${path.join('')}"/></svg>`
-  return `data:image/svg+xml;base64,${Buffer.from(picture).toString('base64')}`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="328" height="328" viewBox="0 0 41 41" shape-rendering="crispEdges"><rect width="41" height="41" fill="#fff"/><path d="${path.join('')}"/></svg>`
 }
 
 function codewords(text: string): number[] {

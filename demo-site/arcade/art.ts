@@ -1,15 +1,17 @@
 import type { DemoGame } from '../catalogue.ts'
 import { deep, Ink, light } from '../pictures/ink.ts'
 import { lettered } from '../pictures/lettering.ts'
-import { fox, monkey, panda } from '../pictures/motifs/animals.ts'
+import { fox } from '../pictures/motifs/animals.ts'
+import { butterfly, parrot } from '../pictures/motifs/birds.ts'
 import { bell, candies, cherries, clover, lollipop, watermelon } from '../pictures/motifs/fruit.ts'
+import { monkey, panda } from '../pictures/motifs/gentle.ts'
 import { heart, potion } from '../pictures/motifs/myth.ts'
-import { butterfly, parrot } from '../pictures/motifs/party.ts'
 import { crab, fish, octopus, shark } from '../pictures/motifs/sea.ts'
+import { football } from '../pictures/motifs/sport.ts'
 import { chest, coins, crown, envelope, ingot, jewel, pot } from '../pictures/motifs/treasure.ts'
 import { lantern, planet, rocket } from '../pictures/motifs/worlds.ts'
 import { scenes } from '../pictures/scenes.ts'
-import { at, gold, shape, starPath } from '../pictures/shapes.ts'
+import { at, disc, gold, mirrored, outline, shape, starPath, stroke } from '../pictures/shapes.ts'
 import { type Motif, subjectOf } from '../pictures/subjects.ts'
 import { svg } from '../pictures/tiles.ts'
 
@@ -63,8 +65,7 @@ export function drawSymbol(game: DemoGame, number: number): string {
   const { motif, companion, scene } = subjectOf(game.name, game.category)
   const own = [motif, companion ?? jewels, ...(company[scene] ?? classics)]
   const letters = [letter('A', '#f0344a'), letter('K', '#2a8af0'), letter('Q', '#2fb84a')]
-  const ink = new Ink()
-  return svg(220, 220, ink, at(110, 110, 0.94, ([...own, ...letters, wild][number] ?? wild)(ink)))
+  return alone([...own, ...letters, wild][number] ?? wild)
 }
 
 export function drawScene(game: DemoGame): string {
@@ -94,12 +95,25 @@ const swimmers: Motif[] = [
   chest
 ]
 
-export function drawSwimmer(number: number): string {
+const alone = (motif: Motif): string => {
   const ink = new Ink()
-  return svg(220, 220, ink, at(110, 110, 0.98, (swimmers[number] ?? shark)(ink)))
+  return svg(220, 220, ink, at(110, 110, 0.95, motif(ink)))
 }
 
-export const drawRocket = (): string => {
-  const ink = new Ink()
-  return svg(220, 220, ink, at(110, 110, 0.94, rocket(ink)))
-}
+export const drawSwimmer = (number: number): string => alone(swimmers[number] ?? shark)
+
+/** A panda in goal. */
+const keeper: Motif = (ink) =>
+  mirrored(
+    stroke('M30 34Q66 30 78-14', '#5a1c04', 34) +
+      stroke('M30 34Q66 30 78-14', '#ff8a1f', 25) +
+      disc(82, -26, 21, ink.round('#fff', '#8af0b0', '#12a050'), outline('#04401c', 6)) +
+      shape('M6 76H38V104H2z', '#14162a', '#05060f', 5)
+  ) +
+  shape('M-40 16H40L44 84H-44z', ink.down('#ffb04a', '#ff7a1a', '#c8480a'), '#5a1c04') +
+  lettered({ text: '1', lettering: 'arena', x: 0, y: 56, wide: 40, high: 34, fill: '#fff' }) +
+  at(0, -34, 0.62, panda(ink))
+
+export const drawKeeper = (): string => alone(keeper)
+export const drawBall = (): string => alone(football)
+export const drawRocket = (): string => alone(rocket)

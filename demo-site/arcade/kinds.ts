@@ -2,6 +2,7 @@ import type { DemoGame } from '../catalogue.ts'
 import { playBaccarat } from './rules/baccarat.ts'
 import { playHunt } from './rules/hunt.ts'
 import { playLottery } from './rules/lottery.ts'
+import { playPenalty } from './rules/penalty.ts'
 import { playReels } from './rules/reels.ts'
 import { playRoulette } from './rules/roulette.ts'
 import type { Rules } from './rules/round.ts'
@@ -12,7 +13,8 @@ export const rulesOf = {
   roulette: playRoulette,
   baccarat: playBaccarat,
   hunt: playHunt,
-  lottery: playLottery
+  lottery: playLottery,
+  penalty: playPenalty
 } satisfies Record<string, Rules>
 
 export type Kind = keyof typeof rulesOf | 'rocket'
@@ -25,7 +27,7 @@ const byCategory: Record<string, Kind> = {
   rng: 'rocket',
   'e-games': 'rocket',
   '3d-games': 'rocket',
-  sports: 'roulette',
+  sports: 'penalty',
   lottery: 'lottery',
   keno: 'lottery'
 }
@@ -33,5 +35,6 @@ const byCategory: Record<string, Kind> = {
 /** Which of the arcade's games is behind a game of the catalogue. */
 export function kindOf({ name, category }: DemoGame): Kind {
   if (/roulette|wheel/i.test(name)) return 'roulette'
+  if (/penalty/i.test(name)) return 'penalty'
   return byCategory[category] ?? 'reels'
 }

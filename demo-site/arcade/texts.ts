@@ -25,6 +25,9 @@ export const texts = {
     lottery: 'Pick five numbers. Two hits already pay.',
     quickPick: 'Pick for me',
     hunt: 'Tap a fish to shoot. The rare ones pay most.',
+    penalty: 'Tap a corner of the goal to shoot.',
+    saved: 'Saved! Try another corner.',
+    over: 'Over the bar!',
     rocket: 'Leave before the rocket bursts!',
     burst: 'Burst at',
     red: 'Red',
@@ -61,6 +64,9 @@ export const texts = {
     lottery: 'Pilih lima angka. Dua yang cocok sudah dibayar.',
     quickPick: 'Pilihkan',
     hunt: 'Ketuk ikan untuk menembak. Yang langka bayarannya paling besar.',
+    penalty: 'Ketuk sudut gawang untuk menendang.',
+    saved: 'Ditepis! Coba sudut lain.',
+    over: 'Melambung di atas mistar!',
     rocket: 'Ambil sebelum roketnya meledak!',
     burst: 'Meledak di',
     red: 'Merah',
@@ -73,5 +79,3 @@ export const texts = {
     tie: 'Seri'
   }
 }
-
-export type TextKey = keyof typeof texts.en

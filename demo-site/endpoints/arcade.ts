@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { number, text } from '../../src/core/read.ts'
-import { drawRocket, drawScene, drawSwimmer, drawSymbol, drawTitle } from '../arcade/art.ts'
+import { drawBall, drawKeeper, drawRocket, drawScene, drawSwimmer, drawSymbol, drawTitle } from '../arcade/art.ts'
 import { land, launch } from '../arcade/flight.ts'
 import { type Kind, kindOf, rulesOf } from '../arcade/kinds.ts'
 import { gamePage } from '../arcade/page.ts'
@@ -64,7 +64,9 @@ const drawings: Record<string, (game: DemoGame, place: number) => string> = {
   title: drawTitle,
   symbol: drawSymbol,
   swimmer: (_, place) => drawSwimmer(place),
-  rocket: drawRocket
+  rocket: drawRocket,
+  keeper: drawKeeper,
+  ball: drawBall
 }
 
 /** The address names a game of the catalogue, or one of the arcade's own kinds. */

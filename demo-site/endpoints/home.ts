@@ -1,5 +1,5 @@
 import { type DemoGame, demoGames, studioName } from '../catalogue.ts'
-import { share } from '../pictures.ts'
+import { share } from '../share.ts'
 import type { AddEndpoints } from '../site.ts'
 
 // What the home screen shows. Deposits and withdrawals follow the clock, so that there is always a new one.

@@ -1,4 +1,4 @@
-import { share } from '../pictures.ts'
+import { share } from '../share.ts'
 import type { AddEndpoints } from '../site.ts'
 import { perWorld } from '../world.ts'
 

@@ -1,6 +1,6 @@
 import { deep, Ink, light } from './ink.ts'
 import { lettered } from './lettering.ts'
-import { cat, panda } from './motifs/animals.ts'
+import { cat, panda } from './motifs/gentle.ts'
 import { trophy } from './motifs/sport.ts'
 import { wheel } from './motifs/table.ts'
 import { coins, crown, envelope } from './motifs/treasure.ts'

@@ -4,7 +4,7 @@ import { at, disc, patch, stroke } from './shapes.ts'
 
 // The invented studios, banks and wallets, each with a mark of its own.
 
-export interface House {
+interface House {
   name: string
   colour: string
   /** A white drawing around 0,0 that reaches 50 to each side. */

@@ -21,7 +21,7 @@ const alphabets = { arena, comic, jolly, modern, royal, script, sign } satisfies
 
 export type Lettering = keyof typeof alphabets
 
-export interface Line {
+interface Line {
   path: string
   width: number
   height: number
@@ -44,7 +44,7 @@ export function line(text: string, lettering: Lettering): Line {
   return { path, width, height: capHeight }
 }
 
-export interface Words {
+interface Words {
   text: string
   lettering: Lettering
   /** The middle of the text, and the room that it has. */

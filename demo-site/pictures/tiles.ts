@@ -62,7 +62,7 @@ const hands: Record<string, Hand> = {
 
 const pick = <T>(from: T[], seed: string): T => from[Math.floor(share(seed) * from.length)] as T
 
-export interface Tile {
+interface Tile {
   title: string
   studio?: string
   category?: string

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { playBaccarat } from './baccarat.ts'
 import { catches, playHunt } from './hunt.ts'
 import { playLottery } from './lottery.ts'
+import { playPenalty } from './penalty.ts'
 import { playReels } from './reels.ts'
 import { burstHeight } from './rocket.ts'
 import { fields, playRoulette } from './roulette.ts'
@@ -21,6 +22,7 @@ const games: [name: string, rules: Rules, choices: string[]][] = [
   ['roulette', playRoulette, Object.keys(fields)],
   ['baccarat', playBaccarat, ['player', 'banker']],
   ['lottery', playLottery, ['1,2,3,4,5']],
+  ['penalty', playPenalty, ['left low', 'right high']],
   ['hunt', playHunt, catches.filter((worth) => worth < 20).map(String)]
 ]
 

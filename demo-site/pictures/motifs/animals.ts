@@ -1,20 +1,8 @@
 import { deep, type Ink, light } from '../ink.ts'
-import { disc, mirrored, outline, oval, patch, shape, stroke } from '../shapes.ts'
+import { disc, mirrored, oval, patch, shape, stroke } from '../shapes.ts'
+import { eye, glare, muzzle } from './faces.ts'
 
 // Heads seen from the front, so one half is drawn and the other mirrored.
-
-const eye = (ink: Ink, x: number, y: number, size: number, colour: string): string =>
-  oval(x, y, size, size * 1.1, ink.down(deep(colour, 0.5), colour, light(colour, 0.6)), 0, outline('#1a0a18', 4)) +
-  oval(x, y, size * 0.45, size * 0.75, '#12060f') +
-  disc(x - size * 0.3, y - size * 0.4, size * 0.32, '#fff')
-
-const glare = (ink: Ink, colour: string): string =>
-  shape('M14-8Q30-26 56-24 54-4 34-2 20-2 14-8z', ink.down(light(colour, 0.8), colour), '#1a0a18', 6) +
-  oval(35, -13, 5, 10, '#12060f') +
-  disc(31, -17, 3, '#fff')
-
-const muzzle = (fur: string, nose: string): string =>
-  `${mirrored(patch('M0 12Q26 8 38 30 34 54 0 50z', fur))}${patch('M-15 10Q0 4 15 10 14 24 0 28-14 24-15 10z', nose)}${patch('M-9 11Q0 8 7 11L-4 14z', '#fff', 0.5)}`
 
 export function tiger(ink: Ink): string {
   const fur = ink.down('#ffc04a', '#f27a12', '#c2450a')
@@ -87,27 +75,6 @@ export function fox(ink: Ink, tone = '#ff7a1f'): string {
 
 export const wolf = (ink: Ink): string => fox(ink, '#5f7fc4')
 
-export function panda(ink: Ink): string {
-  const line = '#1a1626'
-  const dark = ink.round('#5a5470', '#2b2638', '#15111f')
-  return (
-    mirrored(disc(60, -54, 27, dark, outline(line))) +
-    oval(0, 4, 88, 74, ink.round('#fff', '#f4f1ff', '#b9b3d6'), 0, outline(line)) +
-    mirrored(
-      oval(37, 2, 21, 27, dark, 24) +
-        disc(33, 2, 12, '#3b2418') +
-        disc(33, 2, 9, '#0d0810') +
-        disc(29, -3, 5, '#fff') +
-        oval(56, 34, 13, 8, '#ff9db4', 0, 'opacity=".6"')
-    ) +
-    oval(0, 26, 13, 9, line) +
-    oval(-4, 23, 5, 2.5, '#fff', 0, 'opacity=".7"') +
-    patch('M-18 40Q0 50 18 40 14 62 0 62-14 62-18 40z', '#7a1530') +
-    patch('M-9 55Q0 48 9 55 6 62 0 62-6 62-9 55z', '#ff7d95') +
-    stroke('M0 34V42M-20 39Q-10 48 0 42 10 48 20 39', line, 4)
-  )
-}
-
 export function buffalo(ink: Ink): string {
   const hide = ink.down('#a55a2e', '#6b2f17', '#32120c')
   const horn = ink.down('#fff7dc', '#e0b878', '#8a5a30')
@@ -127,70 +94,6 @@ export function buffalo(ink: Ink): string {
     patch('M-30 44Q0 30 30 44L29 70Q16 88 0 88-16 88-29 70z', '#3a1712') +
     mirrored(oval(14, 60, 7, 9, '#120505', 20)) +
     `<path d="M-11 72Q-16 94 0 95 16 94 11 72" fill="none" stroke="${ink.down('#ffe58a', '#d98a10')}" stroke-width="7"/>`
-  )
-}
-
-export function monkey(ink: Ink): string {
-  const fur = ink.down('#d98a3d', '#9a4f1c', '#5e2a0e')
-  const face = ink.round('#ffe9c8', '#ffcf9a', '#e09a5c')
-  const line = '#34130a'
-  return (
-    mirrored(disc(76, -2, 23, fur, outline(line)) + disc(76, -2, 13, face)) +
-    shape('M0-80Q74-78 76-4 72 76 0 80-72 76-76-4-74-78 0-80z', fur, line) +
-    mirrored(patch('M0-30Q16-52 42-46 66-34 56-2 70 24 50 48 30 70 0 70z', face)) +
-    mirrored(eye(ink, 25, -8, 15, '#b8641a') + stroke('M12-34Q28-44 42-32', line, 6)) +
-    mirrored(oval(6, 18, 3.5, 5, line, 30)) +
-    patch('M-36 32Q0 44 36 32 30 62 0 64-30 62-36 32z', '#7a1a22') +
-    patch('M-32 34Q0 44 32 34L29 43Q0 50-29 43z', '#fff') +
-    shape('M-70-50Q0-78 70-50L72-34Q0-62-72-34z', ink.across('#c97a0c', '#ffe27a', '#c97a0c'), '#5b2503', 5) +
-    disc(0, -60, 11, ink.round('#ffb8b0', '#e81e3c', '#7a0820'), outline('#5b2503', 5))
-  )
-}
-
-export function cat(ink: Ink): string {
-  const fur = ink.round('#fff', '#fff5e8', '#d8b9a0')
-  const line = '#4a1a12'
-  return (
-    shape('M70 30Q100-10 82-56 60-78 46-52 60-20 34 16z', fur, line) +
-    mirrored(patch('M50-52Q62-66 74-54L66-44z', '#ffb0a8')) +
-    mirrored(shape('M14-62 50-94Q68-66 64-34z', fur, line) + patch('M34-62 50-80Q58-62 56-46z', '#ff8f8a')) +
-    oval(0, -4, 72, 60, fur, 0, outline(line)) +
-    patch('M-70-14Q-66-56-18-62-10-36-36-22-54-12-70-14z', '#ffa63d', 0.9) +
-    mirrored(
-      stroke('M18-8Q32-24 46-8', line, 7) +
-        oval(48, 14, 11, 7, '#ff9d9d', 0, 'opacity=".7"') +
-        stroke('M52 2 78-4M52 10 78 12', line, 3, 0.7)
-    ) +
-    patch('M-8 6H8L0 15z', '#e8506a') +
-    stroke('M-16 22Q-6 30 0 18 6 30 16 22', line, 5) +
-    shape('M-56 38Q0 66 56 38L52 56Q0 82-52 56z', ink.down('#ff5a4a', '#c01024'), '#5a0814', 6) +
-    disc(0, 70, 19, ink.round('#fff6c0', '#ffc52e', '#c06a05'), outline('#5b2503', 6)) +
-    stroke('M-16 68H16M0 74V86', '#7a3a05', 4)
-  )
-}
-
-export function rooster(ink: Ink): string {
-  const line = '#3a0a0a'
-  return (
-    shape(
-      'M-34-18Q-40 20-84 52L-58 54-74 82-42 74-40 98-10 82 6 98 22 78 50 90 46 62 66 60Q40 20 42-14z',
-      ink.down('#ffb52e', '#f0601a', '#a8180f'),
-      line
-    ) +
-    patch('M-30 0Q-24 40-52 66L-26 54-22 80-2 56 14 78 18 50 40 62Q26 30 34 0z', '#ffd75e', 0.75) +
-    shape(
-      'M-44-36Q-62-64-42-70-46-96-20-86-6-110 8-86 32-100 34-74 52-62 38-40z',
-      ink.down('#ff6a5a', '#e0142c', '#8a0a1e'),
-      line
-    ) +
-    shape('M-42-26Q-40-62 0-62 42-60 44-20 42 12 8 16-36 16-42-26z', ink.round('#fff3d8', '#ffb84a', '#e06a1a'), line) +
-    shape('M30-30Q64-34 92-10 60 2 34 0z', ink.down('#ffe98a', '#f0960f'), line, 7) +
-    stroke('M36-13Q62-14 86-9', '#8a3a05', 4) +
-    shape('M22 0Q44 4 42 32 30 50 18 32 10 14 22 0z', ink.down('#ff5a5a', '#b80c28'), line, 7) +
-    disc(8, -26, 14, '#fff', outline(line, 6)) +
-    disc(12, -25, 8, '#1a0a0a') +
-    disc(9, -29, 3, '#fff') +
-    stroke('M-8-44Q10-52 26-38', line, 7)
   )
 }
 
@@ -224,43 +127,5 @@ export function dragon(ink: Ink, tone = '#19b35a'): string {
       oval(20, 24, 7, 5, line, 20) +
         `<path d="M36 36Q70 44 64 70 60 84 76 90" fill="none" stroke="${horn}" stroke-width="6"/>`
     )
-  )
-}
-
-export function eagle(ink: Ink, tone = '#ff6a1a'): string {
-  const wing = ink.slant('#fff0a0', tone, deep(tone, 0.55))
-  const line = deep(tone, 0.85)
-  return (
-    mirrored(
-      shape('M10-20Q40-64 98-90 102-66 88-54 104-44 84-26 96-10 72-2 80 18 56 18 56 36 36 30L12 40z', wing, line) +
-        stroke('M30-20Q58-46 86-62M34-4Q58-16 80-30M34 12Q52 6 68-4', '#fff3b8', 4, 0.7) +
-        shape('M4 50 34 74 22 76 30 96 0 82z', wing, line, 6)
-    ) +
-    shape('M0-60Q26-56 24-24 36 20 0 64-36 20-24-24-26-56 0-60z', ink.down('#fff2b0', '#ffb02e', tone), line, 7) +
-    patch('M-10-58-20-84-4-70 0-98 6-70 20-84 10-58z', ink.down('#ffe45a', tone)) +
-    mirrored(patch('M4-38 20-46 16-32z', line) + disc(11, -38, 2.5, '#fff')) +
-    shape('M-8-34Q0-40 8-34L0-12z', ink.down('#fff0a0', '#e08a0a'), line, 5) +
-    stroke('M-12 4Q0 14 12 4M-13 20Q0 30 13 20M-8 36Q0 42 8 36', '#c2480c', 4, 0.8)
-  )
-}
-
-export function owl(ink: Ink, tone = '#7a4ae0'): string {
-  const feathers = ink.down(light(tone, 0.4), tone, deep(tone, 0.5))
-  const line = deep(tone, 0.85)
-  return (
-    shape(
-      'M-70-86Q-40-78-20-70 0-74 20-70 40-78 70-86 82-40 78 10 66 86 0 92-66 86-78 10-82-40-70-86z',
-      feathers,
-      line
-    ) +
-    patch('M-44 20Q0 6 44 20 48 70 0 84-48 70-44 20z', light(tone, 0.75)) +
-    stroke('M-28 36Q-20 46-12 36M-8 36Q0 46 8 36M12 36Q20 46 28 36M-18 54Q-10 64-2 54M2 54Q10 64 18 54', tone, 5) +
-    mirrored(
-      disc(32, -22, 33, light(tone, 0.85), outline(line, 6)) +
-        disc(32, -22, 22, ink.round('#fff6a0', '#ffb81f', '#e0700a'), outline('#3a1a05', 4)) +
-        disc(32, -22, 12, '#140a1a') +
-        disc(26, -29, 6, '#fff')
-    ) +
-    shape('M-10-10Q0-18 10-10L0 16z', ink.down('#ffe98a', '#f08a0f'), line, 6)
   )
 }

@@ -104,7 +104,7 @@ export function ship(ink: Ink): string {
     shape('M22-94Q-6-84-2-58 22-68 46-58 48-82 22-94z', sail, line, 6) +
     shape('M30-60Q80-28 92 10 74 14 62 18 66-30 30-60z', ink.down('#ff6a4a', '#c01a28'), line, 6) +
     shape('M22-96V-110L-8-102z', '#e0142c', line, 4) +
-    `<g transform="translate(20-16)scale(.2)">${skull('#3a1a14')}</g>` +
+    `<g transform="translate(20-16)scale(.2)">${blackSkull('#3a1a14')}</g>` +
     shape('M-92 14-62 20-58 32Q10 40 92 26 84 74 54 84H-52Q-84 70-92 14z', wood, line) +
     stroke('M-74 42Q0 56 84 42', '#ffcf6a', 6) +
     stroke('M-66 62Q0 74 70 62', '#2a0e0a', 3, 0.6) +
@@ -117,5 +117,5 @@ export function ship(ink: Ink): string {
   )
 }
 
-export const skull = (colour: string): string =>
+const blackSkull = (colour: string): string =>
   `<path d="M0-90Q78-88 76-8 72 22 48 32L44 74H-44L-48 32Q-72 22-76-8-78-88 0-90zM-46-20Q-48 16-20 14-6 8-10-16-24-38-46-20zM46-20Q48 16 20 14 6 8 10-16 24-38 46-20zM0 18-10 38H10z" fill="${colour}" fill-rule="evenodd"/>`
