@@ -44,10 +44,17 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
             </span>
           )
         )}
+        {game.seal && (
+          <Picture className={styles.seal} src={fileUrl(game.seal, baseFileUrl)} alt="" fallback={<span />} />
+        )}
       </span>
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
         {logo && <Picture className={styles.logo} src={fileUrl(game.logo, baseFileUrl)} alt="" fallback={<span />} />}
-        <span className={styles.name}>{game.name}</span>
+        {game.nameplate ? (
+          <Picture src={fileUrl(game.nameplate, baseFileUrl)} alt={game.name} fallback={game.name} />
+        ) : (
+          <span className={styles.name}>{game.name}</span>
+        )}
       </span>
     </button>
   )

@@ -1,5 +1,5 @@
 import { Dialog } from '@base-ui/react/dialog'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Game } from '../../core/game.ts'
 import { fileUrl } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
@@ -24,6 +24,7 @@ export interface LaunchCardProps {
 /** What the player has tapped, and the ways to play it. */
 export default function LaunchCard({ game, onClose, starting = false }: LaunchCardProps) {
   const t = useTranslate()
+  const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
   useEffect(() => useNavigation.subscribe(onClose), [onClose])
 
@@ -39,7 +40,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
       if (onClose()) enterGame(game, reply)
     } catch (failure) {
       setBusy(false)
-      await tellFailure(game, failure, 'Warning')
+      await tellFailure(game, failure, 'Warning', card.current !== null)
     }
   }
 
@@ -47,7 +48,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
     <Dialog.Root open onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
         <Dialog.Backdrop className={styles.backdrop} />
-        <Dialog.Popup className={styles.card}>
+        <Dialog.Popup ref={card} className={styles.card}>
           <div className={styles.game}>
             <Picture className={styles.picture} src={fileUrl(game.picture)} alt="" eager />
             <div className={styles.names}>

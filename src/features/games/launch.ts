@@ -25,7 +25,7 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
   } else if (html !== '' && address === '') {
     openPage('game', { title: game.name, content: html })
   } else if (!isPlayable(address, configuration().remote?.baseUrl ?? '')) {
-    throw new SiteError('Something went wrong!')
+    void tellFailure(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
     // This provider's games refuse to run inside of an app.
     void openOutside(address)
@@ -34,11 +34,11 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
   }
 }
 
-/** Says why a game did not start, to the player and to the operators. */
-export async function tellFailure(game: Game, failure: unknown, title: string): Promise<void> {
+/** Tells the operators why a game did not start, and the player, who may have given up by now. */
+export async function tellFailure(game: Game, failure: unknown, title: string, waiting: boolean): Promise<void> {
   const route = game.hasDemo === undefined ? `${game.categorySlug}/${game.brandSlug}` : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]
   void reportLaunchError(route, ['other category', ...names, 'Game Launch Issue'].join('::'))
   const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'
-  await showAlert({ tone: 'error', title, body })
+  if (waiting) await showAlert({ tone: 'error', title, body })
 }

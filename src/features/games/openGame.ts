@@ -60,13 +60,13 @@ function showLaunchCard(game: Game, starting = false): () => boolean {
   return close
 }
 
-/** Who closes the card has given up. */
 async function startAtOnce(game: Game, request: typeof requestGameLaunch): Promise<void> {
   const close = showLaunchCard(game, true)
+  // Who has closed the card does not want to play any more.
   try {
     const reply = await request(game)
     if (close()) enterGame(game, reply)
   } catch (failure) {
-    if (close()) await tellFailure(game, failure, 'Alert')
+    await tellFailure(game, failure, 'Alert', close())
   }
 }
