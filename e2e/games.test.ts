@@ -52,3 +52,31 @@ for (const analytics of [true, false]) {
     await expect.poll(() => reports).toEqual(analytics ? [new URLSearchParams(report).toString()] : [])
   })
 }
+
+test('a player finds a game by search, plays, wins, and comes back to the new balance', async ({ page, site }) => {
+  await site.signIn()
+  await site.set({ luck: 'win' })
+  await page.goto('/#/slots')
+  await expect(page.getByText('IDR 2,450,000.00')).toBeVisible()
+  await page.getByRole('button', { name: 'Lumina Play' }).click()
+  await page.getByRole('button', { name: 'Search' }).click()
+  await page.getByRole('searchbox').fill('hatch')
+  await expect(page.getByRole('button', { name: 'Starlight Koi' })).toBeHidden()
+  await page.getByRole('button', { name: 'Dragon Hatchery' }).click()
+  await page.getByRole('button', { name: 'Play now' }).click()
+
+  const game = page.frameLocator('iframe[title="Dragon Hatchery"]')
+  await game.getByRole('button', { name: 'Spin' }).click()
+  await expect(game.getByText('You win')).toBeVisible()
+  const balance = await game.locator('#balance').innerText()
+  expect(balance).not.toBe('2,450,000')
+
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'cancel' }).click()
+  await expect(game.getByRole('button', { name: 'Spin' })).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await expect(page.getByText(`IDR ${balance}.00`)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Dragon Hatchery' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Starlight Koi' })).toBeHidden()
+})

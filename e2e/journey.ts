@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto'
 import { test as base } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import type { Situation } from '../demo-site/world.ts'
+import type { Situation, World } from '../demo-site/world.ts'
 
 interface DemoSite {
   /** Puts the stand-in site into a situation, a look, or another state; nobody else's tests see it. */
   set: (wanted: {
     situation?: Situation
     look?: string
+    /** How the bets in the games turn out. */
+    luck?: World['luck']
     site?: Record<string, unknown>
     /** Signs every player out, and says so in this way. */
     endSessions?: { status?: number; message?: string }

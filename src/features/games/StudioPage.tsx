@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useDeferredValue, useState } from 'react'
+import { useDeferredValue, useEffect, useState } from 'react'
 import { siteGames } from '../../core/game.ts'
 import type { PageKey } from '../../core/pages.ts'
 import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
-import type { PageArgs } from '../../services/navigation.ts'
+import { type PageArgs, useNavigation } from '../../services/navigation.ts'
 import { Empty } from '../../ui/Empty.tsx'
 import { Loadable } from '../../ui/Loadable.tsx'
 import { catalogueNews, type StudioGames, studioGames } from './api.ts'
@@ -29,32 +29,41 @@ export default function StudioPage({ page, args }: { page: PageKey; args: PageAr
   return (
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
-      {games && <StudioList key={chosen.brandSlug} query={games} />}
+      {games && <StudioList key={chosen.brandSlug} studio={chosen.brandSlug} query={games} />}
     </>
   )
 }
 
-function StudioList({ query }: { query: ReturnType<typeof studioGames> }) {
+function StudioList({ studio, query }: { studio: string; query: ReturnType<typeof studioGames> }) {
   return (
     <Loadable query={useQuery(query)} placeholder={<GridPlaceholder />}>
-      {(found) => <Found {...found} />}
+      {(found) => <Found studio={studio} {...found} />}
     </Loadable>
   )
 }
 
-function Found({ games, types }: StudioGames) {
+/** What the list was last narrowed to. Who comes back from a game finds it so again. */
+let left = { studio: '', type: 'all', search: '' }
+
+function Found({ studio, games, types }: StudioGames & { studio: string }) {
   const t = useTranslate()
-  const [type, setType] = useState('all')
-  const [search, setSearch] = useState('')
+  const cameBack = useNavigation(({ way }) => way === 'back') && left.studio === studio
+  const [view, setView] = useState(cameBack ? left : { studio, type: 'all', search: '' })
   // Tabs and letters answer at once; a long list follows them.
-  const shown = pickGames(games, useDeferredValue(type), useDeferredValue(search))
-  const chooseType = (wanted: string) => {
-    setType(wanted)
-    setSearch('')
-  }
+  const { type, search } = useDeferredValue(view)
+  const shown = pickGames(games, type, search)
+  useEffect(() => {
+    left = view
+  }, [view])
   return (
     <>
-      <GameFilter type={type} search={search} onType={chooseType} onSearch={setSearch} types={types} />
+      <GameFilter
+        type={view.type}
+        search={view.search}
+        onType={(type) => setView({ studio, type, search: '' })}
+        onSearch={(search) => setView({ ...view, search })}
+        types={types}
+      />
       <div className={styles.games}>
         {shown.length > 0 ? <GameGrid games={shown} onOpen={openStudioGame} /> : <Empty>{t('noGames')}</Empty>}
       </div>
