@@ -4,6 +4,10 @@ import { demoCode, demoPassword } from '../demo-site/players.ts'
 import { expect, test } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
+const enterPin = async (page: Page, pin: string) => {
+  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click()
+  await page.getByRole('button', { name: 'OK', exact: true }).click()
+}
 const alert = (page: Page) => page.getByRole('alertdialog')
 const openAccount = (page: Page) => page.getByRole('button', { name: 'My account' }).first().click()
 
@@ -70,24 +74,20 @@ test('a refused sign-in says why, and every end of a request frees the form', as
 })
 
 test('the second PIN is chosen once and then asked for', async ({ page }) => {
-  const enter = async (pin: string) => {
-    for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click()
-    await page.getByRole('button', { name: 'OK', exact: true }).click()
-  }
   await page.goto('/')
   await signIn(page, 'newpin')
   await expect(page.getByText('Choose six digits.')).toBeVisible()
-  await enter('83910')
+  await enterPin(page, '83910')
   await expect(page.getByText('Please fill out this field')).toBeVisible()
-  await enter('4')
+  await enterPin(page, '4')
   await expect(page.getByText(balance)).toBeVisible()
 
   await signOut(page)
   await signIn(page, 'newpin')
-  await enter('111111')
+  await enterPin(page, '111111')
   await expect(page.getByText('That PIN is not right.')).toBeVisible()
   await page.getByRole('button', { name: 'Reset' }).click()
-  await enter('839104')
+  await enterPin(page, '839104')
   await expect(page.getByText(balance)).toBeVisible()
 })
 
@@ -223,10 +223,7 @@ test('Google vouches for a player who chooses an account', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a player moves money between wallets, changes the password, and keeps a switch that the site refuses', async ({
-  page,
-  site
-}) => {
+test('a player moves money between wallets, sets up a second PIN, and changes the password', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')
   await page.getByRole('button', { name: 'All wallets' }).click()
@@ -241,6 +238,11 @@ test('a player moves money between wallets, changes the password, and keeps a sw
   await expect(alert(page)).toContainText('Not today.')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await expect(secondPin).not.toBeChecked()
+  await page.unroute('**/ajaxUpdate2ndPinFlag')
+  await secondPin.click()
+  await page.getByRole('button', { name: 'Change second PIN' }).click()
+  await enterPin(page, '839104')
+  await expect(page.getByText('Your PIN is set')).toBeVisible()
 
   await page.getByRole('button', { name: 'Change password' }).click()
   const change = async (current: string) => {

@@ -40,6 +40,13 @@ export const site = {
   }
 }
 
+/** For endpoints that take a form instead of JSON. */
+export function formOf(fields: Record<string, string | Blob>): FormData {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.set(name, value)
+  return form
+}
+
 async function request(method: string, path: string, fields?: Fields) {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')

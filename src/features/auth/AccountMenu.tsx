@@ -5,6 +5,7 @@ import { useTranslate } from '../../services/language.ts'
 import { openPage } from '../../services/navigation.ts'
 import { showToast } from '../../services/notices.ts'
 import { changeProfile, usePlayer } from '../../services/session.ts'
+import { renewToken } from '../../services/site.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Icon, type IconName } from '../../ui/Icon.tsx'
 import { useAction } from '../../ui/useAction.ts'
@@ -34,7 +35,8 @@ export function AccountMenu() {
         {open === 'pin' && (
           <SecurePin
             step="setup-pin"
-            goOn={() => {
+            goOn={async () => {
+              await renewToken()
               changeProfile({ is_2nd_pin_on: true })
               setOpen(undefined)
               showToast('Your PIN is set')

@@ -8,8 +8,8 @@ import { Button } from '../../ui/Button.tsx'
 import { Field } from '../../ui/Field.tsx'
 import { useAction } from '../../ui/useAction.ts'
 import styles from './AccountPanel.module.css'
-import { changePassword } from './api.ts'
 import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
+import { changePassword } from './newDetails.ts'
 
 const currentError = (current: string) => {
   if (current === '') return 'ErrorPasswordRequired'

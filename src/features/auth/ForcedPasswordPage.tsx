@@ -6,9 +6,9 @@ import { showAlert, showToast } from '../../services/notices.ts'
 import { dropDemands } from '../../services/reloadSite.ts'
 import { demandNewPassword, usePlayer } from '../../services/session.ts'
 import { useAction } from '../../ui/useAction.ts'
-import { forceReset } from './api.ts'
 import { FormPage } from './FormPage.tsx'
 import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
+import { forceReset } from './newDetails.ts'
 
 /**
  * The player needs a new password before anything else: because this sign-in asked for it ("ResetPasswordPath", where

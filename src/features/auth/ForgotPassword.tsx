@@ -9,7 +9,7 @@ import { Field } from '../../ui/Field.tsx'
 import { homeDiallingCode, PhoneField } from '../../ui/PhoneField.tsx'
 import { Tabs } from '../../ui/Tabs.tsx'
 import styles from './AccountPanel.module.css'
-import { askForPasswordReset } from './api.ts'
+import { askForPasswordReset } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
 import { ResetCode } from './ResetCode.tsx'
 

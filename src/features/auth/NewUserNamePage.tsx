@@ -8,8 +8,9 @@ import { changeProfile, usePlayer } from '../../services/session.ts'
 import { Field } from '../../ui/Field.tsx'
 import { tie } from '../../ui/formField.ts'
 import { useAction } from '../../ui/useAction.ts'
-import { changeUserName, refreshProfile, userNameTaken } from './api.ts'
+import { refreshProfile } from './api.ts'
 import { FormPage } from './FormPage.tsx'
+import { changeUserName, userNameTaken } from './newDetails.ts'
 
 /** The site has made up the player's name; here the player chooses one. */
 export default function NewUserNamePage() {

@@ -6,7 +6,7 @@ import { Button } from '../../ui/Button.tsx'
 import { CodeBoxes } from '../../ui/CodeBoxes.tsx'
 import { ResendButton } from '../../ui/ResendButton.tsx'
 import styles from './AccountPanel.module.css'
-import { checkResetCode, type Phone, resendResetCode } from './api.ts'
+import { checkResetCode, type Phone, resendResetCode } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
 import { allowReset } from './ResetPasswordPage.tsx'
 

@@ -8,9 +8,9 @@ import { Button } from '../../ui/Button.tsx'
 import { Field } from '../../ui/Field.tsx'
 import { MessagePage } from '../../ui/MessagePage.tsx'
 import { useAction } from '../../ui/useAction.ts'
-import { resetWithToken } from './api.ts'
 import { FormPage } from './FormPage.tsx'
 import { NewPassword, type Passwords } from './NewPassword.tsx'
+import { resetWithToken } from './newDetails.ts'
 
 interface Permission {
   mobile: string

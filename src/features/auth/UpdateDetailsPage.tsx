@@ -11,8 +11,9 @@ import { Field } from '../../ui/Field.tsx'
 import { tie } from '../../ui/formField.ts'
 import { homeDiallingCode, PhoneField } from '../../ui/PhoneField.tsx'
 import { useAction } from '../../ui/useAction.ts'
-import { emailTaken, forceReset, mobileTaken, refreshProfile, userNameTaken } from './api.ts'
+import { refreshProfile } from './api.ts'
 import { FormPage } from './FormPage.tsx'
+import { emailTaken, forceReset, mobileTaken, userNameTaken } from './newDetails.ts'
 
 /** The site wants details of the player that it does not have: a name, an e-mail address, a phone number. */
 export default function UpdateDetailsPage() {

@@ -4,18 +4,19 @@ import { flag, number, record, text } from '../../core/read.ts'
 import type { GoogleAccount } from '../../services/googleSignIn.ts'
 import { queries } from '../../services/queries.ts'
 import { isSignedIn, sessionNumber, setPlayer } from '../../services/session.ts'
-import { beginVisit, SiteError, site } from '../../services/site.ts'
+import { beginVisit, formOf, SiteError, site } from '../../services/site.ts'
 
-/** A wallet's answer: an amount, else a message why there is none. */
-const wallet = (path: string) =>
+/** A wallet's answer: an amount, else a message why there is none. Some wallets then count as empty. */
+const wallet = (path: string, emptyWhenRefused = false) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
     queryFn: async () => {
       const answer = await site.get(path, record)
       const amount = number(answer.data, Number.NaN)
-      if (Number.isNaN(amount)) throw new SiteError(text(answer.message) || 'Failed to load data!', 200)
-      return amount
+      if (!Number.isNaN(amount)) return amount
+      if (emptyWhenRefused) return 0
+      throw new SiteError(text(answer.message) || 'Failed to load data!', 200)
     }
   })
 
@@ -24,7 +25,7 @@ export const balance = wallet('getBal')
 /** What the player's friends have brought in. */
 export const referralBalance = wallet('getRefWalletBal')
 /** What lies with the lottery provider. */
-export const lotteryBalance = wallet('ajaxHKBBal')
+export const lotteryBalance = wallet('ajaxHKBBal', true)
 
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
@@ -70,63 +71,6 @@ export async function logInWithGoogle(account: GoogleAccount): Promise<StatusRep
   return site.post('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }, readStatus)
 }
 
-/** Where a text message goes. */
-export interface Phone {
-  mobile: string
-  /** Without a plus. */
-  diallingCode: string
-}
-
-export const askForPasswordReset = (
-  wanted: Phone & { way: 'email' | 'mobile'; email: string; captcha: string }
-): Promise<StatusReply> =>
-  site.post(
-    'apply-resetpwd',
-    {
-      email: wanted.email,
-      forgotPwCaptchaimg: wanted.captcha,
-      comm_type: wanted.way,
-      mobile: wanted.mobile,
-      contact_country: wanted.diallingCode
-    },
-    readStatus
-  )
-
-export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<StatusReply> =>
-  site.post(
-    'reset-password/resend-sms-otp',
-    { mobile, contact_country: diallingCode, purpose: 'forgot_password' },
-    readStatus
-  )
-
-export const checkResetCode = ({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<StatusReply> =>
-  site.post('fpw-verify-otp', { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }, readStatus)
-
-export const resetWithToken = (token: string, mobile: string, password: string, repeated: string) =>
-  site.post(
-    'reset-password',
-    { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
-    readStatus
-  )
-
-export const forceReset = (details: Record<string, string>): Promise<StatusReply> =>
-  site.post('forceReset', details, readStatus)
-
-export const changeUserName = (userName: string): Promise<StatusReply> =>
-  site.post('forceResetUserName', { user_name: userName }, readStatus)
-
-/** The site says no more than "200" when it has taken the new password. */
-export const changePassword = (current: string, password: string, repeated: string): Promise<StatusReply> =>
-  site.post('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, (body, status) => {
-    const reply = readStatus(body)
-    const told = record(body).s ?? record(body).status
-    return {
-      ...reply,
-      ok: status === 200 && (told === undefined || reply.ok),
-      message: reply.message || 'Unable to Change Password'
-    }
-  })
-
 export const switchSecondPin = (on: boolean): Promise<StatusReply> =>
   site.post('ajaxUpdate2ndPinFlag', { is_use_second_pin: on }, readStatus)
 
@@ -161,21 +105,3 @@ export const switchTwoFactor = (on: boolean, pincode: string): Promise<StatusRep
     ...readStatus(body),
     ok: status === 200
   }))
-
-/** Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. */
-const availability = (path: string, field: string, taken: string) => async (value: string) => {
-  const read = (body: unknown) => text(body) || readStatus(body).message
-  const answer = await site.post(path, formOf({ [field]: value }), read).catch(() => '')
-  if (answer === 'true' || answer === '') return undefined
-  return answer === 'false' ? taken : answer
-}
-
-export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
-export const emailTaken = availability('checkExistingEmail', 'email', 'EmailValidationError2')
-export const mobileTaken = availability('checkExistingMobile', 'mobile_no', 'PhoneValidationError2')
-
-function formOf(fields: Record<string, string>): FormData {
-  const form = new FormData()
-  for (const [name, value] of Object.entries(fields)) form.set(name, value)
-  return form
-}
