@@ -21,3 +21,18 @@ test('a site without a bottom bar has the chat on a button, and says when there 
   await page.getByRole('button', { name: 'Live chat' }).tap()
   await expect(page.getByText('Contact information for Live chat is not available.')).toBeVisible()
 })
+
+test('customer service can be reached while the site is closed', async ({ page, site }) => {
+  await page.goto('/')
+  await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
+  // The app keeps what the site has said of itself a moment after it has opened.
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('site') ?? '')).toContain('chatUrl')
+  await site.set({ situation: 'maintenance' })
+  await page.reload()
+  await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'WhatsApp' })).toBeVisible()
+  await page.getByRole('button', { name: 'Live chat' }).tap()
+  await expect(page.frameLocator('iframe[title="Live chat"]').getByText('How can I help you?')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).tap()
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible()
+})

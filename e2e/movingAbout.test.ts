@@ -62,6 +62,21 @@ test('a swipe closes the menu', async ({ page, context }) => {
   await expect(menu(page)).toBeHidden()
 })
 
+test('a player reaches the money and the inbox with a thumb', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/')
+  await expect(bar(page).getByRole('button', { name: 'Inbox' })).toContainText('3')
+  await bar(page).getByRole('button', { name: 'Funds' }).tap()
+  await page.getByRole('dialog', { name: 'Funds' }).getByRole('button', { name: 'Withdraw' }).tap()
+  await expect(page).toHaveURL(/#\/Withdraw$/)
+
+  // The keyboard of a phone takes the lower half of the page, and the bar would lie over what is being typed.
+  await page.setViewportSize({ width: 360, height: 420 })
+  await expect(bar(page)).toBeHidden()
+  await page.setViewportSize({ width: 360, height: 800 })
+  await expect(bar(page)).toBeVisible()
+})
+
 test("the phone's back button closes what is uppermost, then walks back", async ({ page }) => {
   const back = () => page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
   await page.goto('/')
