@@ -43,7 +43,9 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/^\/(assets\/imgs|rewards|prizes)\/(?!Pellam)/, drawThing]
 ]
 
-export function drawPicture(path: string): string {
+export function drawPicture(asked: string): string {
+  // The one studio whose code does not name it.
+  const path = asked.replace(/(MGLogo|mg_slot)(?=\.\w+$)/, 'moonharbour_slot')
   const name = nameOf(path)
   const known = drawings.find(([pattern]) => pattern.test(path))
   return known ? known[1](name, path) : drawGame(path, name)
