@@ -74,7 +74,7 @@ export const contactChannels = {
 export type ContactKey = keyof typeof contactChannels
 
 /** What the site has given for a channel; empty when it has none. */
-export function contactValue(site: CommonViewData, key: ContactKey): string {
+function contactValue(site: CommonViewData, key: ContactKey): string {
   if (key === 'LiveChatUrl') return site.settings?.chatUrl ?? ''
   if (key === 'AILiveChatUrl') return site.aiChatProvider
   return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
