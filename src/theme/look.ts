@@ -2,7 +2,7 @@ import type { Merchant } from '../core/merchants.ts'
 import { type JsonRecord, record, text } from '../core/read.ts'
 import { accentsOf } from './accents.ts'
 import { propertiesOf } from './properties.ts'
-import { inksOf } from './readable.ts'
+import { inksOf, titlesOf } from './readable.ts'
 
 /** The look of the whole app as data: a built-in one of a site family, or the copy kept from the last run. */
 export interface ThemePresetEntry {
@@ -54,7 +54,7 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const values = { ...colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }
   const properties = Object.entries(values)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
-    .concat(inksOf(colorPallet), accentsOf(colorPallet))
+    .concat(inksOf(colorPallet), accentsOf(colorPallet), titlesOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
   // The browser's own controls and scroll bars follow the background.
   const scheme = isLight(text(colorPallet.colorAppBgOne)) ? 'light' : 'dark'

@@ -79,7 +79,10 @@ test('style sheets name only keys that exist', () => {
     '--drawer-swipe-movement-x',
     '--drawer-swipe-progress'
   ]
+  // A look names these beside its colours.
+  const pictures = ['dashboardTopBgImageUrl', 'dashboardHotGamesBgImageUrl']
   const known = (name: string) =>
-    measured.includes(name) || keys.includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
+    measured.includes(name) ||
+    [...keys, ...pictures].includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { inksOf } from './readable.ts'
+import { inksOf, titlesOf } from './readable.ts'
 
 test.each([
   ['a colour that can be read stays', '#152537', '#F8E295', '#f8e295'],
@@ -10,4 +10,11 @@ test.each([
   ['without a colour of the look one is chosen', '#FFFFFF', null, '#000000']
 ])('%s', (_, fill, ink, expected) => {
   expect(inksOf({ colorMenuUnSelect: fill, colorMenuItem: ink })).toEqual([['--on-colorMenuUnSelect', expected]])
+})
+
+test('a pale title on a white page takes the ink of the page, one that can be read stays', () => {
+  const palette = { colorAppBgOne: '#FFFFFF', colorDashboardTitleText: { colors: ['#EEEEEE', '#0B57A9'] } }
+  expect(titlesOf({ ...palette, colorDashboardHeaderText: { colors: ['#0B57A9'] } })).toEqual([
+    ['--colorDashboardTitleText', 'linear-gradient(currentcolor, currentcolor)']
+  ])
 })

@@ -17,6 +17,7 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   colorDashBoardJoinBtnBgGradient: { ink: 'colorDahBoardJoinBtnText', contrast: 3 },
   colorDashBoardLoginBtnBg: { ink: 'colorDashBoardLoginBtnText', contrast: 3 },
   colorDashBoardLoginBtnBgGradient: { ink: 'colorDashBoardLoginBtnText', contrast: 3 },
+  colorDashboardGameTileTextBg: { ink: 'colorHotGamesText' },
   colorDashboardMenuGradient: { ink: 'colorDashboardMenuGameText', contrast: 3 },
   colorDashBoardMenuGradinet: { ink: 'colorDashboardMenuGameText', contrast: 3 },
   colorDashBoardWelcomeSectionBg: { ink: 'colorDashBoardWelcomeText' },
@@ -53,6 +54,20 @@ export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
     const [own] = coloursOf(palette[ink])
     const readable = own && worst(own) >= contrast
     return [[`--on-${fill}`, readable ? own : worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000']]
+  })
+
+/** Gradients that titles are painted with, and what stands in for them where a look has none. */
+const titlePaints = {
+  colorDashboardHeaderText: ['#055aff', '#86bff4'],
+  colorDashboardTitleText: ['#fed569', '#b97d00']
+}
+
+/** A title that would vanish on its page is painted with the ink of the page instead. */
+export const titlesOf = (palette: JsonRecord): [name: string, value: string][] =>
+  Object.entries(titlePaints).flatMap(([key, absent]) => {
+    const [page = '#26384d'] = coloursOf(palette.colorAppBgOne)
+    const vanishes = coloursOf(palette[key] ?? absent).some((colour) => contrastOf(colour, page) < 2)
+    return vanishes ? [[`--${key}`, 'linear-gradient(currentcolor, currentcolor)']] : []
   })
 
 /** The colours of a fill, be it one colour, a gradient or a decoration, without their opacity. */

@@ -23,7 +23,7 @@ export function Games({ list, title, look }: Props) {
   const games = useHomeData()?.[list] ?? []
   if (games.length === 0) return null
   return (
-    <section>
+    <section className={styles[look]}>
       {title && <SectionTitle>{t(title)}</SectionTitle>}
       <GameRow label={t(title ?? 'MenuGames')} games={games} look={look} />
     </section>
