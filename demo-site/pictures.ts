@@ -31,7 +31,7 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/\/game_providers_(round_logo|logos_sm)\/|authy|googleAuth/, drawRoundLogo],
   [/\/game_providers_logos\//, (name) => drawWideLogo(name)],
   [/\/game_logos\//, (name) => drawStackedLogo(studioOf(name))],
-  [/^\/(payment|sprites\/bank_logos)\//, (name) => drawWideLogo(name.replace(/ Col$/, ''))],
+  [/^\/(payment|sprites\/bank_logos)\//, (name) => drawWideLogo(name.replace(/ Col$/, ''), true)],
   [/^\/(bank|e-wallet|crypto_currency)\//, (_, path) => drawQr(`pay:${path}`.slice(0, 78))],
   [/-theme-\d+\.|-bg/, (_, path) => (path.includes('title-bg') ? drawPattern(path) : drawHomeEdge(path))],
   [/_game_bg/, (_, path) => drawPattern(path)],
