@@ -16,7 +16,6 @@ const addEndpoints: AddEndpoints = (site) => {
         homeInfoList: infoCards,
         last_deposits: transactions('deposit', now),
         last_withdrawals: transactions('withdrawal', now),
-        hkgp_lottery_results: [],
         is_show_hkb_lottery_results: true,
         total_users: 48_260,
         ttl_deposit: 129_400

@@ -64,7 +64,7 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
         >
           {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
-            <li key={at} inert={at >= count}>
+            <li key={at} inert={at >= count} aria-hidden={at >= count}>
               {elements[at % count]}
             </li>
           ))}

@@ -14,7 +14,6 @@ export interface HomeData {
   infoCards: HomeInfoCard[]
   lastDeposits: LastTransaction[]
   lastWithdrawals: LastTransaction[]
-  lotteryResults: LotteryDraw[]
   showLotteryResults: boolean
   /** Whole numbers as the site words them; empty where it does not say. */
   totalUsers: string
@@ -37,14 +36,6 @@ export interface LastTransaction {
   /** Masked by the site. */
   accountName: string
   createdAt?: Date
-}
-
-export interface LotteryDraw {
-  name: string
-  code: string
-  category: string
-  date: string
-  results: string[]
 }
 
 export interface PopupBanner {
@@ -75,13 +66,6 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
     })),
     lastDeposits: list(data.last_deposits, readTransaction),
     lastWithdrawals: list(data.last_withdrawals, readTransaction),
-    lotteryResults: list(data.hkgp_lottery_results, (draw) => ({
-      name: text(draw.game_name),
-      code: text(draw.game_code),
-      category: text(draw.category_slug),
-      date: text(draw.date),
-      results: Object.values(draw.results ?? {}).map((result) => text(result))
-    })),
     showLotteryResults: flag(data.is_show_hkb_lottery_results),
     totalUsers: text(data.total_users),
     totalDeposit: text(data.ttl_deposit),
@@ -107,10 +91,10 @@ function readOnce(body: unknown, site: CommonViewData): HomeData {
 }
 
 /** The home data, read against the catalogue that the site now has. */
-export function useHomeView() {
+export function useHomeView({ retryOnMount = true } = {}) {
   const site = useSite()
-  return useQuery({ ...homeView, select: (body) => readOnce(body, site) })
+  return useQuery({ ...homeView, retryOnMount, select: (body) => readOnce(body, site) })
 }
 
-/** For a panel that stands on the home screen, where the data have arrived already. */
-export const useHomeData = (): HomeData | undefined => useHomeView().data
+/** For a panel that stands on the home screen, which has asked for the data already. */
+export const useHomeData = (): HomeData | undefined => useHomeView({ retryOnMount: false }).data

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test'
+import { merchants } from '../src/core/merchants.ts'
+import { expect, test } from './journey.ts'
+
+const categories = (page: Page) => page.getByRole('navigation', { name: 'Games' })
+
+test('a visitor looks around and is asked to sign in at a game', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
+  const banners = page.getByRole('region', { name: 'Promos' })
+  await banners.getByRole('button', { name: 'Next' }).click()
+  await banners.getByRole('button', { name: 'Jackpot week' }).click()
+  await expect(page.getByRole('button', { name: 'Lumina Play' })).toBeVisible()
+  await page.goBack()
+
+  await categories(page).getByRole('button', { name: 'Sports' }).click()
+  await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
+  await page.goBack()
+
+  const popular = page.getByRole('list', { name: 'Popular Games' })
+  await popular.getByRole('button', { name: 'Midnight Dice Show' }).click()
+  await expect(page.getByText('Please login to continue')).toBeVisible()
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByRole('textbox', { name: 'User name' })).toBeVisible()
+})
+
+test('a player is not asked to sign in or to join', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/')
+  await expect(categories(page)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Join' })).toHaveCount(0)
+})
+
+for (const merchant of merchants) {
+  test(`the home of ${merchant} stands, from its games to its last line`, async ({ page, site }) => {
+    const faults: string[] = []
+    page.on('pageerror', ({ message }) => faults.push(message))
+    const look = { stavell: 1, dornick: 20 }[merchant as string] ?? 0
+    await site.set({ look: `${merchant}/${look}` })
+    await page.goto('/')
+    await expect(categories(page)).toBeVisible()
+    await page.getByText('All rights reserved.').scrollIntoViewIfNeeded()
+    await expect(page.locator('main li button').first()).toBeAttached()
+    expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(360)
+    expect(faults).toEqual([])
+  })
+}
+
+const nameless = { category_slug: 'rng', game_code: 'turbo-dice' }
+const answers = [
+  ['nothing at all', null],
+  ['lists of another kind', { hotGames: 'none', recommended_games: 7, last_deposits: [null, 3] }],
+  ['games without name and picture', { hotGames: [nameless], last_withdrawals: [{ amount: 'x' }] }],
+  ['hundreds of games', { hotGames: Array.from({ length: 900 }, () => nameless) }]
+] as const
+
+for (const [what, data] of answers) {
+  test(`the home stands when the site sends ${what}`, async ({ page }) => {
+    await page.route('**/getHomeView', (route) => route.fulfill({ json: { data } }))
+    await page.goto('/')
+    await expect(categories(page)).toBeVisible()
+    await expect(page.getByText('All rights reserved.')).toBeAttached()
+    expect(await page.locator('main li').count()).toBeLessThan(200)
+  })
+}
+
+test('a home that could not be loaded can be asked for again', async ({ page }) => {
+  await page.route('**/getHomeView', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.goto('/')
+  await expect(page.getByText('Failed to load data!')).toBeVisible()
+  await expect(categories(page)).toBeVisible()
+  await page.unroute('**/getHomeView')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect(page.getByRole('heading', { name: 'Recommend Games' })).toBeVisible()
+})
+
+test('the site lays a promotion over its home once', async ({ page }) => {
+  const banner = { name: 'Weekend gift', image: '{{S3_Servername}}/banners/gift.webp', url: '/slots' }
+  await page.route('**/getHomeView', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, popup_banner: banner } } })
+  })
+  await page.goto('/')
+  await page.getByRole('dialog', { name: 'Weekend gift' }).getByRole('button', { name: 'Weekend gift' }).click()
+  await expect(page.getByRole('button', { name: 'Lumina Play' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('All rights reserved.')).toBeAttached()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
