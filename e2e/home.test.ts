@@ -17,7 +17,7 @@ test('a visitor looks around and is asked to sign in at a game', async ({ page }
   await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
   await page.goBack()
 
-  const popular = page.getByRole('list', { name: 'Popular Games' })
+  const popular = page.getByRole('list', { name: 'Popular games' })
   await popular.getByRole('button', { name: 'Midnight Dice Show' }).click()
   await expect(page.getByText('Please login to continue')).toBeVisible()
   await page.getByRole('button', { name: 'Ok' }).click()
@@ -71,7 +71,7 @@ test('a home that could not be loaded can be asked for again', async ({ page }) 
   await expect(categories(page)).toBeVisible()
   await page.unroute('**/getHomeView')
   await page.getByRole('button', { name: 'Try again' }).click()
-  await expect(page.getByRole('heading', { name: 'Recommend Games' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Recommended games' })).toBeVisible()
 })
 
 test('the site lays a promotion over its home once', async ({ page }) => {

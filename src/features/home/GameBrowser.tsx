@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslate } from '../../services/language.ts'
 import { Empty } from '../../ui/Empty.tsx'
 import { Field } from '../../ui/Field.tsx'
+import { Icon, type IconName } from '../../ui/Icon.tsx'
 import { IconButton } from '../../ui/IconButton.tsx'
 import { Tabs } from '../../ui/Tabs.tsx'
 import { useHomeData } from './api.ts'
@@ -9,11 +10,11 @@ import styles from './GameBrowser.module.css'
 import type { GameList } from './Games.tsx'
 import { HomeGame } from './HomeGame.tsx'
 
-const lists = [
+const lists: { value: GameList; label: string; icon?: IconName }[] = [
   { value: 'recommendedGames', label: 'Recommendation' },
-  { value: 'hotGames', label: 'Hot' },
-  { value: 'newGames', label: 'New' }
-] satisfies { value: GameList; label: string }[]
+  { value: 'hotGames', label: 'Hot', icon: 'hot' },
+  { value: 'newGames', label: 'New', icon: 'new' }
+]
 
 const onePage = 9
 
@@ -50,7 +51,15 @@ export function GameBrowser() {
           setSearch('')
           setPage(0)
         }}
-        items={lists.map(({ value, label }) => ({ value, label: t(label) }))}
+        items={lists.map(({ value, label, icon }) => ({
+          value,
+          label: (
+            <>
+              {icon && <Icon name={icon} size={16} />}
+              {t(label)}
+            </>
+          )
+        }))}
       />
       {found.length === 0 ? (
         <Empty>{t('noDataMsg')}</Empty>

@@ -14,18 +14,25 @@ interface Props {
   list: GameList
   /** The key of the title; without one the row stands alone. */
   title?: string
+  /** Some sites say it twice: in their own words, and in the player's. */
+  subtitle?: string
   look: GamesLook
 }
 
 /** One list of the home data under its title. A list without games takes no room. */
-export function Games({ list, title, look }: Props) {
+export function Games({ list, title, subtitle, look }: Props) {
   const t = useTranslate()
   const games = useHomeData()?.[list] ?? []
   if (games.length === 0) return null
   return (
     <section className={styles[look]}>
-      {title && <SectionTitle>{t(title)}</SectionTitle>}
-      <GameRow label={t(title ?? 'MenuGames')} games={games} look={look} />
+      {title && (
+        <SectionTitle>
+          {t(title)}
+          {subtitle && <small className={styles.subtitle}>{t(subtitle)}</small>}
+        </SectionTitle>
+      )}
+      <GameRow label={t(subtitle ?? title ?? 'MenuGames')} games={games} look={look} />
     </section>
   )
 }

@@ -10,7 +10,8 @@ import { Ticker } from './panels/Ticker.tsx'
 import styles from './Row.module.css'
 import { SignInBar } from './SignInBar.tsx'
 
-const firstParts = { BannerCarousel, CategoryStrip, Games, Jackpot, SignInBar, Ticker }
+const head = { BannerCarousel, CategoryStrip, SignInBar, Ticker }
+const firstParts = { ...head, Games, Jackpot }
 
 /** What a home screen can be made of. */
 type Parts = typeof firstParts & typeof laterParts
@@ -30,7 +31,7 @@ const pieceOf = (part: keyof typeof laterParts): PieceOf<object> => {
 export function Row({ row }: { row: HomeRow }) {
   const Part = (firstParts as Record<string, ComponentType<object>>)[row.part]
   return (
-    <div className={styles.row} data-part={row.part}>
+    <div className={styles.row} data-head={row.part in head || undefined}>
       {Part ? (
         <Part {...row} />
       ) : (

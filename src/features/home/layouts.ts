@@ -70,8 +70,8 @@ export const layouts: Record<HomeLayout, Layout> = {
   RekomendasiTerpopulerLayout: {
     rows: [
       ...top,
-      { part: 'Games', list: 'recommendedGames', title: 'REKOMENDASI', look: 'thirds' },
-      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', look: 'plainRow' },
+      { part: 'Games', list: 'recommendedGames', title: 'REKOMENDASI', subtitle: 'Recommend Games', look: 'thirds' },
+      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', subtitle: 'Popular Games', look: 'plainRow' },
       { part: 'LastTransactions', look: 'withdrawals' },
       { part: 'Jackpot' }
     ]
@@ -91,8 +91,8 @@ export const layouts: Record<HomeLayout, Layout> = {
       ...top,
       { part: 'Jackpot' },
       { part: 'LastTransactions', look: 'columns' },
-      { part: 'Games', list: 'recommendedGames', title: 'REKOMENDASI', look: 'bigBands' },
-      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', look: 'bands' }
+      { part: 'Games', list: 'recommendedGames', title: 'REKOMENDASI', subtitle: 'Recommend Games', look: 'bigBands' },
+      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', subtitle: 'Popular Games', look: 'bands' }
     ]
   },
   StudioIntroLayout: {
