@@ -2,7 +2,7 @@ import { share } from '../share.ts'
 import { deep, Ink, light } from './ink.ts'
 import { type Lettering, lettered } from './lettering.ts'
 import { scenes } from './scenes.ts'
-import { at, coin, disc, gem, patch, sparkle } from './shapes.ts'
+import { at, disc, patch, shape, sparkle, starPath } from './shapes.ts'
 import { type Motif, subjectOf } from './subjects.ts'
 
 // The square pictures of games. What a title says chooses the motifs and the scene; the studio has its own hand.
@@ -94,7 +94,7 @@ export function drawTile({ title, studio = '', category }: Tile): string {
     halo(ink, colours.glow, layout.main),
     draw(motif, layout.main),
     patch('M0 110H200V200H0z', ink.down(`${shade}/0`, `${shade}/.75`)),
-    scattered(ink, title),
+    scattered(title),
     words
   ].join('')
   return svg(200, 200, ink, markup)
@@ -104,20 +104,24 @@ export function drawTile({ title, studio = '', category }: Tile): string {
 const halo = (ink: Ink, colour: string, [x = 0, y = 0, size = 1]: number[]) =>
   disc(x, y, Math.round(size * 135), ink.glow(`${light(colour, 0.55)}/.85`, `${colour}/.4`, `${colour}/0`))
 
-/** Small things that fly around the motif of every other picture. */
-function scattered(ink: Ink, seed: string): string {
+const jewels = ['#f0243f', '#1aa8ff', '#1fc46a', '#b03af0', '#ffb81f']
+const smallGem = (colour: string) =>
+  shape('M-50-60H50L90-18 0 84-90-18z', colour, deep(colour, 0.8), 22) +
+  patch('M-50-60H0L-34-18zM50-60 90-18H34zM-34-18H34L0 84z', '#fff', 0.5)
+const smallCoin = shape('M0-13A13 13 0 1 1-.1-13z', '#ffc933', '#7a3a05', 4) + patch(starPath(5, 8, 4), '#fff6d0')
+
+/** Small things that fly around the motif. They are simple: a list draws dozens of them while it scrolls. */
+function scattered(seed: string): string {
   const kind = share(seed, 'flying')
-  const jewels = ['#f0243f', '#1aa8ff', '#1fc46a', '#b03af0', '#ffb81f']
-  return [0, 1, 2, 3, 4]
+  return [0, 1, 2, 3]
     .map((place) => {
-      const [across, down, size] = ['across', 'down', 'size'].map((salt) => share(seed, salt + place))
-      const x = Math.round(place % 2 ? 170 + (across ?? 0) * 22 : 8 + (across ?? 0) * 22)
-      const y = Math.round(14 + place * 22 + (down ?? 0) * 16)
-      const turn = Math.round((size ?? 0) * 120 - 60)
-      if (kind < 0.25) return at(x, y, 0.1 + (size ?? 0) * 0.08, gem(ink, jewels[place] ?? ''), turn)
-      if (kind < 0.5)
-        return `<g transform="translate(${x} ${y})rotate(${turn})scale(${size && size > 0.5 ? 1 : 0.8} .75)">${coin(ink, 0, 0, 13)}</g>`
-      return place < 3 ? sparkle(x, y, 5 + Math.round((size ?? 0) * 8)) : ''
+      const [across = 0, down = 0, size = 0] = ['across', 'down', 'size'].map((salt) => share(seed, salt + place))
+      const x = Math.round(place % 2 ? 170 + across * 22 : 8 + across * 22)
+      const y = Math.round(14 + place * 27 + down * 18)
+      const turn = Math.round(size * 120 - 60)
+      if (kind < 0.25) return at(x, y, 0.1 + size * 0.08, smallGem(jewels[place] ?? ''), turn)
+      if (kind < 0.5) return at(x, y, 0.8 + size * 0.3, smallCoin, turn)
+      return place < 3 ? sparkle(x, y, 5 + Math.round(size * 8)) : ''
     })
     .join('')
 }
