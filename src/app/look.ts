@@ -1,29 +1,36 @@
+import { text } from '../core/read.ts'
 import { configuration } from '../services/configuration.ts'
 import { savePreference, storedRecord } from '../services/preferences.ts'
-import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '../theme/look.ts'
+import { setStatusBar } from '../services/screen.ts'
+import { applyTheme, isLight, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '../theme/look.ts'
 
 let chosen = false
 
 /** The look of the last run, at once; a first run starts in the general one. */
 export function restoreLook(): void {
   const stored = storedRecord('prefsAppTheme')
-  if (stored) applyTheme(themeConfigFromJson(stored), configuration().site.baseFileUrl)
+  if (stored) wear(themeConfigFromJson(stored))
 }
 
 /** The general look, for a first start that ends before the site has named one. */
 export async function wearGeneralLook(): Promise<void> {
   if (chosen || storedRecord('prefsAppTheme')) return
   const entry = await loadPreset('brannock', 0)
-  if (!chosen) applyTheme(entry, '')
+  if (!chosen) wear(entry)
 }
 
 /** The look that the site asks for: its own number, else the configuration's, else 0. */
 export async function chooseLook(): Promise<void> {
   const entry = await fetchLook()
   chosen = true
-  applyTheme(entry, configuration().site.baseFileUrl)
+  wear(entry)
   savePreference('prefsThemeNumber', String(lookNumber()))
   savePreference('prefsAppTheme', entry)
+}
+
+function wear(entry: ThemePresetEntry): void {
+  applyTheme(entry, configuration().site.baseFileUrl)
+  setStatusBar(isLight(text(entry.colorPallet.colorAppBar)) ? 'light' : 'dark')
 }
 
 export const fetchLook = (): Promise<ThemePresetEntry> =>

@@ -78,7 +78,5 @@ async function openSite(answer: unknown): Promise<Situation> {
   const language = siteLanguage(found)
   await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
   if (!isSignedIn()) void refreshToken()
-  // Writing the whole record takes a moment that the first page can use better.
-  setTimeout(() => savePreference('site', found.json), 1000)
   return { kind: 'open' }
 }

@@ -40,8 +40,9 @@ export const setSituation = (situation: Situation): void => useConfiguration.set
 
 /** Takes what the site says about itself, and keeps it for the next start. */
 export function setSite(site: CommonViewData): void {
-  savePreference('site', site.json)
   useConfiguration.setState({ site })
+  // Writing the whole record takes a moment that the page can use better.
+  setTimeout(() => savePreference('site', site.json), 1000)
 }
 
 export const useSite = (): CommonViewData => useConfiguration((state) => state.site)

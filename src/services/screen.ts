@@ -8,9 +8,13 @@ export async function setUpScreen(): Promise<void> {
   if (!onPhone) return
   await Promise.allSettled([
     ScreenOrientation.lock({ orientation: 'portrait' }),
-    StatusBar.setOverlaysWebView({ overlay: true }),
-    StatusBar.setStyle({ style: Style.Dark })
+    StatusBar.setOverlaysWebView({ overlay: true })
   ])
+}
+
+/** The phone's own signs stand on the app's top bar and have to be seen there. */
+export function setStatusBar(ground: 'light' | 'dark'): void {
+  if (onPhone) void StatusBar.setStyle({ style: ground === 'light' ? Style.Light : Style.Dark })
 }
 
 /** The phone's back button, or the key of that name on a keyboard. */

@@ -48,6 +48,9 @@ export async function loadPreset(merchant: Merchant, number: number): Promise<Th
   return { ...changes, colorPallet }
 }
 
+// A sheet of its own: the phone writes the measures of its screen into the page's own style.
+const sheet = new CSSStyleSheet()
+
 /** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
 export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
@@ -58,10 +61,11 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
     .map(([name, value]) => `${name}:${value}`)
   // The browser's own controls and scroll bars follow the background.
   const scheme = isLight(text(colorPallet.colorAppBgOne)) ? 'light' : 'dark'
-  document.documentElement.style.cssText = [`color-scheme:${scheme}`, ...properties].join(';')
+  sheet.replaceSync(`:root{color-scheme:${scheme};${properties.join(';')}}`)
+  document.adoptedStyleSheets = [sheet]
 }
 
-function isLight(colour: string): boolean {
+export function isLight(colour: string): boolean {
   const [red = 0, green = 0, blue = 0] = (colour.slice(-6).match(/../g) ?? []).map((part) => Number.parseInt(part, 16))
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 140
 }

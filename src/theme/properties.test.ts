@@ -71,8 +71,10 @@ test('style sheets name only keys that exist', () => {
   const used = new Set(
     [...sheets, ...code].flatMap((text) => [...text.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name ?? ''))
   )
-  // Open lists and panels are measured by the code that places them.
+  // The phone measures its screen, and the code that places open lists and panels measures those.
   const measured = [
+    '--safe-area-inset-top',
+    '--safe-area-inset-bottom',
     '--anchor-width',
     '--available-height',
     '--transform-origin',
