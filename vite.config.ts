@@ -32,7 +32,13 @@ export default defineConfig({
     babel({ presets: [reactCompilerPreset()] })
   ],
   // Web views below this version lack `color-mix` and nesting, which the style sheets use.
-  build: { target: 'chrome120', cssTarget: 'chrome120', assetsInlineLimit: 0 },
+  build: {
+    target: 'chrome120',
+    cssTarget: 'chrome120',
+    assetsInlineLimit: 0,
+    // Lists imported modules only: a font that a style sheet imports would be missing.
+    license: { fileName: 'licences.md' }
+  },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'demo-site/**/*.test.ts'],
     environment: 'node',

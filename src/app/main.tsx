@@ -1,4 +1,6 @@
 import './headStart.ts'
+import '@fontsource/pt-sans/latin-400.css'
+import '@fontsource/pt-sans/latin-700.css'
 import '../ui/base.css'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { createRoot } from 'react-dom/client'
