@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useDeferredValue, useLayoutEffect } from 'react'
 import { shownPage } from '../core/guard.ts'
 import type { PageKey } from '../core/pages.ts'
 import { useSite } from '../services/configuration.ts'
@@ -18,8 +18,9 @@ export function useShownPage(): PageKey {
 }
 
 export function PageHost() {
-  const place = useNavigation()
-  const page = useShownPage()
+  // A tap is answered at once; the next page is worked out after that.
+  const place = useDeferredValue(useNavigation())
+  const page = useDeferredValue(useShownPage())
   const visit = `${place.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])

@@ -45,7 +45,8 @@ export function Carousel({
   useEffect(() => {
     let left = false
     let made: EmblaCarouselType | undefined
-    void import('embla-carousel').then(({ default: EmblaCarousel }) => {
+    const start = async () => {
+      const { default: EmblaCarousel } = await import('embla-carousel')
       if (left || !view.current) return
       const still = matchMedia('(prefers-reduced-motion: reduce)').matches
       made = EmblaCarousel(view.current, { loop, align: 'start', duration: still ? 0 : 22 })
@@ -59,9 +60,12 @@ export function Carousel({
       made.on('select', follow).on('reInit', follow)
       follow(made)
       setSlider(made)
-    })
+    }
+    // The first picture scrolls without it; the page has more urgent things to load.
+    const idle = requestIdleCallback(() => void start(), { timeout: 2000 })
     return () => {
       left = true
+      cancelIdleCallback(idle)
       made?.destroy()
     }
   }, [loop])
