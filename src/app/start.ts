@@ -76,7 +76,12 @@ async function openSite(answer: unknown): Promise<Situation> {
 
   setSite(found)
   const language = siteLanguage(found)
-  await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
+  await Promise.all([
+    chooseLook(),
+    !hasChosenLanguage() && language && chooseLanguage(language),
+    // On its way since the site was asked: with it, the first drawing shows content at once.
+    fetchPiece(home).catch(() => {})
+  ])
   if (!isSignedIn()) void refreshToken()
   return { kind: 'open' }
 }
