@@ -91,11 +91,13 @@ export function Carousel({
           )}
           {dots &&
             Array.from({ length: place.count }, (_, dot) => (
+              // Beside arrows they only say where one is; alone they are what a thumb has to hit.
               <button
                 // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
                 key={dot}
                 type="button"
                 className={styles.dot}
+                disabled={arrows}
                 aria-label={t('Slide {place} of {count}', { place: dot + 1, count: place.count })}
                 aria-current={dot === place.now}
                 onClick={() => slider?.scrollTo(dot)}

@@ -44,9 +44,10 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
   }
   const startAgain = () => {
     const pass = width() * count
-    if (row.current && total > count && row.current.scrollLeft >= pass - 1) row.current.scrollLeft -= pass
+    if (!row.current || total === count || row.current.scrollLeft < pass - 1) return
+    row.current.scrollBy({ left: -pass, behavior: 'instant' })
   }
-  const step = (by: number) => row.current?.scrollBy({ left: by * width(), behavior: 'smooth' })
+  const step = (by: number) => row.current?.scrollBy({ left: by * width() })
   const stride = share === 1 ? 1 : 4
 
   useTurns(inSight && overflows ? moves : 0, () => void step(1), place)
