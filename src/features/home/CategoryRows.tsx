@@ -5,34 +5,37 @@ import { useTranslate } from '../../services/language.ts'
 import { openPage } from '../../services/navigation.ts'
 import { SectionTitle } from '../../ui/SectionTitle.tsx'
 import { useHomeData } from './api.ts'
+import styles from './CategoryRows.module.css'
 import { GameRow } from './Games.tsx'
+import { useOneByOne } from './oneByOne.ts'
 
 /** The hot games, then one row for each category of the site. */
 export function CategoryRows() {
   const t = useTranslate()
   const hot = useHomeData()?.hotGames ?? []
-  const categories = siteGames(useSite()).filter(({ games }) => games.length > 0)
+  const filled = siteGames(useSite()).filter(({ games }) => games.length > 0)
+  const categories = filled.length > 1 ? filled : []
+  const shown = useOneByOne(categories.length)
   return (
     <>
       {hot.length > 1 && (
-        <section>
+        <section className={styles.category}>
           <SectionTitle>{t('Hot Games')}</SectionTitle>
           <GameRow label={t('Hot Games')} games={hot} look="plainRow" />
         </section>
       )}
-      {categories.length > 1 &&
-        categories.map(({ key, games }) => {
-          const page = pageKeyOf(key)
-          const title = t(page ? pageOf(page).title : key)
-          return (
-            <section key={key}>
-              <SectionTitle action={page && { label: t('View More'), onClick: () => openPage(page) }}>
-                {title}
-              </SectionTitle>
-              <GameRow label={title} games={games} look="plainRow" />
-            </section>
-          )
-        })}
+      {categories.slice(0, shown).map(({ key, games }) => {
+        const page = pageKeyOf(key)
+        const title = t(page ? pageOf(page).title : key)
+        return (
+          <section key={key} className={styles.category}>
+            <SectionTitle action={page && { label: t('View More'), onClick: () => openPage(page) }}>
+              {title}
+            </SectionTitle>
+            <GameRow label={title} games={games} look="plainRow" />
+          </section>
+        )
+      })}
     </>
   )
 }

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react'
+import { useDeferredValue } from 'react'
 import { families } from '../../core/families.ts'
 import { useConfiguration } from '../../services/configuration.ts'
 import { Loadable } from '../../ui/Loadable.tsx'
@@ -6,6 +6,7 @@ import { Skeleton } from '../../ui/Skeleton.tsx'
 import { useHomeView } from './api.ts'
 import styles from './HomePage.module.css'
 import { layouts } from './layouts.ts'
+import { useOneByOne } from './oneByOne.ts'
 import { type HomeRow, Row, standsAlone } from './Row.tsx'
 
 const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
@@ -27,15 +28,10 @@ export default function HomePage() {
   )
 }
 
-/** The first row fills the screen. The others follow one by one, whenever the phone has nothing better to do. */
+/** The first row fills the screen; the others follow one by one. */
 function LaterRows({ rows }: { rows: HomeRow[] }) {
   const home = useHomeView()
-  const [shown, setShown] = useState(1)
-  useEffect(() => {
-    if (shown > rows.length) return
-    const next = requestIdleCallback(() => setShown(shown + 1), { timeout: 300 })
-    return () => cancelIdleCallback(next)
-  }, [shown, rows])
+  const shown = useOneByOne(rows.length + 1)
   return (
     <>
       <Loadable query={home} placeholder={placeholder}>

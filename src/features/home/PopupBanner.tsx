@@ -16,7 +16,15 @@ export function PopupBanner() {
   useEffect(() => {
     if (!home || offered) return
     offered = true
-    setBanner(home.popupBanner)
+    const address = home.popupBanner && fileUrl(home.popupBanner.image)
+    if (!address) return
+    // The window opens around a picture that is there already, or not at all.
+    const picture = new Image()
+    picture.src = address
+    picture.decode().then(
+      () => setBanner(home.popupBanner),
+      () => {}
+    )
   }, [home])
   const close = () => setBanner(undefined)
 

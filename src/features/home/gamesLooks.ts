@@ -1,4 +1,4 @@
-/** How one game is drawn: by its picture with a name below, over or without it, or by the logo of its studio. */
+/** How one game is drawn: by its picture, with or without its name below, or by the logo of its studio. */
 export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'band' | 'poster' | 'round' | 'named' | 'wide'
 
 interface Look {
