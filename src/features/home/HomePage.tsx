@@ -21,7 +21,7 @@ export default function HomePage() {
   return (
     <div className={styles.home} data-titles={titles}>
       {rows.slice(0, first).map((row) => (
-        <Row key={row.part} row={row} />
+        <Row key={row.part} row={row} first />
       ))}
       {painted ? <LaterRows rows={rows.slice(first)} /> : placeholder}
     </div>

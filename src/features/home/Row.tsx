@@ -28,10 +28,11 @@ const pieceOf = (part: keyof typeof laterParts): PieceOf<object> => {
   return pieces[part]
 }
 
-export function Row({ row }: { row: HomeRow }) {
+/** `first` rows fill the screen at the start; what lies below them is drawn as the player comes near. */
+export function Row({ row, first }: { row: HomeRow; first?: boolean }) {
   const Part = (firstParts as Record<string, ComponentType<object>>)[row.part]
   return (
-    <div className={styles.row} data-head={row.part in head || undefined}>
+    <div className={styles.row} data-first={first} data-head={row.part in head || undefined}>
       {Part ? (
         <Part {...row} />
       ) : (
