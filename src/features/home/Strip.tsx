@@ -59,7 +59,8 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
           ref={row}
           className={styles.row}
           aria-label={label}
-          style={{ '--share': share, '--gap': share === 1 ? '24px' : '10px' } as CSSProperties}
+          data-pages={share === 1 || undefined}
+          style={{ '--share': share } as CSSProperties}
           onScroll={follow}
           onScrollEnd={startAgain}
         >
