@@ -28,6 +28,17 @@ export default defineConfig({
           this.emitFile({ type: 'asset', fileName: file.replace('src/', ''), source: readFileSync(file) })
       }
     },
+    {
+      // Browsers then compile the first script while it arrives, not function by function while the player waits.
+      name: 'compile-early',
+      generateBundle: {
+        order: 'post',
+        handler(_, bundle) {
+          for (const chunk of Object.values(bundle))
+            if (chunk.type === 'chunk' && chunk.isEntry) chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
+        }
+      }
+    },
     react(),
     babel({ presets: [reactCompilerPreset()] })
   ],

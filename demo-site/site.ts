@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
-import { drawPicture } from './pictures.ts'
+import { paintPicture } from './paint.ts'
 import { newSession, type Session, type World, worldNamed } from './world.ts'
 
 export interface SiteVariables {
@@ -47,10 +47,11 @@ export async function createSite(): Promise<DemoSite> {
     return next()
   })
 
-  site.get('/files/*', (context) => {
+  site.get('/files/*', async (context) => {
     const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
     if (path.endsWith('.mp4')) return context.body(film, 200, { 'Content-Type': 'video/webm' })
-    return context.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })
+    const { type, bytes } = await paintPicture(path)
+    return context.body(bytes, 200, { 'Content-Type': type, 'Cache-Control': 'max-age=86400' })
   })
 
   for (const file of readdirSync(new URL('endpoints', import.meta.url))) {

@@ -1,7 +1,8 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { gzipSync } from 'node:zlib'
-import { type Browser, chromium, type Page } from '@playwright/test'
+import { type Browser, chromium, type Locator, type Page } from '@playwright/test'
 import { build } from 'vite'
-import { serve } from '../demo-site/server.ts'
 import { findChromium } from './chromium.ts'
 
 // Measures the production build against the budget, at four times slowed processor. A ratio up to 1 is within it.
@@ -14,7 +15,10 @@ await build({
   logLevel: 'warn',
   build: { outDir: 'dist/bench', emptyOutDir: true, rollupOptions: { input: 'bench/empty.html' } }
 })
-const address = await serve({ port, app: 'built' })
+// In a process of its own: this one is busy with the browser.
+const site = spawn('node', ['demo-site/start.ts', '--built'], { env: { ...process.env, PORT: String(port) } })
+await once(site.stdout, 'data')
+const address = `http://localhost:${port}`
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 const results: [what: string, measured: number, budget: number][] = [
@@ -30,6 +34,7 @@ for (const [what, measured, budget] of results) {
   console.log(`  ${ratio.toFixed(2)}  ${ratio > 1 ? 'OVER   ' : 'within '} ${what}`)
 }
 await browser.close()
+site.kill()
 process.exit(results.some(([, measured, budget]) => measured > budget) ? 1 : 0)
 
 async function newPage(browser: Browser): Promise<Page> {
@@ -76,14 +81,15 @@ async function timeToShow(browser: Browser, url: string, selector: string): Prom
   const page = await newPage(browser)
   await page.addInitScript((wanted) => {
     const look = () => {
-      if (document.querySelector(wanted)) requestAnimationFrame(() => setTimeout(() => performance.mark('shown')))
+      if (document.querySelector(wanted)) setTimeout(() => performance.mark('shown'))
       else requestAnimationFrame(look)
     }
     look()
   }, selector)
   await page.goto(url)
-  const time = await page.waitForFunction(() => performance.getEntriesByName('shown')[0]?.startTime)
-  const milliseconds = (await time.jsonValue()) ?? Number.NaN
+  // Asking sooner would cost the page time of its own.
+  await page.waitForTimeout(2000)
+  const milliseconds = await page.evaluate(() => performance.getEntriesByName('shown')[0]?.startTime ?? Number.NaN)
   await page.context().close()
   return milliseconds
 }
@@ -110,6 +116,14 @@ async function watch(page: Page): Promise<(what: 'tasks' | 'answers') => Promise
     }, what)
 }
 
+/** Taps without a look at the page just before: that would be part of what is measured. */
+async function tap(page: Page, target: Locator): Promise<void> {
+  const box = await target.boundingBox()
+  if (!box) throw new Error('There is nothing to tap')
+  await page.waitForTimeout(200)
+  await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
+}
+
 /** Searches and filters the list of a studio that has 400 games. */
 async function searching(browser: Browser): Promise<number> {
   const page = await newPage(browser)
@@ -128,10 +142,10 @@ async function searching(browser: Browser): Promise<number> {
   await page.waitForTimeout(2000)
   await seen('answers')
   for (const tab of await page.locator('main [role=tab]').all()) {
-    await tab.tap()
+    await tap(page, tab)
     await page.waitForTimeout(500)
   }
-  await page.getByRole('button', { name: /^(Search|Cari)$/ }).tap()
+  await tap(page, page.getByRole('button', { name: /^(Search|Cari)$/ }))
   await page.keyboard.type('tigers', { delay: 150 })
   await page.waitForTimeout(500)
   const longest = await seen('answers')
@@ -156,7 +170,7 @@ async function moving(browser: Browser): Promise<[string, number, number][]> {
   await seen('answers')
   for (const name of ['slots', 'sports', 'casino']) {
     await page.evaluate(() => scrollTo(0, 0))
-    await page.locator(`[data-category="${name}"]`).first().tap()
+    await tap(page, page.locator(`[data-category="${name}"]`).first())
     await page.waitForTimeout(700)
     await page.goBack()
     await page.waitForTimeout(500)

@@ -1,14 +1,15 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { isForced } from '../core/guard.ts'
 import { useSite } from '../services/configuration.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useSignedIn } from '../services/session.ts'
-import { Piece } from '../ui/Piece.tsx'
+import { fetchPiece, Piece } from '../ui/Piece.tsx'
 import { BottomBar } from './BottomBar.tsx'
 import { ChatButton } from './ChatButton.tsx'
 import styles from './HomeFrame.module.css'
 import { PageHost, useShownPage } from './PageHost.tsx'
 import { panels } from './panels.ts'
+import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
 
 const balanceStrip = () => import('../features/auth/BalanceStrip.tsx')
@@ -21,6 +22,11 @@ export function HomeFrame() {
   const free = !isForced(useShownPage())
   const withBalance = useSignedIn() && free
   const [opened, setOpened] = useState<Panel[]>([])
+  useEffect(() => {
+    // A page whose code is there already answers a tap at once.
+    const idle = requestIdleCallback(() => void Promise.allSettled(likelyNext.map((piece) => fetchPiece(piece))))
+    return () => cancelIdleCallback(idle)
+  }, [])
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (

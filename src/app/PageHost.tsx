@@ -1,6 +1,7 @@
 import { useDeferredValue, useLayoutEffect } from 'react'
 import { shownPage } from '../core/guard.ts'
 import type { PageKey } from '../core/pages.ts'
+import HomePage from '../features/home/HomePage.tsx'
 import { useSite } from '../services/configuration.ts'
 import { screenOf, scrollOf, useNavigation } from '../services/navigation.ts'
 import { useSession } from '../services/session.ts'
@@ -26,7 +27,7 @@ export function PageHost() {
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
   return (
     <div key={visit} className={styles.page} data-way={place.way}>
-      <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />
+      {page === 'Home' ? <HomePage /> : <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />}
     </div>
   )
 }

@@ -2,7 +2,8 @@ import { text } from '../core/read.ts'
 import { configuration } from '../services/configuration.ts'
 import { savePreference, storedRecord } from '../services/preferences.ts'
 import { setStatusBar } from '../services/screen.ts'
-import { applyTheme, isLight, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '../theme/look.ts'
+import { isLight } from '../theme/accents.ts'
+import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '../theme/look.ts'
 
 let chosen = false
 
@@ -28,8 +29,14 @@ export async function chooseLook(): Promise<void> {
   savePreference('prefsAppTheme', entry)
 }
 
+let worn = ''
+
 function wear(entry: ThemePresetEntry): void {
-  applyTheme(entry, configuration().site.baseFileUrl)
+  const { baseFileUrl } = configuration().site
+  const look = baseFileUrl + JSON.stringify(entry)
+  if (look === worn) return
+  worn = look
+  applyTheme(entry, baseFileUrl)
   setStatusBar(isLight(text(entry.colorPallet.colorAppBar)) ? 'light' : 'dark')
 }
 

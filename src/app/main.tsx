@@ -17,21 +17,30 @@ import { App } from './App.tsx'
 import { restoreLook } from './look.ts'
 import { findSite } from './start.ts'
 
-await loadPreferences()
-useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
-restoreLook()
-startNavigation()
-void setUpScreen()
-onNetworkReturn(() => {
-  if (configuration().situation.kind === 'offline') void findSite()
-})
+async function begin(): Promise<void> {
+  await loadPreferences()
+  useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
+  restoreLook()
+  startNavigation()
+  void setUpScreen()
+  onNetworkReturn(() => {
+    if (configuration().situation.kind === 'offline') void findSite()
+  })
 
-const opened = Promise.all([restoreSession(), restoreLanguage()]).then(findSite)
-// The page's own splash stands already. Drawing it anew would only hold up a start that takes no longer than this.
-await Promise.race([opened, new Promise((resolve) => setTimeout(resolve, 1500))])
+  const texts = restoreLanguage()
+  await restoreSession()
+  const found = findSite()
+  await texts
+  // The page's own splash stands already. Drawing it anew would only hold up a start that takes no longer than this.
+  const late = new Promise((resolve) => setTimeout(resolve, 1500))
+  if (configuration().situation.kind === 'starting') await Promise.race([found, late])
 
-createRoot(document.getElementById('app') as HTMLElement).render(
-  <QueryClientProvider client={queries}>
-    <App />
-  </QueryClientProvider>
-)
+  createRoot(document.getElementById('app') as HTMLElement).render(
+    <QueryClientProvider client={queries}>
+      <App />
+    </QueryClientProvider>
+  )
+}
+
+// Not awaited here: a module that others wait for could not share its code with them.
+void begin()

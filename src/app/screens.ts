@@ -8,16 +8,15 @@ export interface ScreenProps {
   args: PageArgs
 }
 
-/** Fetched while the app still looks for its site. */
-export const home: PieceOf<ScreenProps> = () => import('../features/home/HomePage.tsx')
-
 const category = () => import('../features/games/CategoryPage.tsx')
 const forcedPassword = () => import('../features/auth/ForcedPasswordPage.tsx')
 const studio = () => import('../features/games/StudioPage.tsx')
 
-// Which screen draws which page. Each is loaded when it is first opened.
+/** What players open first from the home page. */
+export const likelyNext = [category, studio]
+
+// Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
 export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
-  Home: home,
   slots: category,
   lottery: category,
   casino: category,

@@ -6,14 +6,12 @@ import { appInfo } from '../services/appInfo.ts'
 import { configuration, type Situation, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
 import { restoreCookies } from '../services/cookies.ts'
 import { chooseLanguage, hasChosenLanguage } from '../services/language.ts'
-import { savePreference, storedRecord } from '../services/preferences.ts'
+import { preference, savePreference, storedRecord } from '../services/preferences.ts'
 import { queries } from '../services/queries.ts'
 import { isSignedIn } from '../services/session.ts'
 import { refreshToken, SiteError, site } from '../services/site.ts'
-import { fetchPiece } from '../ui/Piece.tsx'
 import { siteConfiguration } from './headStart.ts'
 import { chooseLook, fetchLook } from './look.ts'
-import { home } from './screens.ts'
 
 let running = false
 
@@ -21,15 +19,21 @@ let running = false
 export async function findSite(): Promise<void> {
   if (running) return
   running = true
-  setSituation({ kind: 'starting' })
+  // Who was here before sees the site as it was, while the app finds out whether it still is.
+  const known = configuration().situation.kind === 'starting' && navigator.onLine && isSiteKept()
+  setSituation({ kind: known ? 'open' : 'starting' })
   const found = await search().catch((failure: Error): Situation => {
     console.warn(`The start failed: ${failure.name}`)
     return { kind: 'failed' }
   })
   running = false
   // An answer of the site may have said more already: that it is closed, or gone.
-  if (configuration().situation.kind === 'starting') setSituation(found)
+  if (!hasObstacle()) setSituation(found)
 }
+
+const isSiteKept = () => configuration().site.settings !== undefined && storedRecord('remoteConfig') !== undefined
+
+const hasObstacle = () => !['starting', 'open'].includes(configuration().situation.kind)
 
 async function search(): Promise<Situation> {
   const kept = storedRecord('remoteConfig')
@@ -49,7 +53,8 @@ async function search(): Promise<Situation> {
   const moved = JSON.stringify(record(answer)) !== JSON.stringify(kept)
   if (moved) {
     savePreference('remoteConfig', record(answer))
-    setSituation({ kind: 'starting' })
+    // What the old address has answered does not count any more.
+    if (hasObstacle()) setSituation({ kind: 'starting' })
   }
   return openSite(await (moved ? askSite(answer) : early))
 }
@@ -62,7 +67,6 @@ async function askSite(configured: unknown): Promise<unknown> {
   const remote = remoteConfigFromJson(configured)
   useConfiguration.setState({ remote })
   void fetchLook()
-  void fetchPiece(home)
   await restoreCookies(remote.baseUrl)
   void queries.prefetchQuery(homeView)
   return site.get('getCommonViewData', (body) => body).catch((failure: unknown) => failure)
@@ -74,14 +78,9 @@ async function openSite(answer: unknown): Promise<Situation> {
   const found = commonViewDataFromJson(answer)
   if (found.settings?.websiteStatus !== 1) return { kind: 'maintenance' }
 
-  setSite(found)
+  if (JSON.stringify(found.json) !== preference('site')) setSite(found)
   const language = siteLanguage(found)
-  await Promise.all([
-    chooseLook(),
-    !hasChosenLanguage() && language && chooseLanguage(language),
-    // On its way since the site was asked: with it, the first drawing shows content at once.
-    fetchPiece(home).catch(() => {})
-  ])
+  await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
   if (!isSignedIn()) void refreshToken()
   return { kind: 'open' }
 }

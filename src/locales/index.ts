@@ -1,10 +1,13 @@
+import indonesian from './id.ts'
+
 // One folder a language, one file in it for each feature. The keys are the site's, or the English sentence itself.
 
 type Table = Record<string, string>
 
+/** Most players read Indonesian: its texts come with the app, the others when they are wanted. */
 const tables: Record<string, () => Promise<{ default: Table }>> = {
   en: () => import('./en.ts'),
-  id: () => import('./id.ts')
+  id: async () => ({ default: indonesian })
 }
 
 /** The texts of a language; the English ones where it has none of its own. */

@@ -34,9 +34,11 @@ export async function chooseLanguage(language: LanguageRecord): Promise<void> {
   await showLanguage(language)
 }
 
+/** The site is asked in the language at once; its texts follow. */
 async function showLanguage(language: LanguageRecord): Promise<void> {
   const code = normaliseLanguageCode(language.code)
-  const texts = await loadTexts(code)
   document.documentElement.lang = code
-  useConfiguration.setState({ language, texts })
+  useConfiguration.setState({ language })
+  const texts = await loadTexts(code)
+  if (configuration().language === language) useConfiguration.setState({ texts })
 }

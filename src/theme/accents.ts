@@ -35,7 +35,7 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
   ]
 }
 
-const isLight = (page: string): boolean => contrastOf(page, '#000000') > contrastOf(page, '#ffffff')
+export const isLight = (page: string): boolean => contrastOf(page, '#000000') > contrastOf(page, '#ffffff')
 
 /** A grey, however light, looks like something that cannot be used. */
 function isColourful(colour: string): boolean {

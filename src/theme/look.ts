@@ -59,13 +59,6 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
     .concat(inksOf(colorPallet), accentsOf(colorPallet), titlesOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
-  // The browser's own controls and scroll bars follow the background.
-  const scheme = isLight(text(colorPallet.colorAppBgOne)) ? 'light' : 'dark'
-  sheet.replaceSync(`:root{color-scheme:${scheme};${properties.join(';')}}`)
+  sheet.replaceSync(`:root{${properties.join(';')}}`)
   document.adoptedStyleSheets = [sheet]
-}
-
-export function isLight(colour: string): boolean {
-  const [red = 0, green = 0, blue = 0] = (colour.slice(-6).match(/../g) ?? []).map((part) => Number.parseInt(part, 16))
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 140
 }
