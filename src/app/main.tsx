@@ -17,6 +17,9 @@ import { App } from './App.tsx'
 import { restoreLook } from './look.ts'
 import { findSite } from './start.ts'
 
+// The home page is laid out once, in its own letters, when they are there before it is.
+for (const weight of [400, 700]) document.fonts.load(`${weight} 16px "PT Sans"`).catch(() => {})
+
 async function begin(): Promise<void> {
   await loadPreferences()
   useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })

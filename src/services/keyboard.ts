@@ -4,18 +4,28 @@ import { useSyncExternalStore } from 'react'
 
 let fullHeight = 0
 let width = 0
+let shown = false
 
-function isShown(): boolean {
+function measure(): void {
   const height = window.visualViewport?.height ?? window.innerHeight
   if (window.innerWidth !== width) fullHeight = 0
   width = window.innerWidth
   fullHeight = Math.max(fullHeight, height)
-  return height < fullHeight - 150
+  shown = height < fullHeight - 150
 }
 
 function subscribe(onChange: () => void): () => void {
-  window.visualViewport?.addEventListener('resize', onChange)
-  return () => window.visualViewport?.removeEventListener('resize', onChange)
+  const follow = () => {
+    measure()
+    onChange()
+  }
+  // Asking for the height has the page laid out at once, so the first time waits until that has happened anyway.
+  const idle = requestIdleCallback(measure)
+  window.visualViewport?.addEventListener('resize', follow)
+  return () => {
+    cancelIdleCallback(idle)
+    window.visualViewport?.removeEventListener('resize', follow)
+  }
 }
 
-export const useKeyboardShown = (): boolean => useSyncExternalStore(subscribe, isShown)
+export const useKeyboardShown = (): boolean => useSyncExternalStore(subscribe, () => shown)

@@ -26,26 +26,30 @@ export function themeConfigFromJson(value: unknown): ThemePresetEntry {
 /** The numbers of the looks that each family has, from the lowest up. */
 declare const __LOOKS__: Record<string, number[]>
 
-const files = new Map<string, Promise<unknown>>()
+const looks = new Map<string, Promise<ThemePresetEntry>>()
 
-function readLook(file: string): Promise<unknown> {
-  const folder = import.meta.env.DEV ? 'src/theme' : 'theme'
-  const read = files.get(file) ?? fetch(`${folder}/${file}.json`).then((answer) => answer.json())
-  files.set(file, read)
-  // A file that did not arrive is asked for again.
-  read.catch(() => files.delete(file))
-  return read
+/** A family's look. It is put together once, however often it is asked for. */
+export function loadPreset(merchant: Merchant, number: number): Promise<ThemePresetEntry> {
+  const known = __LOOKS__[merchant]?.includes(number) ? number : __LOOKS__[merchant]?.[0]
+  const name = `${merchant}/${known}`
+  const look = looks.get(name) ?? putTogether(`looks/${known}`, `families/${name}`)
+  looks.set(name, look)
+  // One that did not arrive is asked for again.
+  look.catch(() => looks.delete(name))
+  return look
 }
 
-/** A family's look: what most families show for the number, with what this one changes laid over it. */
-export async function loadPreset(merchant: Merchant, number: number): Promise<ThemePresetEntry> {
-  const known = __LOOKS__[merchant]?.includes(number) ? number : __LOOKS__[merchant]?.[0]
-  const [common, own] = await Promise.all([readLook(`looks/${known}`), readLook(`families/${merchant}/${known}`)])
+/** What most families show for a number, with what this one changes laid over it; null stands for nothing. */
+async function putTogether(...files: [common: string, own: string]): Promise<ThemePresetEntry> {
+  const [common, own] = await Promise.all(files.map(readLook))
   const changes = themeConfigFromJson(own)
-  const colorPallet = Object.fromEntries(
-    Object.entries({ ...record(common), ...changes.colorPallet }).filter(([, value]) => value !== null)
-  )
-  return { ...changes, colorPallet }
+  // Copying some hundred values takes longer than all else that happens to a look.
+  return { ...changes, colorPallet: Object.assign(record(common), changes.colorPallet) }
+}
+
+async function readLook(file: string): Promise<unknown> {
+  const folder = import.meta.env.DEV ? 'src/theme' : 'theme'
+  return (await fetch(`${folder}/${file}.json`)).json()
 }
 
 // A sheet of its own: the phone writes the measures of its screen into the page's own style.
@@ -54,8 +58,8 @@ const sheet = new CSSStyleSheet()
 /** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
 export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
-  const values = { ...colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }
-  const properties = Object.entries(values)
+  const properties = [colorPallet, { dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }]
+    .flatMap(Object.entries)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
     .concat(inksOf(colorPallet), accentsOf(colorPallet), titlesOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)

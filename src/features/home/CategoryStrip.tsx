@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { siteCategories, tournament } from '../../core/categories.ts'
 import { fileUrl, useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
@@ -12,12 +13,14 @@ export function CategoryStrip() {
   const site = useSite()
   const known = siteCategories(site)
   const shown = site.settings?.fifa_worldcup_page_enabled ? [tournament, ...known] : known
+  // What lies beside the screen follows once the player sees the page.
+  const drawn = useDeferredValue(shown.length, 7)
   return (
     <nav className={styles.strip} aria-label={t('MenuGames')}>
-      {shown.map(({ key, page, title, icon, picture, badge }) => (
+      {shown.slice(0, drawn).map(({ key, page, title, icon, picture, badge }) => (
         <button key={key} type="button" className={styles.category} data-category={key} onClick={() => openPage(page)}>
           <span className={styles.icon}>
-            <Picture src={picture && fileUrl(picture)} alt="" fallback={<Icon name={icon} size={28} />} eager />
+            <Picture src={picture && fileUrl(picture)} alt="" fallback={<Icon name={icon} size={28} />} />
           </span>
           <span className={styles.name}>{t(title)}</span>
           {badge && (
