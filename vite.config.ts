@@ -9,6 +9,16 @@ const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.jso
 const looks = globSync('src/theme/{looks,families/*}/*.json')
 const numbers = Object.groupBy(looks, (file) => file.split('/').at(-2) ?? '')
 
+const code = globSync('src/**/*.{css,ts,tsx}').map((file) => readFileSync(file, 'utf8'))
+const words = new Set(code.flatMap((text) => text.match(/\w+/g) ?? []))
+
+/** A look without the values that nothing in the app names: they are most of it, and would only hold up the start. */
+function lookInUse(file: string): string {
+  const json = JSON.parse(readFileSync(file, 'utf8'))
+  const inUse = (palette: object) => Object.fromEntries(Object.entries(palette).filter(([key]) => words.has(key)))
+  return JSON.stringify(json.colorPallet ? { ...json, colorPallet: inUse(json.colorPallet) } : inUse(json))
+}
+
 export default defineConfig({
   base: './',
   define: {
@@ -25,7 +35,7 @@ export default defineConfig({
       name: 'looks',
       generateBundle() {
         for (const file of looks)
-          this.emitFile({ type: 'asset', fileName: file.replace('src/', ''), source: readFileSync(file) })
+          this.emitFile({ type: 'asset', fileName: file.replace('src/', ''), source: lookInUse(file) })
       }
     },
     {

@@ -21,10 +21,13 @@ await once(site.stdout, 'data')
 const address = `http://localhost:${port}`
 const browser = await chromium.launch({ executablePath: findChromium() })
 
+const moves = [await moving(browser), await moving(browser), await moving(browser)]
+
 const results: [what: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', await firstScreenSize(browser), 150],
   ['home content, against an empty React page', await startRatio(browser), 1.5],
-  ...(await moving(browser)),
+  ['longest task while scrolling the home page', median(moves.map(({ scrolling }) => scrolling)), 50],
+  ['longest wait for the answer to a tap on a category', median(moves.map(({ answering }) => answering)), 100],
   ['longest wait for a letter or a tap among 400 games', await searching(browser), 100]
 ]
 
@@ -153,7 +156,7 @@ async function searching(browser: Browser): Promise<number> {
   return longest
 }
 
-async function moving(browser: Browser): Promise<[string, number, number][]> {
+async function moving(browser: Browser): Promise<{ scrolling: number; answering: number }> {
   const page = await newPage(browser)
   const seen = await watch(page)
   await page.goto(address)
@@ -177,10 +180,7 @@ async function moving(browser: Browser): Promise<[string, number, number][]> {
   }
   const answering = await seen('answers')
   await page.context().close()
-  return [
-    ['longest task while scrolling the home page', scrolling, 50],
-    ['longest wait for the answer to a tap on a category', answering, 100]
-  ]
+  return { scrolling, answering }
 }
 
 function median(values: number[]): number {

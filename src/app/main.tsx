@@ -17,11 +17,11 @@ import { App } from './App.tsx'
 import { restoreLook } from './look.ts'
 import { findSite } from './start.ts'
 
-// The home page is laid out once, in its own letters, when they are there before it is.
-for (const weight of [400, 700]) document.fonts.load(`${weight} 16px "PT Sans"`).catch(() => {})
-
 async function begin(): Promise<void> {
   await loadPreferences()
+  // With its letters there, the home page is laid out once. Asked for before the first "await", they would have the
+  // browser read the whole script a second time.
+  for (const weight of [400, 700]) document.fonts.load(`${weight} 16px "PT Sans"`).catch(() => {})
   useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
   restoreLook()
   startNavigation()
