@@ -21,11 +21,13 @@ await once(site.stdout, 'data')
 const address = `http://localhost:${port}`
 const browser = await chromium.launch({ executablePath: findChromium() })
 
+const size = await firstScreenSize(browser)
+const start = await startRatio(browser)
 const moves = [await moving(browser), await moving(browser), await moving(browser)]
 
 const results: [what: string, measured: number, budget: number][] = [
-  ['first screen, JavaScript in kB compressed', await firstScreenSize(browser), 150],
-  ['home content, against an empty React page', await startRatio(browser), 1.5],
+  ['first screen, JavaScript in kB compressed', size, 150],
+  ['home content, against an empty React page', start, 1.5],
   ['longest task while scrolling the home page', median(moves.map(({ scrolling }) => scrolling)), 50],
   ['longest wait for the answer to a tap on a category', median(moves.map(({ answering }) => answering)), 100],
   ['longest wait for a letter or a tap among 400 games', await searching(browser), 100]
