@@ -5,6 +5,7 @@ import { homeView } from '../features/home/api.ts'
 import { appInfo } from '../services/appInfo.ts'
 import { configuration, type Situation, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
 import { restoreCookies } from '../services/cookies.ts'
+import { Unreachable } from '../services/exchange.ts'
 import { chooseLanguage, hasChosenLanguage } from '../services/language.ts'
 import { preference, savePreference, storedRecord } from '../services/preferences.ts'
 import { queries } from '../services/queries.ts'
@@ -40,7 +41,7 @@ async function search(): Promise<Situation> {
   // Most starts find the site where it was, so it is asked while the configuration is still on its way.
   const early = kept && askSite(kept)
   const answer = await siteConfiguration().catch((failure: Error) => kept ?? failure)
-  if (answer instanceof Error && isUnreachable(answer)) return { kind: 'offline' }
+  if (answer instanceof Unreachable) return { kind: 'offline' }
 
   const remote = remoteConfigFromJson(answer)
   if (remote.baseUrl === '') return { kind: 'unknownSite' }
@@ -58,9 +59,6 @@ async function search(): Promise<Situation> {
   }
   return openSite(await (moved ? askSite(answer) : early))
 }
-
-/** A request that never arrived says nothing of the site; one that was answered does. */
-const isUnreachable = (failure: Error) => failure.name === 'TypeError' || failure.name === 'TimeoutError'
 
 /** The site's record, or why there is none. Meanwhile comes what the home page needs whatever the site answers. */
 async function askSite(configured: unknown): Promise<unknown> {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isSessionLost, readStatus } from './envelope.ts'
+import { isSessionLost, isSiteClosed, readStatus } from './envelope.ts'
 
 test.each([
   [200, 'Unauthorized.', true],
@@ -15,6 +15,12 @@ test.each([
 ])('%i "%s" ends the session: %s', (status, message, lost) => {
   expect(isSessionLost(status, message)).toBe(lost)
 })
+
+test.each([
+  ['Site under MAINTENANCE', true],
+  ['Game under maintenance', false],
+  ['Internal error', false]
+])('"%s" closes the site: %s', (message, closed) => expect(isSiteClosed(message)).toBe(closed))
 
 test.each([
   [

@@ -60,3 +60,6 @@ const endedSession = [
 /** Whether an answer tells the player that the session is over. */
 export const isSessionLost = (status: number, message: string): boolean =>
   message !== '' && (status === 440 || endedSession.some((told) => message.toLowerCase().includes(told)))
+
+/** Whether a message closes the whole site, and not one of its games. */
+export const isSiteClosed = (message: string): boolean => /maintenance/i.test(message) && !/game/i.test(message)

@@ -9,10 +9,16 @@ import { readSecret, saveSecret } from './protectedStorage.ts'
 const copyKey = 'cookies'
 let copied = ''
 
+/** With those that no script may read, which the session's own cookie is. */
+async function cookiesOf(url: string): Promise<Record<string, string>> {
+  const { InAppBrowser } = await import('@capgo/capacitor-inappbrowser')
+  return InAppBrowser.getCookies({ url, includeHttpOnly: true })
+}
+
 export async function restoreCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
   copied = (await readSecret(copyKey)) ?? ''
-  const present = await CapacitorCookies.getCookies({ url: siteUrl })
+  const present = await cookiesOf(siteUrl)
   for (const [key, value] of Object.entries(record(copied))) {
     if (!(key in present)) await CapacitorCookies.setCookie({ url: siteUrl, key, value: text(value) })
   }
@@ -21,7 +27,7 @@ export async function restoreCookies(siteUrl: string): Promise<void> {
 /** Called after each answer of the site: copies the cookies when one has changed. */
 export async function keepCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
-  const present = JSON.stringify(await CapacitorCookies.getCookies({ url: siteUrl }))
+  const present = JSON.stringify(await cookiesOf(siteUrl))
   if (present === copied) return
   copied = present
   await saveSecret(copyKey, present)

@@ -1,6 +1,7 @@
 import { brand } from '../core/brand.ts'
 import { record, text } from '../core/read.ts'
 import { appInfo } from './appInfo.ts'
+import { exchange } from './exchange.ts'
 
 // The configuration database, over its own web interface: an anonymous sign-in, then one read a path.
 
@@ -31,8 +32,8 @@ async function signInAnonymously(): Promise<string> {
 const readPath = (path: string, token: string): Promise<unknown> =>
   ask(`${brand.databaseUrl}${encodeURI(path)}.json?auth=${encodeURIComponent(token)}`)
 
-async function ask(url: string, init?: RequestInit): Promise<unknown> {
-  const answer = await fetch(url, { ...init, signal: AbortSignal.timeout(15_000) })
-  if (!answer.ok) throw new Error(`The configuration database answered ${answer.status}`)
-  return answer.json()
+async function ask(url: string, init: RequestInit = {}): Promise<unknown> {
+  const { status, body } = await exchange(url, init, 15_000)
+  if (status !== 200) throw new Error(`The configuration database answered ${status}`)
+  return body
 }

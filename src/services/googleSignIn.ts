@@ -11,12 +11,13 @@ export interface GoogleAccount {
   googleId: string
 }
 
-const plugin = async () => (await import('@capacitor-firebase/authentication')).FirebaseAuthentication
+// The plug-in must not be what a promise gives: it takes any name for one of its own, and "then" would never end.
+const plugin = () => import('@capacitor-firebase/authentication')
 
 /** Lets the player choose an account. Undefined when the player does not want to. */
 export async function chooseGoogleAccount(): Promise<GoogleAccount | undefined> {
   if (!onPhone) return standIn()
-  const authentication = await plugin()
+  const { FirebaseAuthentication: authentication } = await plugin()
   // Else Google takes the last account without asking.
   await authentication.signOut().catch(() => {})
   const result = await authentication.signInWithGoogle({ scopes: ['email'] }).catch((failure: Error) => {
@@ -30,7 +31,7 @@ export async function chooseGoogleAccount(): Promise<GoogleAccount | undefined> 
 }
 
 export async function leaveGoogle(): Promise<void> {
-  if (onPhone) await (await plugin()).signOut()
+  if (onPhone) await (await plugin()).FirebaseAuthentication.signOut()
 }
 
 async function standIn(): Promise<GoogleAccount | undefined> {

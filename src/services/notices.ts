@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
 import { create } from 'zustand'
+import { isSiteClosed } from '../core/envelope.ts'
+import { setSituation } from './configuration.ts'
 
 // Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.
 
@@ -38,6 +40,8 @@ export function showAlert(alert: Alert): Promise<boolean> {
     const close = (confirmed: boolean) => {
       useNotices.setState(({ alerts }) => ({ alerts: alerts.filter((open) => open.id !== id) }))
       resolve(confirmed)
+      // Whoever has read that the site is closed sees it closed, with a way to look again.
+      if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
     }
     useNotices.setState(({ alerts }) => ({ alerts: [...alerts, { ...alert, id, close }] }))
   })

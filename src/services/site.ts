@@ -1,8 +1,9 @@
-import { isSessionLost } from '../core/envelope.ts'
+import { isSessionLost, isSiteClosed } from '../core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '../core/languages.ts'
 import { record, text } from '../core/read.ts'
 import { configuration, setSituation } from './configuration.ts'
 import { clearCookies, keepCookies } from './cookies.ts'
+import { exchange } from './exchange.ts'
 import { onSessionChange, onSessionLost, sessionNumber } from './session.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
@@ -21,8 +22,6 @@ export class SiteError extends Error {
     this.status = status
   }
 }
-
-const timeout = 30_000
 
 export const site = {
   /** Reads; any status but a good one is a failure. */
@@ -53,28 +52,28 @@ async function request(method: string, path: string, fields?: Fields) {
   if (path !== tokenPath) await newVisit
   const session = sessionNumber()
   const form = fields instanceof FormData
-  const answer = await fetch(baseUrl + path.replace(/^\//, ''), {
+  const init: RequestInit = {
     method,
     headers: headers(!form),
     body: form ? fields : fields && JSON.stringify(fields),
     credentials: 'include',
     // Browsers keep a 410 for ever.
-    cache: 'no-store',
-    signal: AbortSignal.timeout(timeout)
-  }).catch((failure: Error) => {
-    console.warn(`${method} ${path.split('?')[0]}: ${failure.name}`)
+    cache: 'no-store'
+  }
+  const answer = await exchange(baseUrl + path.replace(/^\//, ''), init, 30_000).catch((failure: Error) => {
+    console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
     throw new SiteError('Please check your network connectivity and try again')
   })
-  const body = await answer.json().catch(() => undefined)
+  const { body, status } = answer
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
-  if (answer.status === 419) token = { value: '' }
-  checkBackendResponse(answer.status, body, session)
+  if (status === 419) token = { value: '' }
+  checkBackendResponse(status, body, session)
   if (body === undefined) {
-    console.warn(`${method} ${path.split('?')[0]}: ${answer.status}, unreadable`)
-    throw new SiteError('Something went wrong!', answer.status)
+    console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
+    throw new SiteError('Something went wrong!', status)
   }
-  return { body: body as unknown, status: answer.status }
+  return answer
 }
 
 function headers(json: boolean): Record<string, string> {
@@ -100,10 +99,9 @@ function headers(json: boolean): Record<string, string> {
 export function checkBackendResponse(status: number, body: unknown, session: number): void {
   const answer = record(body)
   const message = text(answer.message)
-  const lower = message.toLowerCase()
   if (isSessionLost(status, message)) onSessionLost(message, session)
   if (status === 410) setSituation({ kind: 'gone', message })
-  if (status === 500 && lower.includes('maintenance') && !lower.includes('game')) setSituation({ kind: 'maintenance' })
+  if (status === 500 && isSiteClosed(message)) setSituation({ kind: 'maintenance' })
 }
 
 const tokenPath = 'ajaxCSRFToken'
