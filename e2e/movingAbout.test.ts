@@ -112,3 +112,18 @@ test('at its start the app closes on the second press within two seconds', async
   await press()
   await expect(left).toHaveCount(1)
 })
+
+test('while the network is gone the page waits, and goes on by itself', async ({ page, context }) => {
+  await page.goto('/')
+  await bar(page).getByRole('button', { name: 'Promos' }).tap()
+  const promos = page.getByRole('heading', { name: 'Promos' })
+  await expect(promos).toBeVisible()
+  await context.setOffline(true)
+  const lost = page.getByRole('heading', { name: 'Connection Error' })
+  await expect(lost).toBeVisible()
+  await page.getByRole('button', { name: 'Retry' }).tap()
+  await expect(lost).toBeVisible()
+  await context.setOffline(false)
+  await expect(lost).toBeHidden()
+  await expect(promos).toBeVisible()
+})

@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react'
+import { brand } from '../core/brand.ts'
 import { isForced } from '../core/guard.ts'
-import { useSite } from '../services/configuration.ts'
+import { fileUrl, useSite } from '../services/configuration.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
+import { useNetworkLoss } from '../services/network.ts'
 import { useSignedIn } from '../services/session.ts'
+import { Picture } from '../ui/Picture.tsx'
 import { fetchPiece, Piece } from '../ui/Piece.tsx'
 import { BottomBar } from './BottomBar.tsx'
 import { ChatButton } from './ChatButton.tsx'
@@ -13,18 +16,23 @@ import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
 
 const balanceStrip = () => import('../features/auth/BalanceStrip.tsx')
+const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */
 export function HomeFrame() {
   const { panel } = useNavigation()
-  const withBar = useSite().settings?.isMobileBottomBar ?? false
+  const { settings, baseFileUrl } = useSite()
+  const withBar = settings?.isMobileBottomBar ?? false
   // Whoever has to give something first is led nowhere else.
   const free = !isForced(useShownPage())
   const withBalance = useSignedIn() && free
+  const network = useNetworkLoss()
   const [opened, setOpened] = useState<Panel[]>([])
   useEffect(() => {
     // A page whose code is there already answers a tap at once.
-    const idle = requestIdleCallback(() => void Promise.allSettled(likelyNext.map((piece) => fetchPiece(piece))))
+    const idle = requestIdleCallback(() => {
+      void Promise.allSettled([...likelyNext.map((piece) => fetchPiece(piece)), fetchPiece(connectionError)])
+    })
     return () => cancelIdleCallback(idle)
   }, [])
   // A panel that was open once stays, so that it can leave as calmly as it came.
@@ -34,10 +42,24 @@ export function HomeFrame() {
       <div className={styles.frame} data-frame data-panel={panel} data-bar={withBar || undefined}>
         <TopBar />
         {withBalance && <Piece of={balanceStrip} props={{}} placeholder={<div className={styles.balance} />} />}
-        <main>
+        <main inert={network.lost}>
           <PageHost />
         </main>
       </div>
+      {network.lost && (
+        // The page waits beneath, with all that was typed there.
+        <div className={styles.offline}>
+          <Piece of={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
+        </div>
+      )}
+      {brand.floatingPicture && (
+        <Picture
+          className={styles.floating}
+          src={fileUrl(brand.floatingPicture, baseFileUrl)}
+          alt=""
+          fallback={<span />}
+        />
+      )}
       {withBar ? <BottomBar /> : free && <ChatButton />}
       {opened.map((name) => (
         <Piece key={name} of={panels[name]} props={{ open: panel === name }} placeholder={null} />

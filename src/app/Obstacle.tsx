@@ -8,6 +8,7 @@ import { exitApp } from '../services/screen.ts'
 import { Button } from '../ui/Button.tsx'
 import LinkPage from '../ui/LinkPage.tsx'
 import { MessagePage } from '../ui/MessagePage.tsx'
+import ConnectionError from './ConnectionError.tsx'
 import { HelpLine } from './HelpLine.tsx'
 import { wearGeneralLook } from './look.ts'
 import styles from './Obstacle.module.css'
@@ -34,11 +35,7 @@ export default function Obstacle({ situation }: { situation: Situation }) {
   function message(): ReactNode {
     switch (situation.kind) {
       case 'offline':
-        return (
-          <MessagePage picture={<Scene of="offline" />} title={t('Connection Error')} actions={retry}>
-            {t('Please check your network connectivity and try again')}
-          </MessagePage>
-        )
+        return <ConnectionError onRetry={() => void findSite()} />
       case 'unknownSite':
         return (
           <MessagePage

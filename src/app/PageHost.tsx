@@ -5,6 +5,7 @@ import HomePage from '../features/home/HomePage.tsx'
 import { useSite } from '../services/configuration.ts'
 import { screenOf, scrollOf, useNavigation } from '../services/navigation.ts'
 import { useSession } from '../services/session.ts'
+import { Boundary } from '../ui/Boundary.tsx'
 import { Piece } from '../ui/Piece.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
@@ -27,7 +28,9 @@ export function PageHost() {
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
   return (
     <div key={visit} className={styles.page} data-way={place.way}>
-      {page === 'Home' ? <HomePage /> : <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />}
+      <Boundary>
+        {page === 'Home' ? <HomePage /> : <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />}
+      </Boundary>
     </div>
   )
 }

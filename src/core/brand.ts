@@ -12,6 +12,8 @@ export interface Brand {
   /** The service that hears of games that do not start, and its key; empty for the app's own address. */
   errorReportUrl: string
   errorReportKey: string
+  /** The path of a picture among the site's files that floats over the foot of every page; empty for none. */
+  floatingPicture: string
   /** A site's own wording of the terms about deposits by card, by language. */
   termsAnswer: Record<string, string>
 }

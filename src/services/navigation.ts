@@ -122,10 +122,10 @@ function onTravel({ state }: PopStateEvent): void {
   // What a player has left behind is no station for a visitor.
   else if (!mayShow(state.page) && state.depth > 0) history.back()
   else {
+    // A page that only loses a panel stays as it is: it does not arrive anew, and need not be drawn again.
+    const stays = state.depth === now.depth && state.page === now.page
     const way = state.depth < now.depth ? 'back' : 'forward'
-    // The history hands out copies. A page that only loses a panel keeps its own, and need not be drawn again.
-    const args = state.depth === now.depth && state.page === now.page ? now.args : state.args
-    useNavigation.setState({ ...state, args, way }, true)
+    useNavigation.setState(stays ? { ...now, panel: state.panel } : { ...state, way }, true)
     const waiting = closing ?? []
     closing = undefined
     for (const next of waiting) next()

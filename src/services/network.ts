@@ -1,14 +1,41 @@
 import { Network } from '@capacitor/network'
+import { useEffect, useState } from 'react'
 import { onPhone } from './platform.ts'
 
-/** Calls back each time the phone gets its network back. Returns how to stop. */
-export function onNetworkReturn(callback: () => void): () => void {
+/** Calls back each time the network comes or goes. Returns how to stop. */
+function onNetworkChange(callback: (connected: boolean) => void): () => void {
   if (!onPhone) {
-    window.addEventListener('online', callback)
-    return () => window.removeEventListener('online', callback)
+    const tell = () => callback(navigator.onLine)
+    window.addEventListener('online', tell)
+    window.addEventListener('offline', tell)
+    return () => {
+      window.removeEventListener('online', tell)
+      window.removeEventListener('offline', tell)
+    }
   }
-  const listener = Network.addListener('networkStatusChange', ({ connected }) => {
-    if (connected) callback()
-  })
+  const listener = Network.addListener('networkStatusChange', ({ connected }) => callback(connected))
   return () => void listener.then((handle) => handle.remove())
+}
+
+export const onNetworkReturn = (callback: () => void): (() => void) =>
+  onNetworkChange((connected) => connected && callback())
+
+const isConnected = async () => (onPhone ? (await Network.getStatus()).connected : navigator.onLine)
+
+/** Whether the network is gone, and how to look again. A gap of a moment does not count. */
+export function useNetworkLoss(): { lost: boolean; check: () => Promise<void> } {
+  const [lost, setLost] = useState(false)
+  useEffect(() => {
+    let gap: ReturnType<typeof setTimeout> | undefined
+    const stop = onNetworkChange((connected) => {
+      clearTimeout(gap)
+      if (connected) setLost(false)
+      else gap = setTimeout(() => setLost(true), 2000)
+    })
+    return () => {
+      clearTimeout(gap)
+      stop()
+    }
+  }, [])
+  return { lost, check: async () => setLost(!(await isConnected())) }
 }

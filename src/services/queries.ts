@@ -7,6 +7,9 @@ export const queries = new QueryClient({
     queries: {
       staleTime: 30_000,
       refetchOnWindowFocus: false,
+      // Without a network a question fails and says so, instead of waiting without a word.
+      networkMode: 'always',
+      refetchOnReconnect: true,
       // Only a lost connection is worth a second try; an answer stays an answer.
       retry: (failures, error) => failures < 1 && error instanceof SiteError && error.status === 0
     }

@@ -1,8 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { useTranslate } from '../services/language.ts'
-import { Button } from './Button.tsx'
-import styles from './Loadable.module.css'
+import styles from './Failure.module.css'
+import { Failure } from './Failure.tsx'
 import { Spinner } from './Spinner.tsx'
 
 interface Props<T> {
@@ -14,7 +13,6 @@ interface Props<T> {
 
 /** What the site answered, once it has; until then a placeholder, and after a failure a way to try again. */
 export function Loadable<T>({ query, children, placeholder }: Props<T>) {
-  const t = useTranslate()
   if (query.data !== undefined) return children(query.data)
   if (query.isFetching || !query.isError)
     return (
@@ -24,12 +22,5 @@ export function Loadable<T>({ query, children, placeholder }: Props<T>) {
         </div>
       )
     )
-  return (
-    <div className={styles.room} role="alert">
-      <p>{t(query.error.message || 'Failed to load data!')}</p>
-      <Button look="quiet" onClick={() => void query.refetch()}>
-        {t('Try again')}
-      </Button>
-    </div>
-  )
+  return <Failure message={query.error.message || 'Failed to load data!'} onRetry={() => void query.refetch()} />
 }

@@ -1,6 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
-import { useTranslate } from '../services/language.ts'
-import { Button } from './Button.tsx'
+import { Failure } from './Failure.tsx'
 import { Spinner } from './Spinner.tsx'
 
 /** A component with code of its own: `() => import('./Thing.tsx')`. */
@@ -27,7 +26,6 @@ interface Props<Own> {
  * placeholder; this one is there as soon as its code is.
  */
 export function Piece<Own extends object>({ of, props, placeholder = <Spinner /> }: Props<Own>) {
-  const t = useTranslate()
   const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({
     Part: loaded.get(of) as ComponentType<Own> | undefined
   }))
@@ -41,5 +39,5 @@ export function Piece<Own extends object>({ of, props, placeholder = <Spinner />
     )
   }, [missing, of])
   if (Part) return <Part {...props} />
-  return failed ? <Button onClick={() => setState({})}>{t('Try again')}</Button> : placeholder
+  return failed ? <Failure onRetry={() => setState({})} /> : placeholder
 }
