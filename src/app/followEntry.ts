@@ -1,5 +1,5 @@
 import type { MenuEntry } from '../core/menus.ts'
-import { followLink } from '../services/links.ts'
+import { leaveFor } from '../services/links.ts'
 import { closePanel, openPage, openPanel } from '../services/navigation.ts'
 
 /** What a tap on a menu entry does, in whichever menu it stands. The menu closes behind it. */
@@ -8,5 +8,5 @@ export function followEntry({ title, page, panel, webPage, outside }: MenuEntry)
   else if (panel) openPanel(panel)
   else if (webPage) openPage('webPage', { address: webPage, title })
   else closePanel()
-  if (outside) void followLink(outside)
+  if (outside) void leaveFor(outside)
 }

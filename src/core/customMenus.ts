@@ -1,3 +1,4 @@
+import { webContentOf } from './links.ts'
 import { record, text } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
@@ -21,7 +22,11 @@ export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: C
   }
   return {
     ...(settings?.isOnCustomMenu && page.title && page.picture && { page }),
-    ...(settings?.isOnCustomMenu2 && link.title && link.picture && link.address && { link })
+    ...(settings?.isOnCustomMenu2 &&
+      link.title &&
+      link.picture &&
+      link.address &&
+      webContentOf(link.address) && { link })
   }
 }
 

@@ -43,5 +43,8 @@ test.each([
   ['https://a.example/b', { address: 'https://a.example/b' }],
   ['m.site.example/path', { address: 'https://m.site.example/path' }],
   ['//cdn.example/page', { address: 'https://cdn.example/page' }],
-  ['<p>Hello</p>', { html: '<p>Hello</p>' }]
+  ['<p>Hello</p>', { html: '<p>Hello</p>' }],
+  ['https://', undefined],
+  ['javascript:alert(1)', undefined],
+  ['our shop', undefined]
 ])('a web page told as %s', (content, expected) => expect(webContentOf(content)).toEqual(expected))

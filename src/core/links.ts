@@ -57,9 +57,13 @@ export const gamePageRule =
     return isExternalLink(address) ? 'outside' : linkPageRule(address, start)
   }
 
-/** The site names a web page by its address, with or without the scheme, or hands over the page itself. */
-export function webContentOf(content: string): { address: string } | { html: string } {
+/**
+ * The site names a web page by its address, with or without the scheme, or hands over the page itself. Undefined for
+ * what is neither.
+ */
+export function webContentOf(content: string): { address: string } | { html: string } | undefined {
   const text = content.trim()
-  if (/^https?:/i.test(text)) return { address: text }
-  return text === '' || text.includes('<') ? { html: text } : { address: `https://${text.replace(/^\/+/, '')}` }
+  if (text === '' || text.includes('<')) return { html: text }
+  const address = /^https?:/i.test(text) ? text : `https://${text.replace(/^\/+/, '')}`
+  return parse(address) && { address }
 }

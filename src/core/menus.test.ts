@@ -47,6 +47,12 @@ test.each([
     `MenuHome MenuGames MyPromo MenuReferral ${rest}`
   ],
   [
+    'a custom menu that leads nowhere',
+    site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: { ...contents, custom_menu2_url: 'https://' } }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+  ],
+  [
     'custom menus without any contents',
     site(bothMenus, { website_contents: [] }),
     false,

@@ -1,4 +1,4 @@
-import { defaultLanguages, type LanguageRecord } from './languages.ts'
+import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
 import { flag, type JsonRecord, list, number, record, text } from './read.ts'
 
 /** The site's own settings, part of what it says about itself. */
@@ -133,7 +133,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
   const json: JsonRecord = website_settings ? { ...rest, website_settings: settings } : rest
   const languages = list(json.agent_lang_opts, (option, key) => ({
     code: text(option.code, key),
-    name: text(option.name)
+    name: text(option.name) || text(option.code, key)
   }))
   return {
     exception: text(json.exception),
@@ -201,6 +201,6 @@ function languagesByCode(value: unknown): LanguageRecord[] {
   return languages.length > 0 ? languages : defaultLanguages
 }
 
-/** The language that the site has for its country, else its first. */
-export const siteLanguage = (site: CommonViewData): LanguageRecord | undefined =>
-  site.languages.find((language) => language.code.toLowerCase() === site.countryCode.toLowerCase())
+/** The language that the site has for its country, if it has one: "ms" or "my" for MY. */
+export const siteLanguage = ({ languages, countryCode }: CommonViewData): LanguageRecord | undefined =>
+  languages.find(({ code }) => normaliseLanguageCode(code) === normaliseLanguageCode(countryCode))

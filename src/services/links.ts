@@ -16,7 +16,11 @@ export function siteAddress(link: string): string {
 /** Follows a link that the site has written: to another app, or to a page inside this one. */
 export async function followLink(link: string, title = ''): Promise<void> {
   const address = siteAddress(link)
-  const destination = destinationOf(address)
-  if (destination === 'inside') openPage('webPage', { address, title })
-  else if (destination === 'refused' || !(await openOutside(address))) showToast('This link cannot be opened here.')
+  if (destinationOf(address) === 'inside') openPage('webPage', { address, title })
+  else await leaveFor(address)
+}
+
+/** Hands an address to the phone, and says so when it cannot be opened. */
+export async function leaveFor(address: string): Promise<void> {
+  if (!(await openOutside(address))) showToast('This link cannot be opened here.')
 }

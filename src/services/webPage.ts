@@ -1,6 +1,7 @@
 import { InAppBrowser } from '@capgo/capacitor-inappbrowser'
 import { type NavigationRule, webContentOf } from '../core/links.ts'
 import { translate } from './language.ts'
+import { showToast } from './notices.ts'
 import { openOutside } from './outside.ts'
 import { onPhone } from './platform.ts'
 
@@ -18,8 +19,16 @@ export interface WebPageWishes {
   onClose: () => void
 }
 
+type Content = NonNullable<ReturnType<typeof webContentOf>>
+
 /** Shows a page in a box of the app, until the function that it gives back is called. */
-export const showWebPage = onPhone ? showInWebView : showInFrame
+export function showWebPage(box: HTMLElement, wishes: WebPageWishes): () => void {
+  const content = webContentOf(wishes.content)
+  if (content) return onPhone ? showInWebView(content, wishes) : showInFrame(content, wishes, box)
+  showToast('This link cannot be opened here.')
+  wishes.onClose()
+  return () => {}
+}
 
 /** Does with an address what the page's rule says. True when the page may go there. */
 function heed(address: string, start: string, { rule, onClose }: WebPageWishes): boolean {
@@ -30,8 +39,7 @@ function heed(address: string, start: string, { rule, onClose }: WebPageWishes):
 }
 
 /** A page of the stand-in site tells where it wants to go, since nobody may look into a frame of another origin. */
-function showInFrame(box: HTMLElement, wishes: WebPageWishes): () => void {
-  const content = webContentOf(wishes.content)
+function showInFrame(content: Content, wishes: WebPageWishes, box: HTMLElement): () => void {
   const frame = document.createElement('iframe')
   frame.title = wishes.title
   frame.allow = 'autoplay; clipboard-write; fullscreen'
@@ -56,8 +64,7 @@ function showInFrame(box: HTMLElement, wishes: WebPageWishes): () => void {
   }
 }
 
-function showInWebView(_box: HTMLElement, wishes: WebPageWishes): () => void {
-  const content = webContentOf(wishes.content)
+function showInWebView(content: Content, wishes: WebPageWishes): () => void {
   const start = 'html' in content ? `data:text/html;base64,${base64(content.html)}` : content.address
   const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
   let id: string | undefined

@@ -30,6 +30,7 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   colorHkgbBg: { ink: 'colorMainTitle' },
   colorHotGamesBg: { ink: 'colorHotGamesText' },
   colorLastwithdraw2: { ink: 'colorProductAdvantagesSectionText' },
+  colorLanguageDialogHeaderBg: { ink: 'colorLanguageHeaderText' },
   colorLoginBg: { ink: 'colorLoginHeader' },
   colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
   colorMenuSelect: { ink: 'colorMenuItem' },

@@ -36,8 +36,6 @@ const Cards = ({ games, onOpen, names = true }: Props) => (
 )
 
 function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows: Game[][] }) {
-  // The view stays the same object while it scrolls; the compiler would take its rows to stay the same, too.
-  'use no memo'
   const list = useRef<HTMLDivElement>(null)
   const [{ top, width }, setPlace] = useState({ top: 0, width: 328 })
   useLayoutEffect(() => {
