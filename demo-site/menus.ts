@@ -12,7 +12,7 @@ export const eventPage = `<h1>Lantern Festival</h1>
 
 const drawings: Record<string, string> = {
   'live_game_icon.gif': `<circle cx="24" cy="24" r="7" fill="#ff4d4d"/>
-    <g fill="none" stroke="#ff4d4d" stroke-width="3" stroke-linecap="round">
+    <g fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round">
       <path d="M13 13a15.6 15.6 0 0 0 0 22M35 13a15.6 15.6 0 0 1 0 22"><animate attributeName="opacity" values=".2;1;.2" dur="1.6s" repeatCount="indefinite"/></path>
       <path d="M7 7a24 24 0 0 0 0 34M41 7a24 24 0 0 1 0 34"><animate attributeName="opacity" values=".1;.1;.9;.1" dur="1.6s" repeatCount="indefinite"/></path>
     </g>`,

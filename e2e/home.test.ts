@@ -74,6 +74,38 @@ test('a home that could not be loaded can be asked for again', async ({ page }) 
   await expect(page.getByRole('heading', { name: 'Recommended games' })).toBeVisible()
 })
 
+test('a game can be tapped where its row begins anew', async ({ page, site }) => {
+  await site.set({ look: 'vesk/0' })
+  const tables = ['royal-baccarat', 'sic-bo-palace'].map((code) => ({ category_slug: 'casino', game_code: code }))
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { hotGames: tables } } }))
+  await page.goto('/')
+  const row = page.getByRole('list', { name: 'Hot games' })
+  await row.scrollIntoViewIfNeeded()
+  const again = await row.evaluate((list) => {
+    const [, second, copy] = list.children as unknown as HTMLElement[]
+    list.scrollTo({ left: second?.offsetLeft, behavior: 'instant' })
+    return copy?.getBoundingClientRect().toJSON()
+  })
+  await page.mouse.click(again.x + 20, again.y + 40)
+  await expect(page.getByText('Please login to continue')).toBeVisible()
+})
+
+test('a pull at the top brings what is new, also while the jackpot keeps silent', async ({ page, site }) => {
+  await site.set({ look: 'pellam/0' })
+  await page.route('**/getPokerJackpotAmt', (route) => route.fulfill({ json: { message: 'Too Many Requests' } }))
+  await page.goto('/')
+  await expect(page.getByText('All rights reserved.')).toBeAttached()
+  const winner = { user_fund_accname: 'new***r', amount: 70_000 }
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { last_deposits: [winner] } } }))
+  const finger = (type: string, y: number) =>
+    page.locator('main').dispatchEvent(type, { touches: [{ identifier: 1, clientX: 180, clientY: y }] })
+  await finger('touchstart', 200)
+  await finger('touchmove', 400)
+  await finger('touchend', 400)
+  await expect(page.getByText('new***r')).toBeVisible()
+  await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0)
+})
+
 test('the site lays a promotion over its home once', async ({ page }) => {
   const banner = { name: 'Weekend gift', image: '{{S3_Servername}}/banners/gift.webp', url: '/slots' }
   await page.route('**/getHomeView', async (route) => {

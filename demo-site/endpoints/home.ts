@@ -26,10 +26,17 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
+/** Every studio has its turn before one comes again: some rows show nothing but the studios' logos. */
 const ofKind = (kinds: string[], wanted: (types: string[]) => boolean, count: number) =>
   demoGames
     .filter(({ category, studio, types }) => kinds.includes(category) && studio !== 'tin-parrot' && wanted(types))
     .toSorted((a, b) => share(a.name, 'home') - share(b.name, 'home'))
+    .map((game, place, all) => ({
+      game,
+      turn: all.slice(0, place).filter(({ studio }) => studio === game.studio).length
+    }))
+    .toSorted((a, b) => a.turn - b.turn)
+    .map(({ game }) => game)
     .slice(0, count)
 
 const hotGames = ofKind(['slots', 'fish-hunter', 'casino', 'live'], (types) => types.includes('Top'), 24)

@@ -25,7 +25,7 @@ export function GameBrowser() {
   const [list, setList] = useState<GameList>('recommendedGames')
   const [search, setSearch] = useState('')
   const [wantedPage, setPage] = useState(0)
-  if (!home) return null
+  if (!home || lists.every(({ value }) => home[value].length === 0)) return null
 
   const wanted = search.trim().toLowerCase()
   const found = home[list].filter(({ name }) => name.toLowerCase().includes(wanted))

@@ -24,12 +24,14 @@ export function Games({ list, title, subtitle, look }: Props) {
   const t = useTranslate()
   const games = useHomeData()?.[list] ?? []
   if (games.length === 0) return null
+  const second = subtitle ? t(subtitle) : ''
+  const saysMore = second.toLowerCase() !== t(title ?? '').toLowerCase()
   return (
     <section className={styles[look]}>
       {title && (
         <SectionTitle>
           {t(title)}
-          {subtitle && <small className={styles.subtitle}>{t(subtitle)}</small>}
+          {second && saysMore && <small className={styles.subtitle}>{second}</small>}
         </SectionTitle>
       )}
       <GameRow label={t(subtitle ?? title ?? 'MenuGames')} games={games} look={look} />

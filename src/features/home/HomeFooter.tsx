@@ -9,7 +9,7 @@ import { PaymentLogos } from './panels/PaymentLogos.tsx'
 /** Who runs the platform, how one can pay, and whose site it is. */
 export function HomeFooter() {
   const t = useTranslate()
-  const { settings, baseFileUrl } = useSite()
+  const { settings, baseFileUrl, footerPaymentLogos } = useSite()
   const remote = useConfiguration((state) => state.remote)
   const { data: app } = useQuery({ queryKey: ['app'], queryFn: appInfo, staleTime: Number.POSITIVE_INFINITY })
   const name = settings?.webTitle ?? ''
@@ -29,8 +29,12 @@ export function HomeFooter() {
           />
         </>
       )}
-      <p className={styles.hint}>{t('dashboardPaymentHint')}</p>
-      <PaymentLogos />
+      {footerPaymentLogos.length > 0 && (
+        <>
+          <p className={styles.hint}>{t('dashboardPaymentHint')}</p>
+          <PaymentLogos logos={footerPaymentLogos} />
+        </>
+      )}
       <p className={styles.rights}>
         © {new Date().getFullYear()} {name && `${name}. `}
         {t('All rights reserved.')} v{app?.version}

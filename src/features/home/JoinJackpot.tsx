@@ -9,11 +9,10 @@ export function JoinJackpot() {
   const t = useTranslate()
   const signedIn = useSignedIn()
   return (
-    <div className={styles.invitation}>
-      <Jackpot look="picture" />
+    <Jackpot look="picture">
       {!signedIn && (
         <button type="button" className={styles.tap} aria-label={t('Join')} onClick={() => openPage('Register')} />
       )}
-    </div>
+    </Jackpot>
   )
 }

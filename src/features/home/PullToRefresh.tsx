@@ -39,14 +39,17 @@ export function PullToRefresh() {
       await Promise.all([reloadSite(), queries.refetchQueries({ type: 'active' })])
       setBusy(false)
     }
+    const cancel = () => show(0)
     const passive = { passive: true }
     page?.addEventListener('touchstart', begin, passive)
     page?.addEventListener('touchmove', move, passive)
     page?.addEventListener('touchend', end, passive)
+    page?.addEventListener('touchcancel', cancel, passive)
     return () => {
       page?.removeEventListener('touchstart', begin)
       page?.removeEventListener('touchmove', move)
       page?.removeEventListener('touchend', end)
+      page?.removeEventListener('touchcancel', cancel)
     }
   }, [])
 

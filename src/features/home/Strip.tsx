@@ -20,6 +20,11 @@ interface Props {
 /** Elements are drawn as the player comes near them, so that a list of hundreds costs no more than a short one. */
 const atOnce = 10
 
+/** A copy can be tapped like its original, but who goes by keyboard or by ear meets each element once. */
+function keepForFingers(copy: HTMLLIElement | null): void {
+  for (const button of copy?.querySelectorAll('button') ?? []) button.tabIndex = -1
+}
+
 /** A row that the finger scrolls, and that shows more of itself when its turn comes. */
 export function Strip({ label, children, share, moves = 0, arrows = false, className }: Props) {
   const t = useTranslate()
@@ -66,7 +71,7 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
         >
           {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
-            <li key={at} inert={at >= count} aria-hidden={at >= count}>
+            <li key={at} ref={at < count ? undefined : keepForFingers} aria-hidden={at >= count}>
               {elements[at % count]}
             </li>
           ))}

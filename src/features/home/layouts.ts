@@ -122,7 +122,8 @@ export const layouts: Record<HomeLayout, Layout> = {
       ...top,
       { part: 'GameTabs', look: 'chips' },
       { part: 'LotteryResults', look: 'centred' },
-      { part: 'LastTransactions', look: 'column' },
+      { part: 'LastTransactions', look: 'deposits' },
+      { part: 'LastTransactions', look: 'withdrawals' },
       { part: 'Jackpot' },
       { part: 'Games', list: 'newGames', title: 'New Games', look: 'mosaic' }
     ]
@@ -166,7 +167,13 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   TransactionsRowLayout: {
-    rows: [...top, { part: 'GameTabs', look: 'toggle' }, { part: 'RecentTransactions' }]
+    rows: [
+      ...top,
+      { part: 'GameTabs', look: 'toggle' },
+      { part: 'LastTransactions', look: 'deposits' },
+      { part: 'LastTransactions', look: 'withdrawals' },
+      { part: 'RecentTransactions' }
+    ]
   },
   LatestGamesLayout: {
     rows: [

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
 import { fileUrl, useConfiguration, useSite } from '../../../services/configuration.ts'
 import { useTranslate } from '../../../services/language.ts'
 import { Icon } from '../../../ui/Icon.tsx'
@@ -8,8 +9,14 @@ import styles from './Jackpot.module.css'
 import { climb, jackpotAmount } from './jackpot.ts'
 import { RollingAmount } from './RollingAmount.tsx'
 
+interface Props {
+  look?: 'amount' | 'picture'
+  /** Lies over the picture. */
+  children?: ReactNode
+}
+
 /** The site's picture of its jackpot, with an amount on it that climbs while the player looks. */
-export function Jackpot({ look = 'amount' }: { look?: 'amount' | 'picture' }) {
+export function Jackpot({ look = 'amount', children }: Props) {
   const t = useTranslate()
   const { settings, baseFileUrl } = useSite()
   const remote = useConfiguration((state) => state.remote)
@@ -43,6 +50,7 @@ export function Jackpot({ look = 'amount' }: { look?: 'amount' | 'picture' }) {
           {settings?.currencyCode} <RollingAmount value={amount} />
         </p>
       )}
+      {children}
     </section>
   )
 }

@@ -45,7 +45,7 @@ export function LastTransactions({ look = 'column' }: { look?: keyof typeof look
     <div className={styles[shown]}>
       {shown === 'switched' && (
         <Tabs
-          label={t('Last transactions')}
+          label={t('Latest transactions')}
           value={now}
           onChange={choose}
           items={filled.map((side) => ({ value: side, label: t(sides[side].title) }))}

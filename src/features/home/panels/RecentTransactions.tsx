@@ -16,8 +16,8 @@ export function RecentTransactions() {
   const time = ({ entry }: { entry: LastTransaction }) => entry.createdAt?.getTime() ?? 0
   return (
     <section>
-      <SectionTitle>{t('Last transactions')}</SectionTitle>
-      <Strip className={panel.strip} label={t('Last transactions')} share={0.44} moves={3}>
+      <SectionTitle>{t('Latest transactions')}</SectionTitle>
+      <Strip className={panel.strip} label={t('Latest transactions')} share={0.44} moves={3}>
         {all
           .sort((one, other) => time(other) - time(one))
           .map(({ kind, entry }) => (

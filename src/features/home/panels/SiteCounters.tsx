@@ -7,7 +7,7 @@ import panel from './panel.module.css'
 import styles from './SiteCounters.module.css'
 
 /** How lively the site is: its players, their bets, and how many of them are here now. */
-export function SiteCounters({ look = 'panel' }: { look?: 'panel' | 'row' }) {
+export function SiteCounters() {
   const t = useTranslate()
   const home = useHomeData()
   if (!home?.totalUsers || !home.totalDeposit) return null
@@ -18,7 +18,7 @@ export function SiteCounters({ look = 'panel' }: { look?: 'panel' | 'row' }) {
     { icon: 'player', label: 'Online', value: Math.round((users * 3) / 10) }
   ] as const
   return (
-    <dl className={`${styles.counters} ${look === 'panel' ? panel.panel : ''}`}>
+    <dl className={`${styles.counters} ${panel.panel}`}>
       {counters.map(({ icon, label, value }) => (
         <div key={label} className={styles.counter}>
           <span className={styles.icon}>

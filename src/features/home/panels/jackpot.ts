@@ -13,12 +13,16 @@ async function askForAmount(): Promise<number> {
   return amount === 0 ? 0 : Math.max(amount, reached)
 }
 
-/** One amount for every panel that shows it. After a refusal the site is asked again, ever more seldom. */
+/**
+ * One amount for every panel that shows it. After a refusal the site is asked again while a player looks, ever more
+ * seldom.
+ */
 export const jackpotAmount = queryOptions({
   queryKey: ['jackpot'],
   queryFn: askForAmount,
-  retry: true,
-  retryDelay: (failures) => Math.min(10_000 * 2 ** failures, 300_000)
+  retry: false,
+  retryOnMount: false,
+  refetchInterval: ({ state }) => state.status === 'error' && Math.min(10_000 * 2 ** state.errorUpdateCount, 300_000)
 })
 
 /** Between two answers of the site the amount climbs by itself; one of 0 stands still. */
