@@ -96,7 +96,7 @@ export function openSession(world: World, session: Session, player: Player): voi
   for (const other of world.sessions.values()) {
     if (other !== session && other.player === player) closeSession(other, { status: 200, message })
   }
-  Object.assign(session, { player, awaiting: undefined, ended: undefined, token: randomUUID() })
+  Object.assign(session, { player, awaiting: undefined, ended: undefined, token: randomUUID(), ticket: randomUUID() })
 }
 
 export const closeSession = (session: Session, ended?: Session['ended']): void =>

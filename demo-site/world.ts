@@ -23,6 +23,8 @@ export type Situation = keyof typeof situations
 export interface Session {
   id: string
   token: string
+  /** Lets a game play for the player, and opens nothing else. */
+  ticket: string
   player?: Player
   /** Gave the right password, and still has to give a PIN or a code. */
   awaiting?: Player
@@ -60,11 +62,10 @@ export function worldNamed(name: string): World {
   return world
 }
 
-/** A session by its id alone, for pages that have no cookies of the site. */
-export function findSession(id: string): { world: World; session: Session } | undefined {
+/** The session behind a game's ticket, since games have no cookies of the site. */
+export function findSession(ticket: string): { world: World; session: Session } | undefined {
   for (const world of worlds.values()) {
-    const session = world.sessions.get(id)
-    if (session) return { world, session }
+    for (const session of world.sessions.values()) if (session.ticket === ticket) return { world, session }
   }
   return undefined
 }
@@ -82,7 +83,7 @@ export function perWorld<T>(create: () => T): (world: World) => T {
 }
 
 export function newSession(world: World): Session {
-  const session: Session = { id: randomUUID(), token: randomUUID() }
+  const session: Session = { id: randomUUID(), token: randomUUID(), ticket: randomUUID() }
   world.sessions.set(session.id, session)
   return session
 }

@@ -11,7 +11,7 @@ const session = newSession(world)
 test('a bet is taken from the player, and a win is paid', () => {
   Object.assign(session, { player })
   Object.assign(player ?? {}, { balance: 1000 })
-  const { seat } = takeSeat(worldNamed('another'), session.id)
+  const { seat } = takeSeat(worldNamed('another'), session.ticket)
 
   world.luck = 'win'
   expect(playRound(seat, playRoulette, 400, 'red')).toMatchObject({ won: 800, balance: 1400 })
@@ -21,7 +21,7 @@ test('a bet is taken from the player, and a win is paid', () => {
 })
 
 test('a bet that cannot be taken costs nothing', () => {
-  const { seat } = takeSeat(world, session.id)
+  const { seat } = takeSeat(world, session.ticket)
   expect(playRound(seat, playRoulette, 1001, 'red')).toEqual({ problem: 'balance', balance: 1000 })
   expect(playRound(seat, playRoulette, -500, 'red')).toEqual({ problem: 'balance', balance: 1000 })
   expect(playRound(seat, playRoulette, 100, 'purple')).toEqual({ problem: 'refused' })

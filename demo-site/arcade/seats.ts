@@ -17,12 +17,13 @@ const seats = new Map<string, Seat>()
 
 export const seatNamed = (id: string): Seat | undefined => seats.get(id)
 
-/** Seats the player of a session, or somebody who only tries the game, with play money. */
-export function takeSeat(world: World, session: string): { id: string; seat: Seat } {
+/** Seats the player of a ticket, or somebody who only tries the game, with play money. */
+export function takeSeat(world: World, ticket: string): { id: string; seat: Seat } {
   const id = randomUUID()
-  const found = findSession(session)
+  const found = findSession(ticket)
+  const player = found?.session.player
   const playMoney = { balance: 1_000_000 }
-  const purse = session === 'demo' ? () => playMoney : () => found?.session.player
+  const purse = ticket === 'demo' ? () => playMoney : () => (found?.session.player === player ? player : undefined)
   const seat = { world: found?.world ?? world, purse }
   seats.set(id, seat)
   return { id, seat }

@@ -10,7 +10,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/validate-2fa', async (context) => {
     const { world, session } = context.var
     const { pincode } = record(await context.req.json())
-    if (!session.awaiting || !isRightCode(session.awaiting, pincode))
+    if (!session.awaiting?.asksForCode || !isRightCode(session.awaiting, pincode))
       return context.json({ s: 'f', m: 'That code is not right.' })
     return context.json(welcome(world, session, session.awaiting))
   })

@@ -18,11 +18,11 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.get('/arcade/:game', (context) => {
-    const { session = 'demo', lang = 'en' } = context.req.query()
+    const { ticket = 'demo', lang = 'en' } = context.req.query()
     const { game, kind } = gameBehind(context.req.param('game'))
-    const { id, seat } = takeSeat(context.var.world, session)
+    const { id, seat } = takeSeat(context.var.world, ticket)
     return context.html(
-      gamePage(game, kind, { seat: id, balance: seat.purse()?.balance, demo: session === 'demo' }, lang)
+      gamePage(game, kind, { seat: id, balance: seat.purse()?.balance, demo: ticket === 'demo' }, lang)
     )
   })
 

@@ -82,6 +82,6 @@ function launch({ req, var: { session } }: Context<{ Variables: SiteVariables }>
   if (id === 'final-whistle') {
     return Response.json({ message: 'The game provider does not answer. Please try again later.' }, { status: 500 })
   }
-  const query = new URLSearchParams({ session: demo ? 'demo' : session.id, lang: req.header('lang-code') ?? 'en' })
+  const query = new URLSearchParams({ ticket: demo ? 'demo' : session.ticket, lang: req.header('lang-code') ?? 'en' })
   return Response.json({ data: { Title: game.name, GameUrlSrc: `${new URL(req.url).origin}/arcade/${id}?${query}` } })
 }

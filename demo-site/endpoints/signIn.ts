@@ -26,7 +26,9 @@ const addEndpoints: AddEndpoints = (site) => {
     site.post(`/${step}`, async (context) => {
       const { world, session } = context.var
       const player = session.awaiting ?? session.player
-      if (!player) return context.json({ message: 'Silahkan masuk untuk melanjutkan.' })
+      // Who is on the way in answers what was asked, and cannot choose an easier step.
+      if (!player || (session.awaiting && secondStep(player) !== step))
+        return context.json({ message: 'Silahkan masuk untuk melanjutkan.' })
       const fields = await context.req.parseBody()
       const pin = [0, 1, 2, 3, 4, 5].map((place) => text(fields[`pincode[${place}]`])).join('')
       if (!/^\d{6}$/.test(pin)) return context.json({ s: 'f', m: 'The PIN has six digits.' })
