@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import { record, text } from '../core/read.ts'
 import { useTranslate } from '../services/language.ts'
 import { refreshToken, site } from '../services/site.ts'
@@ -40,9 +40,9 @@ interface Props {
 export function CaptchaField({ kind, value, onChange, error }: Props) {
   const t = useTranslate()
   const { data, isFetching, refetch } = useQuery({
-    queryKey: ['captcha', kind],
-    queryFn: () => loadPicture(kind),
     // Each form that opens has a picture of its own.
+    queryKey: ['captcha', kind, useId()],
+    queryFn: () => loadPicture(kind),
     gcTime: 0
   })
   const [accepted, setAccepted] = useState('')

@@ -24,18 +24,19 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
   const [captcha, setCaptcha] = useState('')
   const [tried, setTried] = useState(false)
   const [done, setDone] = useState('')
-  const [accepted, setAccepted] = useState(0)
+  const [answers, setAnswers] = useState(0)
   const [codePrefix, setCodePrefix] = useState<string>()
 
-  const { send, busy, refusal } = useReply(
-    () => {
+  const { send, busy, refusal, forget } = useReply(
+    async () => {
       setDone('')
-      return askForPasswordReset({ way, email, mobile, diallingCode, captcha })
+      const reply = await askForPasswordReset({ way, email, mobile, diallingCode, captcha })
+      setCaptcha('')
+      setAnswers(answers + 1)
+      setTried(false)
+      return reply
     },
     ({ message, action, data }) => {
-      setCaptcha('')
-      setAccepted(accepted + 1)
-      setTried(false)
       setDone(message)
       if (way === 'mobile' && action === 'fpw-verify-otp') setCodePrefix(text(data.otp_prefix))
     }
@@ -68,6 +69,7 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
             setWay(chosen)
             setTried(false)
             setDone('')
+            forget()
           }}
           items={[
             { value: 'email', label: t('EmailAddress') },
@@ -97,8 +99,8 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
         />
       )}
       <CaptchaField
-        // A picture is good for one request.
-        key={accepted}
+        // A picture is good for one request, whatever comes of it.
+        key={answers}
         kind="forgotPassword"
         value={captcha}
         onChange={setCaptcha}

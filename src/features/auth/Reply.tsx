@@ -19,7 +19,12 @@ export function useReply(ask: () => Promise<StatusReply>, onAccepted: (reply: St
       setRefusal(failure instanceof SiteError ? failure.message : '')
     }
   })
-  return { send: run, busy, refusal: refusal === undefined ? undefined : t(refusal) }
+  return {
+    send: run,
+    busy,
+    refusal: refusal === undefined ? undefined : t(refusal),
+    forget: () => setRefusal(undefined)
+  }
 }
 
 /** What the site says to a form, good or bad. */

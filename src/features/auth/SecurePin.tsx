@@ -40,7 +40,7 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
       <div className={styles.keys} aria-busy={busy}>
         {[...'123456789'].map((digit) => key(digit))}
         <button type="button" className={styles.word} disabled={busy} onClick={() => setPin('')}>
-          {t('Reset1')}
+          {t('Clear')}
         </button>
         {key('0')}
         <button type="button" className={styles.submit} disabled={busy} onClick={submit}>
