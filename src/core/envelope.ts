@@ -47,6 +47,13 @@ export function readStatus(body: unknown): StatusReply {
   }
 }
 
+/** For answers that may say no more than "200". One that also says it has failed has failed. */
+export function readOutcome(body: unknown, status: number): StatusReply {
+  const reply = readStatus(body)
+  const told = record(body).s ?? record(body).status
+  return { ...reply, ok: status === 200 && (told === undefined || reply.ok) }
+}
+
 const endedSession = [
   'unauthorized',
   'unauthorised',

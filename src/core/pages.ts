@@ -5,6 +5,8 @@ export interface Page {
   needsPlayer?: true
   /** Pages of one screen take each other's place in the history instead of piling up. */
   screen?: string
+  /** What it is opened with is somebody's key: it stays out of the history, and is gone once the page is left. */
+  opensWithKey?: true
 }
 
 const category = (title: string): Page => ({ title })
@@ -35,7 +37,7 @@ export const pages = {
   SlotsProvider: category('slots'),
   FishProvider: category('fish-hunter'),
   gamesBehind: { title: '' },
-  game: { title: '' },
+  game: { title: '', opensWithKey: true },
   Promo: { title: 'Promos' },
   userPromotion: { title: 'MyPromo', needsPlayer: true },
   Register: { title: 'Join' },
@@ -60,7 +62,7 @@ export const pages = {
   webviewScreenPath: { title: '' },
   webPage: { title: '' },
   RegisterBank: { title: 'Register bank account', needsPlayer: true },
-  ForgotResetPassword: { title: 'forgotPassword' },
+  ForgotResetPassword: { title: 'forgotPassword', opensWithKey: true },
   Password: { title: 'Change password', needsPlayer: true },
   getPhoneNumber: { title: 'Update your details', needsPlayer: true },
   ChangeUsernamePath: { title: 'Change user name', needsPlayer: true },

@@ -33,8 +33,9 @@ export async function keepCookies(siteUrl: string): Promise<void> {
   await saveSecret(copyKey, present)
 }
 
-export async function clearCookies(siteUrl: string): Promise<void> {
+/** Games, chats and ways to pay keep theirs in the same store: they too must not know the next player as the last. */
+export async function clearCookies(): Promise<void> {
   if (!onPhone) return
   copied = ''
-  await Promise.all([CapacitorCookies.clearCookies({ url: siteUrl }), saveSecret(copyKey, undefined)])
+  await Promise.all([CapacitorCookies.clearAllCookies(), saveSecret(copyKey, undefined)])
 }

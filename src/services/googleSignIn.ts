@@ -1,5 +1,6 @@
 import { showAlert } from './notices.ts'
 import { onPhone } from './platform.ts'
+import { preference, savePreference } from './preferences.ts'
 
 // Google sign-in. In a browser a stand-in goes through the same steps: choose an account, or cancel.
 
@@ -14,9 +15,14 @@ export interface GoogleAccount {
 // The plug-in must not be what a promise gives: it takes any name for one of its own, and "then" would never end.
 const plugin = () => import('@capacitor-firebase/authentication')
 
-/** Lets the player choose an account. Undefined when the player does not want to. */
+/** Lets the player choose an account, which stays in use until `leaveGoogle`. Undefined when the player does not want to. */
 export async function chooseGoogleAccount(): Promise<GoogleAccount | undefined> {
-  if (!onPhone) return standIn()
+  const account = await (onPhone ? askGoogle() : standIn())
+  if (account) savePreference('prefsSocialLoginMethod', 'google')
+  return account
+}
+
+async function askGoogle(): Promise<GoogleAccount | undefined> {
   const { FirebaseAuthentication: authentication } = await plugin()
   // Else Google takes the last account without asking.
   await authentication.signOut().catch(() => {})
@@ -30,8 +36,13 @@ export async function chooseGoogleAccount(): Promise<GoogleAccount | undefined> 
   return { id: user.uid, idToken: token, googleId: user.providerData[0]?.uid ?? '' }
 }
 
+/** Google forgets a player whom it has vouched for. */
 export async function leaveGoogle(): Promise<void> {
-  if (onPhone) await (await plugin()).FirebaseAuthentication.signOut()
+  if (!preference('prefsSocialLoginMethod')) return
+  savePreference('prefsSocialLoginMethod', undefined)
+  if (!onPhone) return
+  const { FirebaseAuthentication } = await plugin()
+  await FirebaseAuthentication.signOut().catch(() => console.warn('Google did not sign out'))
 }
 
 async function standIn(): Promise<GoogleAccount | undefined> {

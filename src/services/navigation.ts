@@ -19,17 +19,26 @@ export interface Place {
   way?: 'forward' | 'back'
 }
 
-const isPlace = (state: unknown): state is Place => typeof state === 'object' && state !== null && 'page' in state
+/** What the history keeps of a place. */
+interface Station extends Place {
+  visit: number
+}
+
+const isStation = (state: unknown): state is Station => typeof state === 'object' && state !== null && 'page' in state
 
 const home: Place = { page: 'Home', args: {}, depth: 0 }
 
 export const useNavigation = create<Place>()(() => home)
 
+/** Counts sign-outs. Stations of an earlier visit are closed to whoever comes next. */
+let visit = 0
+
 const go = (place: Place, how: 'push' | 'replace') => {
   const now = useNavigation.getState()
   scrolled[now.depth] = window.scrollY
   if (place.depth !== now.depth || place.page !== now.page) scrolled[place.depth] = 0
-  history[how === 'push' ? 'pushState' : 'replaceState'](place, '', `#/${encodeURIComponent(place.page)}`)
+  const station: Station = { ...place, args: pageOf(place.page).opensWithKey ? {} : place.args, visit }
+  history[how === 'push' ? 'pushState' : 'replaceState'](station, '', `#/${encodeURIComponent(place.page)}`)
   useNavigation.setState(place, true)
 }
 
@@ -113,19 +122,22 @@ function placeInAddress(depth: number): Place {
 
 const mayShow = (page: PageKey) => isSignedIn() || !pageOf(page).needsPlayer
 
+const isClosed = (station: Station) =>
+  station.visit !== visit || !mayShow(station.page) || pageOf(station.page).opensWithKey
+
 /** The history has moved: by the phone, the browser, a swipe, or because the app asked. */
 function onTravel({ state }: PopStateEvent): void {
   const now = useNavigation.getState()
+  const samePage = isStation(state) && state.depth === now.depth && state.page === now.page
   scrolled[now.depth] = window.scrollY
   if (state === 'start') atTheStart()
-  else if (!isPlace(state)) go(placeInAddress(now.depth + 1), 'replace')
-  // What a player has left behind is no station for a visitor.
-  else if (!mayShow(state.page) && state.depth > 0) history.back()
+  else if (!isStation(state)) go(placeInAddress(now.depth + 1), 'replace')
+  else if (!samePage && isClosed(state) && state.depth > 0) history.back()
   else {
     // A page that only loses a panel stays as it is: it does not arrive anew, and need not be drawn again.
-    const stays = state.depth === now.depth && state.page === now.page
-    const way = state.depth < now.depth ? 'back' : 'forward'
-    useNavigation.setState(stays ? { ...now, panel: state.panel } : { ...state, way }, true)
+    if (samePage) go({ ...now, panel: state.panel }, 'replace')
+    else if (isClosed(state)) go(home, 'replace')
+    else useNavigation.setState({ ...state, way: state.depth < now.depth ? 'back' : 'forward' }, true)
     const waiting = closing ?? []
     closing = undefined
     for (const next of waiting) next()
@@ -143,8 +155,10 @@ function onBack(): void {
 
 export function startNavigation(): void {
   history.scrollRestoration = 'manual'
-  if (isPlace(history.state)) useNavigation.setState(history.state, true)
-  else {
+  if (isStation(history.state)) {
+    visit = history.state.visit
+    useNavigation.setState(history.state, true)
+  } else {
     const first = placeInAddress(0)
     history.replaceState('start', '')
     go(first, 'push')
@@ -158,8 +172,9 @@ export function startNavigation(): void {
       const wanted = pageAfterSignIn ?? (pageOf(now.page).needsPlayer ? now : home)
       return openPage(wanted.page, wanted.args)
     }
-    // Whose session is lost in the middle of a page comes back to it.
-    pageAfterSignIn = mayShow(now.page) ? undefined : now
-    if (!mayShow(now.page)) go({ ...now, page: 'Home', args: {} }, 'replace')
+    // Whose session is lost in the middle of a page comes back to it; what it showed is not for the next player.
+    pageAfterSignIn = mayShow(now.page) ? undefined : { page: now.page, args: {} }
+    visit += 1
+    go({ ...now, page: 'Home', args: {} }, 'replace')
   })
 }

@@ -14,7 +14,6 @@ export type PreferenceKey =
   | 'passwordChange'
   | 'remoteConfig'
   | 'site'
-  | 'profile'
 
 const values = new Map<string, string>()
 

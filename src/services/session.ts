@@ -53,6 +53,7 @@ export function demandNewPassword(newPassword: boolean): void {
 /** Forgets the player: nothing of one player's stays on the phone for the next. */
 export function endSession(): void {
   void saveSecret(storedSession, undefined)
+  if (preference('prefsSocialLoginMethod')) void import('./googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
   demandNewPassword(false)
   useSession.setState(({ number }) => ({ number: number + 1, player: undefined }))
 }

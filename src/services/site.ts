@@ -136,7 +136,7 @@ let newVisit: Promise<void> | undefined
 
 /** Comes to the site as a stranger. Other requests wait: without a cookie, each would begin a visit of its own. */
 export function beginVisit(): Promise<void> {
-  newVisit ??= clearCookies(configuration().remote?.baseUrl ?? '')
+  newVisit ??= clearCookies()
     .then(renewToken)
     .finally(() => {
       newVisit = undefined

@@ -1,7 +1,6 @@
 import { siGoogle } from 'simple-icons'
-import { chooseGoogleAccount } from '../../services/googleSignIn.ts'
+import { chooseGoogleAccount, leaveGoogle } from '../../services/googleSignIn.ts'
 import { useTranslate } from '../../services/language.ts'
-import { savePreference } from '../../services/preferences.ts'
 import { SiteError } from '../../services/site.ts'
 import { Button } from '../../ui/Button.tsx'
 import { useAction } from '../../ui/useAction.ts'
@@ -15,10 +14,14 @@ export function GoogleButton() {
   const { run, busy } = useAction(async () => {
     const account = await chooseGoogleAccount()
     if (!account) return
-    savePreference('prefsSocialLoginMethod', 'google')
-    const reply = await logInWithGoogle(account)
-    if (!reply.ok) throw new SiteError(reply.message)
-    await completeSignIn(reply, '')
+    try {
+      const reply = await logInWithGoogle(account)
+      if (!reply.ok) throw new SiteError(reply.message)
+      await completeSignIn(reply, '')
+    } catch (failure) {
+      void leaveGoogle()
+      throw failure
+    }
   })
   return (
     <>

@@ -8,7 +8,6 @@ import { ResendButton } from '../../ui/ResendButton.tsx'
 import styles from './AccountPanel.module.css'
 import { checkResetCode, type Phone, resendResetCode } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
-import { allowReset } from './ResetPasswordPage.tsx'
 
 interface Props {
   phone: Phone
@@ -23,16 +22,16 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
   const [code, setCode] = useState('')
   const [prefix, setPrefix] = useState(firstPrefix)
   const [notSent, setNotSent] = useState('')
-  const { send, busy, refusal } = useReply(
+  const { send, busy, refusal, forget } = useReply(
     () => checkResetCode(phone, code, prefix),
     ({ resetToken }) => {
-      allowReset({ mobile: phone.mobile, token: resetToken })
-      openPage('ForgotResetPassword')
+      openPage('ForgotResetPassword', { mobile: phone.mobile, token: resetToken })
     }
   )
 
   const resend = async () => {
     const { ok, message, data } = await resendResetCode(phone)
+    forget()
     setNotSent(ok ? '' : t(message))
     if (ok) setPrefix(text(data.otp_prefix, prefix))
     return ok

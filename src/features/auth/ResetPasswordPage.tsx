@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { siteRegex } from '../../core/accountRules.ts'
 import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
-import { openPage, openPanel } from '../../services/navigation.ts'
+import { openPage, openPanel, type PageArgs } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Field } from '../../ui/Field.tsx'
@@ -12,28 +12,15 @@ import { FormPage } from './FormPage.tsx'
 import { NewPassword, type Passwords } from './NewPassword.tsx'
 import { resetWithToken } from './newDetails.ts'
 
-interface Permission {
-  mobile: string
-  token: string
-}
-
-/** What a right code allows. It is kept nowhere else, so it ends with the app. */
-let permission: Permission | undefined
-
-export const allowReset = (given: Permission): void => {
-  permission = given
-}
-
-/** The end of a forgotten password: a new one. The site judges it. */
-export default function ResetPasswordPage() {
+/** The end of a forgotten password: a new one. The site judges it. A right code has brought the `token`. */
+export default function ResetPasswordPage({ args: { token = '', mobile: given = '' } }: { args: PageArgs }) {
   const t = useTranslate()
   const pattern = siteRegex(useSite().passwordPattern)
-  const [{ mobile, token }, setGiven] = useState(permission ?? { mobile: '', token: '' })
+  const [mobile, setMobile] = useState(given)
   const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
   const { run, busy } = useAction(async () => {
     const { ok, message } = await resetWithToken(token, mobile, value.password, value.repeated)
     if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
-    permission = undefined
     openPage('Home')
     await showAlert({ tone: 'success', title: 'Success', body: message || 'Your password has been changed.' })
     openPanel('account')
@@ -63,7 +50,7 @@ export default function ResetPasswordPage() {
         type="tel"
         inputMode="numeric"
         value={mobile}
-        onChange={(text) => setGiven({ token, mobile: text.replace(/\D/g, '') })}
+        onChange={(text) => setMobile(text.replace(/\D/g, ''))}
         icon="phone"
       />
       <NewPassword

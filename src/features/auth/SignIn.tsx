@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { StatusReply } from '../../core/envelope.ts'
+import type { JsonRecord } from '../../core/read.ts'
 import { renewToken } from '../../services/site.ts'
 import { type SecondStep, secondStepOf } from './api.ts'
 import { completeSignIn } from './completeSignIn.ts'
@@ -19,16 +20,21 @@ export interface ForgotPasswordWay {
 export function SignIn({ forgot, onForgot }: ForgotPasswordWay) {
   const [step, setStep] = useState<'form' | SecondStep>('form')
   const [userName, setUserName] = useState('')
+  const [told, setTold] = useState<JsonRecord>({})
 
   /** The site has accepted what the player gave. It may want one thing more. */
   const goOn = async (reply: StatusReply) => {
+    // A demand that came with the password holds, also where the last step does not repeat it.
+    const data = { ...told, ...reply.data }
     const next = secondStepOf(reply)
-    if (!next || next === step) return completeSignIn(reply, userName)
+    if (!next || next === step) return completeSignIn({ ...reply, data }, userName.trim())
     await renewToken()
+    setTold(data)
     setStep(next)
   }
   const startAgain = () => {
     setStep('form')
+    setTold({})
     void leaveSite().then(renewToken)
   }
 

@@ -29,7 +29,7 @@ export function SignInForm({ userName, setUserName, goOn, onForgot }: Props) {
   useEffect(() => void refreshToken(), [])
 
   const submit = () => {
-    if (userName === '') showToast('UserNameValidToast')
+    if (userName.trim() === '') showToast('UserNameValidToast')
     else if (password === '') showToast('PasswordValidationError')
     else void send()
   }

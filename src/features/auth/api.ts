@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { readStatus, type StatusReply } from '../../core/envelope.ts'
+import { readOutcome, readStatus, type StatusReply } from '../../core/envelope.ts'
 import { flag, number, record, text } from '../../core/read.ts'
 import type { GoogleAccount } from '../../services/googleSignIn.ts'
 import { queries } from '../../services/queries.ts'
@@ -47,11 +47,21 @@ export async function refreshProfile(): Promise<void> {
   if (session === sessionNumber()) setPlayer(answer)
 }
 
+const noLogin = 'Unable to Login.Contact Administrator..'
+
 export const logIn = (userName: string, password: string): Promise<StatusReply> =>
   site
-    .post('login', formOf({ user_name: userName, password, remember_me: '1', device_token: '' }), readStatus)
+    .post(
+      'login',
+      // Keyboards like to put a blank after a word.
+      formOf({ user_name: userName.trim(), password, remember_me: '1', device_token: '' }),
+      (body, status) => {
+        const reply = readStatus(body)
+        return { ...reply, message: reply.message || (status === 200 ? '' : noLogin) }
+      }
+    )
     .catch((failure: SiteError) => {
-      throw failure.status === 0 ? failure : new SiteError('Unable to Login.Contact Administrator..', failure.status)
+      throw failure.status === 0 ? failure : new SiteError(noLogin, failure.status)
     })
 
 /** What the site may ask for after the password. */
@@ -99,9 +109,5 @@ function readTwoFactor(body: unknown): TwoFactor {
   }
 }
 
-/** Good is what the site answers with 200. */
 export const switchTwoFactor = (on: boolean, pincode: string): Promise<StatusReply> =>
-  site.post(on ? 'enable2FA' : 'disable2FA', { pincode }, (body, status) => ({
-    ...readStatus(body),
-    ok: status === 200
-  }))
+  site.post(on ? 'enable2FA' : 'disable2FA', { pincode }, readOutcome)

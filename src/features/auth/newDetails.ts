@@ -1,5 +1,5 @@
-import { readStatus, type StatusReply } from '../../core/envelope.ts'
-import { record, text } from '../../core/read.ts'
+import { readOutcome, readStatus, type StatusReply } from '../../core/envelope.ts'
+import { text } from '../../core/read.ts'
 import { formOf, site } from '../../services/site.ts'
 
 // How a password, a name or a way to reach the player gives way to a new one.
@@ -49,17 +49,14 @@ export const forceReset = (details: Record<string, string>): Promise<StatusReply
 export const changeUserName = (userName: string): Promise<StatusReply> =>
   site.post('forceResetUserName', { user_name: userName }, readStatus)
 
-/** The site says no more than "200" when it has taken the new password. */
-export const changePassword = (current: string, password: string, repeated: string): Promise<StatusReply> =>
-  site.post('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, (body, status) => {
-    const reply = readStatus(body)
-    const told = record(body).s ?? record(body).status
-    return {
-      ...reply,
-      ok: status === 200 && (told === undefined || reply.ok),
-      message: reply.message || 'Unable to Change Password'
-    }
-  })
+export const changePassword = async (current: string, password: string, repeated: string): Promise<StatusReply> => {
+  const reply = await site.post(
+    'chg-pass',
+    { currentPwd: current, newPwd: password, confirmPwd: repeated },
+    readOutcome
+  )
+  return { ...reply, message: reply.message || 'Unable to Change Password' }
+}
 
 /** Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. */
 const availability = (path: string, field: string, taken: string) => async (value: string) => {

@@ -1,16 +1,12 @@
 import { leaveGoogle } from '../../services/googleSignIn.ts'
 import { openPage } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
-import { preference, savePreference } from '../../services/preferences.ts'
 import { endSession, sessionNumber } from '../../services/session.ts'
 import { type SiteError, site } from '../../services/site.ts'
 
-/** Tells the site, and Google where it has vouched for the player. False when the site does not let go. */
+/** Tells the site, and Google. False when the site does not let go. */
 export async function leaveSite(): Promise<boolean> {
-  if (preference('prefsSocialLoginMethod')) {
-    savePreference('prefsSocialLoginMethod', undefined)
-    void leaveGoogle().catch(() => console.warn('Google did not sign out'))
-  }
+  void leaveGoogle()
   // Some sites answer with their home page, which nobody can read as data.
   return site.get('logout', () => true).catch((failure: SiteError) => failure.status === 200)
 }
