@@ -51,5 +51,5 @@ onPlay(texts.deal, async () => {
   if (!outcome) return
   for (const count of [1, 2, 3]) for (const side of sides) await deal(side, outcome.shows[side], count)
   stage.dataset.winner = outcome.shows.winner
-  settle(outcome, outcome.shows.winner === 'tie' && choice !== 'tie' ? texts.back : texts.again)
+  settle(outcome)
 })

@@ -11,8 +11,9 @@ const show = (reached: number) => {
 
 onPlay(texts.launch, async () => {
   const start = performance.now()
-  let landed: Awaited<ReturnType<typeof place<{ height: number }>>>
+  let landing: ReturnType<typeof place<{ height: number }>> | undefined
   stage.dataset.state = 'flying'
+  say(texts.rocket)
   const flight = place<{ height: number }>('', 'launch')
 
   const climb = () => {
@@ -28,11 +29,13 @@ onPlay(texts.launch, async () => {
   playButton.textContent = texts.leave
   playButton.disabled = false
   const launchAgain = playButton.onclick
-  playButton.onclick = async () => {
+  playButton.onclick = () => {
     playButton.disabled = true
-    landed = await place<{ height: number }>('', 'land')
+    landing = place('', 'land')
   }
   const end = await flight
+  // Both answers come at the same moment, in any order.
+  const landed = await landing
   playButton.onclick = launchAgain
   playButton.textContent = texts.launch
   stage.dataset.state = landed?.won ? 'landed' : end ? 'burst' : ''
@@ -45,5 +48,3 @@ onPlay(texts.launch, async () => {
     settle(end, `${texts.burst} ${end.shows.height.toFixed(2)}×`)
   } else show(1)
 })
-
-say(texts.rocket)

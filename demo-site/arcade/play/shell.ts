@@ -55,22 +55,22 @@ type Answer<Shows> = Outcome<Shows> | { problem: 'ended' | 'refused' | 'balance'
 
 /** Sends the bet. Gives nothing back when it was not taken, and has told why. */
 export async function place<Shows>(choice = '', action = 'round'): Promise<Outcome<Shows> | undefined> {
-  const sent = bet
-  if (action !== 'land') showMoney(Math.max(0, balance - sent))
-  const body = new URLSearchParams({ seat: table.seat, bet: String(sent), choice })
+  const taken = action === 'land' ? 0 : Math.min(bet, balance)
+  const body = new URLSearchParams({ seat: table.seat, bet: String(bet), choice })
+  showMoney(balance - taken)
   const answer: Answer<Shows> | undefined = await fetch(`/arcade/${table.game}/${action}`, { method: 'POST', body })
     .then((response) => response.json())
     .catch(() => undefined)
   if (answer && 'won' in answer) return answer
   if (answer?.problem !== 'balance') {
-    showMoney(balance + (action === 'land' ? 0 : sent))
+    showMoney(balance + taken)
     say(answer?.problem === 'ended' ? texts.ended : texts.offline, 'bad')
     return undefined
   }
   const affordable = amounts.findLast((amount) => amount <= (answer.balance ?? 0))
   if (affordable) bet = affordable
   showMoney(answer.balance)
-  say(affordable ? texts.lowerBet : texts.empty, 'bad')
+  say(affordable ? texts.lowerBet : table.demo ? texts.playedOut : texts.empty, 'bad')
   return undefined
 }
 
@@ -78,7 +78,8 @@ export async function place<Shows>(choice = '', action = 'round'): Promise<Outco
 export function settle({ balance: next, won }: Outcome<unknown>, otherwise = texts.again): void {
   showMoney(next)
   if (won > bet) celebrate(won)
-  if (won > 0 && won !== bet) say(`${texts.youWin} ${money(won)}`, 'good')
+  if (won === bet) say(texts.back)
+  else if (won > 0) say(`${texts.youWin} ${money(won)}`, 'good')
   else say(otherwise)
 }
 
@@ -113,6 +114,7 @@ export function onPlay(label: string, play: () => Promise<void>): void {
   playButton.onclick = async () => {
     document.body.dataset.playing = ''
     playButton.disabled = true
+    say('')
     await play()
     playButton.disabled = false
     delete document.body.dataset.playing
