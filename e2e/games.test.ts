@@ -27,7 +27,7 @@ test('closed and blocked games say so', async ({ page, site }) => {
 })
 
 for (const analytics of [true, false]) {
-  test(`a launch that fails is told, and ${analytics ? '' : 'not '}reported`, async ({ page, site }) => {
+  test(`a launch that fails is told, and ${analytics ? '' : 'not '}reported`, async ({ page, site, baseURL }) => {
     const reports: (string | null)[] = []
     await page.route('**/update/*', async (route) => {
       const answer = await route.fetch()
@@ -45,7 +45,7 @@ for (const analytics of [true, false]) {
     const report = {
       error_code: '520',
       agent_code: 'DEMOAAA',
-      route: 'sports/final-whistle',
+      route: `${baseURL}/sports/final-whistle`,
       message,
       app_version: '1.0.0'
     }

@@ -7,7 +7,7 @@ export async function reportLaunchError(route: string, message: string): Promise
   const { remote } = configuration()
   if (!remote?.analytics) return
   const { version } = await appInfo()
-  await fetch(`${brand.errorReportUrl}/v2/crash-report/report-error.php`, {
+  await fetch(`${brand.errorReportUrl.replace(/\/$/, '')}/v2/crash-report/report-error.php`, {
     method: 'POST',
     // The service is not the site: nothing of the player's session goes there.
     credentials: 'omit',

@@ -38,11 +38,14 @@ function heed(address: string, start: string, { rule, onClose }: WebPageWishes):
   return decision === 'allow'
 }
 
+/** A game that filled the screen would hide the way out of it. */
+const stayInPage = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
+
 /** A page of the stand-in site tells where it wants to go, since nobody may look into a frame of another origin. */
 function showInFrame(content: Content, wishes: WebPageWishes, box: HTMLElement): () => void {
   const frame = document.createElement('iframe')
   frame.title = wishes.title
-  frame.allow = 'autoplay; clipboard-write; fullscreen'
+  frame.allow = wishes.ask ? 'autoplay; clipboard-write' : 'autoplay; clipboard-write; fullscreen'
   frame.sandbox.add('allow-scripts', 'allow-forms', 'allow-popups', 'allow-modals')
   if ('html' in content) frame.srcdoc = content.html
   else {
@@ -75,13 +78,14 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
     if (id) void InAppBrowser.close({ id }).catch(() => {})
   }
   const ours = (event: { id?: string }) => id === undefined || event.id === id
-  let first = true
+  let current = ''
   const listeners = [
     InAppBrowser.addListener('urlChangeEvent', (event) => {
-      if (!ours(event)) return
+      // A page may name its own address again, and does so when it was sent back to it.
+      if (!ours(event) || event.url === current) return
       // The first address is the one that was asked for.
-      if (first) first = false
-      else if (!heed(event.url, start, wishes) && !closed) void InAppBrowser.goBack({ id })
+      if (current === '' || heed(event.url, start, wishes)) current = event.url
+      else if (!closed) void InAppBrowser.goBack({ id })
     }),
     InAppBrowser.addListener('closeEvent', (event) => {
       if (ours(event) && !closed) wishes.onClose()
@@ -96,6 +100,8 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
     disableGoBackOnNativeApplication: wishes.ask,
     enabledSafeBottomMargin: true,
     ...(wishes.ask && {
+      preShowScript: stayInPage,
+      preShowScriptInjectionTime: 'documentStart',
       closeModal: true,
       closeModalTitle: wishes.title,
       closeModalDescription: translate('Are you sure want to exit?'),

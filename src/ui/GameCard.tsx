@@ -25,9 +25,10 @@ interface Props {
 export function GameCard({ game, onOpen, caption = 'below', logo = false, className = '' }: Props) {
   const t = useTranslate()
   const { baseFileUrl } = useSite()
+  const name = game.name || game.provider || game.code
   return (
     <button type="button" className={`${styles.card} ${className}`} data-caption={caption} onClick={() => onOpen(game)}>
-      <span className={styles.frame} data-letter={game.name.charAt(0)}>
+      <span className={styles.frame} data-letter={name.charAt(0)}>
         <Picture className={styles.picture} src={fileUrl(game.picture, baseFileUrl)} alt="" fallback={<span />} />
         {game.video && !game.maintenance && (
           <PreviewVideo className={styles.picture} src={fileUrl(game.video, baseFileUrl)} />
@@ -51,9 +52,9 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
         {logo && <Picture className={styles.logo} src={fileUrl(game.logo, baseFileUrl)} alt="" fallback={<span />} />}
         {game.nameplate ? (
-          <Picture src={fileUrl(game.nameplate, baseFileUrl)} alt={game.name} fallback={game.name} />
+          <Picture src={fileUrl(game.nameplate, baseFileUrl)} alt={name} fallback={name} />
         ) : (
-          <span className={styles.name}>{game.name}</span>
+          <span className={styles.name}>{name}</span>
         )}
       </span>
     </button>

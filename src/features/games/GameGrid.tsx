@@ -39,8 +39,13 @@ function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows:
   const list = useRef<HTMLDivElement>(null)
   const [{ top, width }, setPlace] = useState({ top: 0, width: 328 })
   useLayoutEffect(() => {
-    const place = list.current?.getBoundingClientRect()
-    if (place) setPlace({ top: place.top + window.scrollY, width: place.width })
+    const measure = () => {
+      const place = list.current?.getBoundingClientRect()
+      if (place) setPlace({ top: place.top + window.scrollY, width: place.width })
+    }
+    measure()
+    window.addEventListener('resize', measure)
+    return () => window.removeEventListener('resize', measure)
   }, [])
   const rowHeight = (width - gap * (columns - 1)) / columns + (names ? captionHeight : 0) + gap
   const view = useWindowVirtualizer({
@@ -50,6 +55,8 @@ function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows:
     scrollMargin: top,
     useFlushSync: false
   })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the view asks for the height of a row only once
+  useLayoutEffect(() => view.measure(), [rowHeight])
   return (
     <div ref={list} className={styles.long} style={{ height: view.getTotalSize() }}>
       {view.getVirtualItems().map(({ index, start }) => (

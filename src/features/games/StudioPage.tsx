@@ -19,17 +19,26 @@ import { studioKindOfPage } from './studios.ts'
 
 /** The studios of slots or fish hunting, and the games of the chosen one. */
 export default function StudioPage({ page, args }: { page: PageKey; args: PageArgs }) {
+  const t = useTranslate()
   useQuery(catalogueNews)
   const kind = studioKindOfPage(page)
   const studios = siteGames(useSite()).find(({ key }) => key === kind.category)?.games ?? []
-  const open = studios.find((studio) => !studio.maintenance && !studio.blocked)
+  const open = studios.find(
+    ({ maintenance, blocked, brandSlug }) => !maintenance && !blocked && !kind.lobbies.includes(brandSlug)
+  )
   const chosen = studios.find(({ brandSlug }) => brandSlug === args.studio) ?? open
   const [first] = useState(chosen?.brandSlug)
   const games = chosen && studioGames(chosen, kind.category, chosen.brandSlug !== first)
   return (
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
-      {games && <StudioList key={chosen.brandSlug} studio={chosen.brandSlug} query={games} />}
+      {games ? (
+        <StudioList key={chosen.brandSlug} studio={chosen.brandSlug} query={games} />
+      ) : (
+        <div className={styles.games}>
+          <Empty>{t('No Games Found')}</Empty>
+        </div>
+      )}
     </>
   )
 }

@@ -36,7 +36,8 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
 
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */
 export async function tellFailure(game: Game, failure: unknown, title: string, waiting: boolean): Promise<void> {
-  const route = game.hasDemo === undefined ? `${game.categorySlug}/${game.brandSlug}` : 'subGameLaunch'
+  const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
+  const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]
   void reportLaunchError(route, ['other category', ...names, 'Game Launch Issue'].join('::'))
   const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'

@@ -18,7 +18,7 @@ export async function openGame(game: Game): Promise<void> {
   const hasLobby = kind?.lobbies.includes(game.brandSlug)
   if (game.blocked) {
     await showAlert({ tone: 'warning', title: 'Warning', body: 'blockedGamesWarning' })
-  } else if (!isSignedIn() && (!studioKind(game.categorySlug) || hasLobby)) {
+  } else if (!isSignedIn() && (!studioKind(game.categorySlug) || (hasLobby && !game.maintenance))) {
     await askToSignInHere()
   } else if (game.maintenance) {
     await showAlert({ tone: 'info', title: 'Maintenance', body: 'This game is under maintenance' })
