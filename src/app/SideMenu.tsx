@@ -29,6 +29,7 @@ function Entries() {
   const signedIn = useSignedIn()
   const { page } = useNavigation()
   const [group, setGroup] = useState<MenuGroup>()
+  const column = group && columns[group](site)
   return (
     <>
       <nav className={`one-by-one ${styles.rail}`} aria-label={t('Menu')}>
@@ -48,9 +49,10 @@ function Entries() {
           </button>
         ))}
       </nav>
-      {group && (
+      {column && (
         <nav key={group} className={`one-by-one ${styles.column}`} data-column aria-label={t(titles[group])}>
-          {columns[group](site).map((entry) => (
+          {column.length === 0 && <p className={styles.nothing}>{t('noDataMsg')}</p>}
+          {column.map((entry) => (
             <button key={entry.title} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
               <span className={styles.disc}>
                 <MenuPicture icon={entry.icon} picture={entry.picture} />
