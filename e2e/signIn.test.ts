@@ -172,6 +172,26 @@ for (const lost of [{ message: 'Silahkan masuk kembali' }, { status: 440, messag
   })
 }
 
+test('what a player wanted in a session that was over has not happened, and one message says so', async ({
+  page,
+  site
+}) => {
+  await site.signIn()
+  await page.goto('/')
+  await openAccount(page)
+  await page.getByRole('button', { name: 'Change password' }).click()
+  await page.getByLabel('Current password').fill(demoPassword)
+  await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+  await page.getByLabel('New password again').fill('sunrise99')
+  await site.set({ endSessions: {} })
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(alert(page)).toContainText('Session Expired')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(alert(page)).toHaveCount(0)
+  await signIn(page)
+  await expect(page.getByText(balance)).toBeVisible()
+})
+
 test('a forced password change stands before every page, survives a restart, and ends when met', async ({ page }) => {
   await page.goto('/#/Deposit')
   await signIn(page, 'newpassword')

@@ -4,7 +4,7 @@ import { record, text } from '../core/read.ts'
 import { configuration, setSituation } from './configuration.ts'
 import { clearCookies, keepCookies } from './cookies.ts'
 import { exchange } from './exchange.ts'
-import { onSessionChange, onSessionLost, sessionNumber } from './session.ts'
+import { isSignedIn, onSessionChange, onSessionLost, sessionNumber } from './session.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
@@ -22,6 +22,9 @@ export class SiteError extends Error {
     this.status = status
   }
 }
+
+/** The session was over before the request could do anything. The player has been told. */
+export class SessionLost extends SiteError {}
 
 export const site = {
   /** Reads; any status but a good one is a failure. */
@@ -51,6 +54,7 @@ async function request(method: string, path: string, fields?: Fields) {
   if (!baseUrl) throw new SiteError('Something went wrong!')
   if (path !== tokenPath) await newVisit
   const session = sessionNumber()
+  const asPlayer = isSignedIn()
   const form = fields instanceof FormData
   const init: RequestInit = {
     method,
@@ -69,6 +73,9 @@ async function request(method: string, path: string, fields?: Fields) {
   // Refused for an old token: the next form takes a new one.
   if (status === 419) token = { value: '' }
   checkBackendResponse(status, body, session)
+  // No reader may take this for an answer to what the player wanted.
+  const message = text(record(body).message)
+  if (asPlayer && isSessionLost(status, message)) throw new SessionLost(message, status)
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
     throw new SiteError('Something went wrong!', status)

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { showAlert } from '../services/notices.ts'
-import { SiteError } from '../services/site.ts'
+import { SessionLost, SiteError } from '../services/site.ts'
 
 /**
  * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure shows the site's message,
@@ -17,6 +17,7 @@ export function useAction<Input extends unknown[]>(act: (...input: Input) => Pro
     try {
       await act(...input)
     } catch (failure) {
+      if (failure instanceof SessionLost) return
       const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'
       await showAlert({ tone: 'error', title: 'Error', body })
     } finally {
