@@ -36,6 +36,8 @@ const Cards = ({ games, onOpen, names = true }: Props) => (
 )
 
 function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows: Game[][] }) {
+  // The view stays the same object while it scrolls: compiled, this would draw its first rows for ever.
+  'use no memo'
   const list = useRef<HTMLDivElement>(null)
   const [{ top, width }, setPlace] = useState({ top: 0, width: 328 })
   useLayoutEffect(() => {
