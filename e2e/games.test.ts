@@ -26,6 +26,14 @@ test('closed and blocked games say so', async ({ page, site }) => {
   await expect(page.getByText('This game is not available for your account.')).toBeVisible()
 })
 
+test('the games of a studio go on down to the last one', async ({ page }) => {
+  await page.goto('/#/slots')
+  await page.getByRole('button', { name: 'Lumina Play' }).click()
+  await expect(page.getByRole('button', { name: 'Starlight Koi' })).toBeVisible()
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect(page.getByRole('button', { name: 'Saffron Voyage' })).toBeInViewport()
+})
+
 for (const analytics of [true, false]) {
   test(`a launch that fails is told, and ${analytics ? '' : 'not '}reported`, async ({ page, site, baseURL }) => {
     const reports: (string | null)[] = []

@@ -8,13 +8,13 @@ import { burstHeight } from './rocket.ts'
 import { fields, playRoulette } from './roulette.ts'
 import type { Rules } from './round.ts'
 
-/** Chance that is the same in each run. */
-function seeded(seed: number) {
-  let state = seed
-  return () => {
-    state = (Math.imul(state, 1664525) + 1013904223) >>> 0
-    return ((state ^ (state >>> 15)) >>> 0) / 2 ** 32
-  }
+const rounds = 10_000
+const roots = [2, 3, 5, 7, 11, 13, 17, 19, 23, 29, 31, 37, 41, 43, 47].map(Math.sqrt)
+
+/** Chance that is spread evenly over all that can happen: few rounds then tell what very many would. */
+function evenly(round: number) {
+  let draw = 0
+  return () => (round * (roots[draw++] ?? 0)) % 1
 }
 
 const games: [name: string, rules: Rules, choices: string[]][] = [
@@ -23,25 +23,22 @@ const games: [name: string, rules: Rules, choices: string[]][] = [
   ['baccarat', playBaccarat, ['player', 'banker']],
   ['lottery', playLottery, ['1,2,3,4,5']],
   ['penalty', playPenalty, ['left low', 'right high']],
-  ['hunt', playHunt, catches.filter((worth) => worth < 20).map(String)]
+  ['hunt', playHunt, catches.map(String)]
 ]
 
 test.each(games)('%s gives back a little less than is bet', (_name, rules, choices) => {
-  const chance = seeded(7)
   for (const choice of choices) {
-    const rounds = 100_000
     let paid = 0
-    for (let round = 0; round < rounds; round++) paid += rules(choice, chance)?.pays ?? 0
+    for (let round = 1; round <= rounds; round++) paid += rules(choice, evenly(round))?.pays ?? 0
     expect(paid / rounds).toBeGreaterThan(0.9)
     expect(paid / rounds).toBeLessThan(1)
   }
 })
 
 test('leaving the rocket at any height is fair', () => {
-  const chance = seeded(3)
-  const heights = Array.from({ length: 100_000 }, () => burstHeight(chance))
+  const heights = Array.from({ length: rounds }, (_, round) => burstHeight(evenly(round)))
   for (const leave of [1.2, 2, 5]) {
-    const returned = (heights.filter((height) => height > leave).length * leave) / heights.length
+    const returned = (heights.filter((height) => height > leave).length * leave) / rounds
     expect(returned).toBeGreaterThan(0.9)
     expect(returned).toBeLessThan(1)
   }
