@@ -21,7 +21,7 @@ export function BannerCarousel() {
           <Picture
             className={styles.picture}
             src={fileUrl(banner.picture, site.baseFileUrl)}
-            alt={banner.title}
+            alt={banner.title || t('Promos')}
             fallback={<strong className={styles.title}>{banner.title}</strong>}
             eager={place === 0}
           />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { fileUrl } from '../../services/configuration.ts'
+import { useTranslate } from '../../services/language.ts'
 import { Dialog } from '../../ui/Dialog.tsx'
 import { Picture } from '../../ui/Picture.tsx'
 import { type PopupBanner as Banner, useHomeData } from './api.ts'
@@ -11,6 +12,7 @@ let offered = false
 
 /** A promotion that the site lays over its home screen. */
 export function PopupBanner() {
+  const t = useTranslate()
   const home = useHomeData()
   const [banner, setBanner] = useState<Banner>()
   useEffect(() => {
@@ -29,17 +31,18 @@ export function PopupBanner() {
   const close = () => setBanner(undefined)
 
   if (!banner) return null
+  const title = banner.title || t('Promos')
   return (
-    <Dialog open onClose={close} title={banner.title}>
+    <Dialog open onClose={close} title={title}>
       <button
         type="button"
         className={styles.banner}
         onClick={() => {
           close()
-          openBanner({ link: banner.url, promotion: '', title: banner.title })
+          openBanner({ link: banner.url, promotion: '', title })
         }}
       >
-        <Picture className={styles.picture} src={fileUrl(banner.image)} alt={banner.title} eager />
+        <Picture className={styles.picture} src={fileUrl(banner.image)} alt={title} eager />
       </button>
     </Dialog>
   )
