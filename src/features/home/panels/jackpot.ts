@@ -22,7 +22,7 @@ export const jackpotAmount = queryOptions({
   queryFn: askForAmount,
   retry: false,
   retryOnMount: false,
-  refetchInterval: ({ state }) => state.status === 'error' && Math.min(10_000 * 2 ** state.errorUpdateCount, 300_000)
+  refetchInterval: ({ state }) => state.status === 'error' && Math.min(5000 * 2 ** state.errorUpdateCount, 300_000)
 })
 
 /** Between two answers of the site the amount climbs by itself; one of 0 stands still. */
