@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { checkAppVersion, remoteConfigFromJson } from './remoteConfig.ts'
+
+const build6 = { version: '1.9.9', build: 6 }
+
+test.each([
+  ['says nothing', {}, build6, 'current'],
+  ['names a later version', { version: '1.10.0' }, build6, 'too old'],
+  ['names an earlier version', { version: '1.1.100' }, { version: '1.2.0', build: 1 }, 'current'],
+  ['has a later build', { version_update: { min_supported_version: 5, version_code: '7' } }, build6, 'old'],
+  ['supports later builds only', { version_update: { min_supported_version: 7 } }, build6, 'too old'],
+  ['wants everybody to change', { version_update: { template: 'forced' } }, build6, 'too old']
+])('where the configuration %s, the app is judged rightly', (_, json, app, expected) => {
+  const { updateRequired, updateAvailable } = checkAppVersion(remoteConfigFromJson(json), app)
+  expect(updateRequired ? 'too old' : updateAvailable ? 'old' : 'current').toBe(expected)
+})

@@ -1,0 +1,18 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { exchange, Unreachable } from './exchange.ts'
+
+afterEach(() => vi.unstubAllGlobals())
+
+test.each([
+  ['never ends, whatever its signal says', () => new Promise(() => {})],
+  ['fails in the way of the phone', () => Promise.reject(new Error('Unable to resolve host'))],
+  ['breaks off', async () => ({ status: 200, json: () => Promise.reject(new TypeError('network error')) })]
+])('a request that %s counts as unanswered', async (_, fetch) => {
+  vi.stubGlobal('fetch', fetch)
+  await expect(exchange('https://site.example', {}, 20)).rejects.toBeInstanceOf(Unreachable)
+})
+
+test('an answer that is no JSON is an answer without a body', async () => {
+  vi.stubGlobal('fetch', async () => new Response('<h1>Bad gateway</h1>', { status: 502 }))
+  expect(await exchange('https://site.example', {}, 1000)).toEqual({ status: 502, body: undefined })
+})
