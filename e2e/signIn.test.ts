@@ -249,6 +249,17 @@ test('Google vouches for a player who chooses an account', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
+test('a site that withholds the balance says why', async ({ page, site }) => {
+  await page.route('**/getBal', (route) => route.fulfill({ json: { message: 'Your wallet is being checked.' } }))
+  await site.signIn()
+  await page.goto('/')
+  await expect(alert(page)).toContainText('Your wallet is being checked.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await page.unroute('**/getBal')
+  await page.getByRole('button', { name: 'Refresh Main wallet' }).click()
+  await expect(page.getByText(balance)).toBeVisible()
+})
+
 test('a player moves money between wallets, sets up a second PIN, and changes the password', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')

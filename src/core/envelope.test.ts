@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isSessionLost, isSiteClosed, readStatus } from './envelope.ts'
+import { isSessionLost, isSiteClosed, readOutcome, readStatus } from './envelope.ts'
 
 test.each([
   [200, 'Unauthorized.', true],
@@ -38,4 +38,14 @@ test.each([
   ['no object at all', 'nonsense', { ok: false, message: '' }]
 ])('a status answer: %s', (_, body, read) => {
   expect(readStatus(body)).toMatchObject(read)
+})
+
+test.each([
+  ['nothing more than 200', 200, {}, true],
+  ['200 and a failure', 200, { s: 'f', m: 'No.' }, false],
+  ['200 and a success', 200, { status: 'success' }, true],
+  ['a refusal', 422, { message: 'No.' }, false],
+  ['an error that calls itself a success', 500, { s: 's' }, false]
+])('an outcome told by %s', (_, status, body, ok) => {
+  expect(readOutcome(body, status).ok).toBe(ok)
 })

@@ -1,5 +1,5 @@
 import { OTPField } from '@base-ui/react/otp-field'
-import { useId } from 'react'
+import { useEffect, useId } from 'react'
 import { useTranslate } from '../services/language.ts'
 import styles from './CodeBoxes.module.css'
 import field from './Field.module.css'
@@ -15,12 +15,17 @@ interface Props {
   /** For a PIN: shows dots. */
   hidden?: boolean
   disabled?: boolean
+  /** The code is all that is asked for: it can be typed at once. */
+  first?: boolean
 }
 
 /** A code or PIN, one box a digit. A pasted or received code fills all of them. */
-export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled }: Props) {
+export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled, first }: Props) {
   const t = useTranslate()
   const id = useId()
+  useEffect(() => {
+    if (first) document.getElementById(id)?.focus()
+  }, [first, id])
   return (
     <div className={field.field}>
       <label className={field.label} htmlFor={id}>

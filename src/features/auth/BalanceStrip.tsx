@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
+import { isSiteClosed } from '../../core/envelope.ts'
 import { useTranslate } from '../../services/language.ts'
 import { showAlert } from '../../services/notices.ts'
+import { SiteError } from '../../services/site.ts'
 import { Button } from '../../ui/Button.tsx'
 import { IconButton } from '../../ui/IconButton.tsx'
 import { useAction } from '../../ui/useAction.ts'
@@ -13,6 +15,12 @@ import { Wallet } from './Wallet.tsx'
 export default function BalanceStrip() {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
+  const { error } = useQuery(balance)
+  useEffect(() => {
+    // The site itself says why there is no balance, for example that the account is on hold.
+    if (error instanceof SiteError && error.status === 200 && !isSiteClosed(error.message))
+      void showAlert({ tone: 'warning', title: 'Warning', body: error.message })
+  }, [error])
   // It stands on the screen as long as somebody is signed in: the place to hear news of the player.
   useEffect(() => void refreshProfile().catch(() => {}), [])
   return (

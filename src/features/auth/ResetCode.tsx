@@ -50,6 +50,7 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
         value={code}
         onChange={setCode}
         disabled={busy}
+        first
       />
       <Reply bad>{refusal || notSent}</Reply>
       <Button busy={busy} disabled={code.length < 6} onClick={() => void send()}>

@@ -29,7 +29,14 @@ export function SignInCode({ goOn, onBack }: Props) {
     <section className={styles.steps}>
       <h2 className={styles.title}>{t('enter_2fa_code')}</h2>
       <p>{t('enter_the_verification_code_generated_by_authenticator_app_on_your_phone')}</p>
-      <CodeBoxes label={t('verifaction_code_from_app')} length={6} value={code} onChange={setCode} disabled={busy} />
+      <CodeBoxes
+        label={t('verifaction_code_from_app')}
+        length={6}
+        value={code}
+        onChange={setCode}
+        disabled={busy}
+        first
+      />
       <Reply bad>{refusal}</Reply>
       <Button busy={busy} onClick={submit}>
         {t('submit')}

@@ -4,7 +4,7 @@ import { emailError, phoneError, userNameError } from '../../core/accountRules.t
 import { wantedDetails } from '../../core/siteRecord.ts'
 import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
-import { showAlert } from '../../services/notices.ts'
+import { showAlert, showToast } from '../../services/notices.ts'
 import { dropDemands } from '../../services/reloadSite.ts'
 import { changeProfile } from '../../services/session.ts'
 import { Field } from '../../ui/Field.tsx'
@@ -33,6 +33,7 @@ export default function UpdateDetailsPage() {
       if (wanted.userName) changeProfile({ User: { user_name: userName } })
       dropDemands('force_reset_username', 'force_reset_email_phone')
       void refreshProfile().catch(() => {})
+      showToast('Your changes are saved.')
     }
   })
   const { run, busy } = useAction(() => form.handleSubmit())
