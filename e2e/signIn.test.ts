@@ -120,6 +120,18 @@ test('a player switches on authenticator codes, signs in with one, and switches 
   await expect(page.getByText(balance)).toBeVisible()
 })
 
+test("the phone's back button leads back one step of a sign-in, then closes it", async ({ page }) => {
+  const back = () => page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByRole('button', { name: 'Forgot your password?' }).click()
+  await expect(page.getByLabel('Code in the picture')).toBeVisible()
+  await back()
+  await expect(page.getByLabel('User name')).toBeVisible()
+  await back()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test('a forgotten password ends in a new one, by text message', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()

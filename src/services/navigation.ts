@@ -144,12 +144,17 @@ function onTravel({ state }: PopStateEvent): void {
   }
 }
 
-/** Dialogs and lists over the page close on Escape. The phone's back button means the same to them. */
+/**
+ * Dialogs and lists over the page close on Escape. The phone's back button means the same to them, unless they have
+ * come some steps and show a button that leads back one.
+ */
 function onBack(): void {
   const over = [...document.querySelectorAll('[data-open]:is([role$=dialog], [role=menu], :has([role=listbox]))')].at(
     -1
   )
-  if (over) over.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  const oneStep = over?.querySelector<HTMLElement>('[data-back]')
+  if (oneStep) oneStep.click()
+  else if (over) over.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
   else history.back()
 }
 

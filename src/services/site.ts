@@ -4,7 +4,7 @@ import { record, text } from '../core/read.ts'
 import { configuration, setSituation } from './configuration.ts'
 import { clearCookies, keepCookies } from './cookies.ts'
 import { exchange } from './exchange.ts'
-import { isSignedIn, onSessionChange, onSessionLost, sessionNumber } from './session.ts'
+import { onSessionChange, onSessionLost, sessionNumber, useSession } from './session.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
@@ -36,8 +36,9 @@ export const site = {
 
   /** Sends fields as JSON, or a form with files as it is. The answer is read whatever its status. */
   post: async <T>(path: string, fields: Fields, read: Reader<T>): Promise<T> => {
+    const asked = useSession.getState()
     await antiForgeryToken()
-    const { body, status } = await request('POST', path, fields)
+    const { body, status } = await request('POST', path, fields, asked)
     return read(body, status)
   }
 }
@@ -49,12 +50,13 @@ export function formOf(fields: Record<string, string | Blob>): FormData {
   return form
 }
 
-async function request(method: string, path: string, fields?: Fields) {
+async function request(method: string, path: string, fields?: Fields, asked = useSession.getState()) {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
   if (path !== tokenPath) await newVisit
   const session = sessionNumber()
-  const asPlayer = isSignedIn()
+  // What a player wanted is not done for the next one.
+  if (asked.player && asked.number !== session) throw new SessionLost('', 440)
   const form = fields instanceof FormData
   const init: RequestInit = {
     method,
@@ -75,7 +77,7 @@ async function request(method: string, path: string, fields?: Fields) {
   checkBackendResponse(status, body, session)
   // No reader may take this for an answer to what the player wanted.
   const message = text(record(body).message)
-  if (asPlayer && isSessionLost(status, message)) throw new SessionLost(message, status)
+  if (asked.player && isSessionLost(status, message)) throw new SessionLost(message, status)
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
     throw new SiteError('Something went wrong!', status)

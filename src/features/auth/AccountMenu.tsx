@@ -27,7 +27,7 @@ export function AccountMenu() {
   if (open) {
     return (
       <>
-        <button type="button" className={styles.back} onClick={() => setOpen(undefined)}>
+        <button type="button" data-back className={styles.back} onClick={() => setOpen(undefined)}>
           <Icon name="left" />
           {t('Back')}
         </button>

@@ -111,7 +111,7 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
       <Button type="submit" busy={busy}>
         {t('Reset1')}
       </Button>
-      <button type="button" className={styles.link} onClick={onBack}>
+      <button type="button" data-back className={styles.link} onClick={onBack}>
         {t('BackLogin')}
       </button>
     </form>

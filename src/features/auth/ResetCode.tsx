@@ -57,7 +57,7 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
         {t('verify')}
       </Button>
       <ResendButton onResend={resend} />
-      <button type="button" className={styles.link} onClick={onBack}>
+      <button type="button" data-back className={styles.link} onClick={onBack}>
         {t('Back')}
       </button>
     </section>

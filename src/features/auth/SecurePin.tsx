@@ -48,7 +48,7 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
         </button>
       </div>
       {onLogout && (
-        <button type="button" className={styles.logout} onClick={onLogout}>
+        <button type="button" data-back className={styles.logout} onClick={onLogout}>
           {t('Logout')}
         </button>
       )}

@@ -41,7 +41,7 @@ export function SignInCode({ goOn, onBack }: Props) {
       <Button busy={busy} onClick={submit}>
         {t('submit')}
       </Button>
-      <button type="button" className={styles.link} onClick={onBack}>
+      <button type="button" data-back className={styles.link} onClick={onBack}>
         {t('BackLogin')}
       </button>
     </section>
