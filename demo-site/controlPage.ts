@@ -48,7 +48,8 @@ const script = `
   const phone = document.querySelector('iframe')
   const change = async (wanted) => {
     await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(wanted) })
-    phone.contentWindow.location.replace('/')
+    // Luck is for the game that is open.
+    if (!wanted.luck) phone.contentWindow.location.replace('/')
     if (wanted.reset) location.reload()
   }
   addEventListener('change', ({ target }) => change({ [target.name]: target.value }))

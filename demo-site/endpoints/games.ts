@@ -78,10 +78,15 @@ function launch({ req, var: { session } }: Context<{ Variables: SiteVariables }>
     return Response.json({ message: 'Please login to proceed. Your session may have expired.' })
   }
   const game = demoGame(id)
+  const lang = req.header('lang-code') ?? 'en'
   if (!game) return Response.json({ message: 'This game is not available right now.' }, { status: 404 })
   if (id === 'final-whistle') {
-    return Response.json({ message: 'The game provider does not answer. Please try again later.' }, { status: 500 })
+    const message =
+      lang === 'id'
+        ? 'Penyedia permainan tidak menjawab. Silakan coba lagi nanti.'
+        : 'The game provider does not answer. Please try again later.'
+    return Response.json({ message }, { status: 500 })
   }
-  const query = new URLSearchParams({ ticket: demo ? 'demo' : session.ticket, lang: req.header('lang-code') ?? 'en' })
+  const query = new URLSearchParams({ ticket: demo ? 'demo' : session.ticket, lang })
   return Response.json({ data: { Title: game.name, GameUrlSrc: `${new URL(req.url).origin}/arcade/${id}?${query}` } })
 }
