@@ -30,7 +30,7 @@ function StudioLogo({ game, card }: { game: Game; card: 'round' | 'named' | 'wid
         <Picture src={fileUrl(logo)} alt="" fallback={<strong>{game.provider.charAt(0)}</strong>} />
       </span>
       <span className={card === 'named' ? styles.studio : 'visually-hidden'}>
-        {card === 'named' ? game.provider : game.name}
+        {(card === 'named' && game.provider) || game.name}
       </span>
     </button>
   )
