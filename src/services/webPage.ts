@@ -67,6 +67,17 @@ function showInFrame(content: Content, wishes: WebPageWishes, box: HTMLElement):
   }
 }
 
+/**
+ * A web view would start whatever other app a page names, so it starts none; a tapped link to one comes to the app
+ * instead, which knows the few that may be opened.
+ */
+const askFirst = `addEventListener('click', (event) => {
+  const link = event.target.closest('a[href]')
+  if (!link || /^(https?|about|blob|javascript):/.test(link.href)) return
+  event.preventDefault()
+  mobileApp.postMessage({ detail: { wantsTo: link.href } })
+}, true)`
+
 function showInWebView(content: Content, wishes: WebPageWishes): () => void {
   const start = 'html' in content ? `data:text/html;base64,${base64(content.html)}` : content.address
   const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
@@ -87,6 +98,9 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
       if (current === '' || heed(event.url, start, wishes)) current = event.url
       else if (!closed) void InAppBrowser.goBack({ id })
     }),
+    InAppBrowser.addListener('messageFromWebview', (event) => {
+      if (ours(event) && typeof event.detail?.wantsTo === 'string') heed(event.detail.wantsTo, start, wishes)
+    }),
     InAppBrowser.addListener('closeEvent', (event) => {
       if (ours(event) && !closed) wishes.onClose()
     })
@@ -96,12 +110,13 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
     headers: wishes.headers,
     title: wishes.title,
     ...(/^#[\da-f]{6}$/i.test(bar) && { toolbarColor: bar }),
+    preventDeeplink: true,
     activeNativeNavigationForWebview: !wishes.ask,
     disableGoBackOnNativeApplication: wishes.ask,
     enabledSafeBottomMargin: true,
+    preShowScript: `${askFirst};${wishes.ask ? stayInPage : ''}`,
+    preShowScriptInjectionTime: 'documentStart',
     ...(wishes.ask && {
-      preShowScript: stayInPage,
-      preShowScriptInjectionTime: 'documentStart',
       closeModal: true,
       closeModalTitle: wishes.title,
       closeModalDescription: translate('Are you sure want to exit?'),
