@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
+import { inIndonesian } from './indonesian.ts'
 import { paintPicture } from './paint.ts'
 import { newSession, type Session, type World, worldNamed } from './world.ts'
 
@@ -44,7 +45,9 @@ export async function createSite(): Promise<DemoSite> {
         { status: 419 }
       )
     }
-    return next()
+    await next()
+    const toForm = context.req.method === 'POST' && context.res.headers.get('content-type')?.includes('json')
+    if (toForm && context.req.header('lang-code') === 'id') context.res = await inIndonesian(context.res)
   })
 
   site.get('/files/*', async (context) => {
