@@ -27,7 +27,8 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json({ exception: 'SiteClosed', message: 'The site is under maintenance' })
     }
     const record = siteRecord(world, new URL(context.req.url).origin)
-    return context.json({ ...record, ...context.var.session.player?.demands })
+    const annoucement = context.req.header('lang-code') === 'id' ? indonesianNews : news
+    return context.json({ annoucement, ...record, ...context.var.session.player?.demands })
   })
 }
 
@@ -47,9 +48,12 @@ const remoteConfiguration = (world: World, origin: string) => ({
   isPaymentGatewayShown: true
 })
 
+const news =
+  'Welcome to DemoPlay! New games every Friday, deposits approved within a minute, and a jackpot that will not stop climbing.'
+const indonesianNews =
+  'Selamat datang di DemoPlay! Game baru setiap Jumat, deposit disetujui dalam satu menit, dan jackpot yang terus naik.'
+
 const siteRecord = (world: World, origin: string) => ({
-  annoucement:
-    'Welcome to DemoPlay! New games every Friday, deposits approved within a minute, and a jackpot that will not stop climbing.',
   agent_url: origin,
   agent_title: 'DemoPlay',
   base_file_url: `${origin}/files`,
