@@ -37,6 +37,17 @@ for (const [situation, message, wayOn] of obstacles) {
   })
 }
 
+test('a first start at a closed site shows whose it is and how to reach it', async ({ page, site }) => {
+  await site.set({ site: { website_settings: { websiteStatus: 0 } } })
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  await expect(page.getByRole('main').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'WhatsApp' })).toBeVisible()
+  await site.set({ site: { website_settings: { websiteStatus: 1 } } })
+  await page.reload()
+  await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
+})
+
 test('a start without network waits for it, in the last look', async ({ page, context, site }) => {
   await site.set({ look: 'vesk/4' })
   await page.goto('/')

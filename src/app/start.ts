@@ -1,6 +1,6 @@
 import { record } from '../core/read.ts'
 import { checkAppVersion, remoteConfigFromJson } from '../core/remoteConfig.ts'
-import { commonViewDataFromJson, siteLanguage } from '../core/siteRecord.ts'
+import { type CommonViewData, commonViewDataFromJson, siteLanguage } from '../core/siteRecord.ts'
 import { homeView } from '../features/home/api.ts'
 import { appInfo } from '../services/appInfo.ts'
 import { configuration, type Situation, setSite, setSituation, useConfiguration } from '../services/configuration.ts'
@@ -32,7 +32,9 @@ export async function findSite(): Promise<void> {
   if (!hasObstacle()) setSituation(found)
 }
 
-const isSiteKept = () => configuration().site.settings !== undefined && storedRecord('remoteConfig') !== undefined
+const isSiteKept = () => isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined
+
+const isOpen = ({ settings }: CommonViewData) => settings?.websiteStatus === 1
 
 const hasObstacle = () => !['starting', 'open'].includes(configuration().situation.kind)
 
@@ -74,11 +76,13 @@ async function openSite(answer: unknown): Promise<Situation> {
   if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
   if (answer instanceof Error) return { kind: 'failed' }
   const found = commonViewDataFromJson(answer)
-  if (found.settings?.websiteStatus !== 1) return { kind: 'maintenance' }
+  if (!found.settings) return { kind: 'maintenance' }
 
   if (JSON.stringify(found.json) !== preference('site')) setSite(found)
   const language = siteLanguage(found)
   await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
+  // A closed site has still said whose it is and how to reach it.
+  if (!isOpen(found)) return { kind: 'maintenance' }
   if (!isSignedIn()) void refreshToken()
   return { kind: 'open' }
 }
