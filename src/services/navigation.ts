@@ -24,7 +24,7 @@ interface Station extends Place {
   visit: number
 }
 
-const isStation = (state: unknown): state is Station => typeof state === 'object' && state !== null && 'page' in state
+const isStation = (state: unknown): state is Station => typeof state === 'object' && state !== null && 'visit' in state
 
 const home: Place = { page: 'Home', args: {}, depth: 0 }
 

@@ -84,13 +84,17 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
             )}
           </p>
           {picture && <img className={styles.qr} src={picture} alt={t('QR Image')} />}
-          <p>{t('if_your_authenticator_does_not_support_qr_codes_please_enter_the_code_in_the_filed_below_app')}</p>
-          <div className={styles.secret}>
-            <span>
-              {t('Secret Code:')} <strong>{secret}</strong>
-            </span>
-            <IconButton icon="copy" label={t('Copy')} onClick={() => void copy()} />
-          </div>
+          {secret && (
+            <>
+              <p>{t('if_your_authenticator_does_not_support_qr_codes_please_enter_the_code_in_the_filed_below_app')}</p>
+              <div className={styles.secret}>
+                <span>
+                  {t('Secret Code:')} <strong>{secret}</strong>
+                </span>
+                <IconButton icon="copy" label={t('Copy')} onClick={() => void copy()} />
+              </div>
+            </>
+          )}
         </li>
       </ol>
       <h2>{t('important_information_app')}</h2>
