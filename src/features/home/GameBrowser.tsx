@@ -42,6 +42,7 @@ export function GameBrowser() {
         type="search"
         value={search}
         onChange={setSearch}
+        end={search !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => setSearch('')} />}
       />
       <Tabs
         label={t('MenuGames')}
@@ -62,7 +63,7 @@ export function GameBrowser() {
         }))}
       />
       {found.length === 0 ? (
-        <Empty>{t('noDataMsg')}</Empty>
+        <Empty>{t(wanted ? 'noGames' : 'No Games Found')}</Empty>
       ) : (
         <div className={styles.games}>
           {found.slice(page * onePage, (page + 1) * onePage).map((game) => (

@@ -30,7 +30,7 @@ export function GameTabs({ look }: { look: keyof typeof looks }) {
     <section className={styles[look]}>
       <Row label={t('MenuGames')} value={chosen} onChange={choose} items={lists} />
       {home[chosen].length === 0 ? (
-        <Empty>{t('noDataMsg')}</Empty>
+        <Empty>{t('No Games Found')}</Empty>
       ) : (
         <GameRow key={chosen} label={t('MenuGames')} games={home[chosen]} look={games} />
       )}
