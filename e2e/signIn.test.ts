@@ -184,6 +184,24 @@ for (const lost of [{ message: 'Silahkan masuk kembali' }, { status: 440, messag
   })
 }
 
+test('a game that is wanted in a session that was over is no failed launch', async ({ page, site }) => {
+  let reports = 0
+  await page.route('**/report-error.php', (route) => {
+    reports += 1
+    return route.fulfill({ body: '' })
+  })
+  await site.signIn()
+  await page.goto('/#/casino')
+  await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+  await site.set({ endSessions: { message: 'Unauthorized.' } })
+  await page.getByRole('button', { name: 'Play now' }).click()
+  await expect(alert(page)).toContainText('Session Expired')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  expect(reports).toBe(0)
+})
+
 test('what a player wanted in a session that was over has not happened, and one message says so', async ({
   page,
   site

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { type Game, readGame, readListedGame } from '../../core/game.ts'
 import { flag, list, number, record, text } from '../../core/read.ts'
 import { reloadSite } from '../../services/reloadSite.ts'
-import { SiteError, site } from '../../services/site.ts'
+import { SessionLost, SiteError, site } from '../../services/site.ts'
 
 /** What the site answers to the wish to play: where the game runs, or more games to choose from. */
 export interface LaunchReply {
@@ -34,8 +34,9 @@ const meanings: Record<string, string> = {
   'Ug396 no response': 'This game is under maintenance'
 }
 
-function tellWhy({ message, status }: SiteError): never {
-  throw new SiteError(meanings[message] ?? message, status)
+function tellWhy(failure: SiteError): never {
+  if (failure instanceof SessionLost) throw failure
+  throw new SiteError(meanings[failure.message] ?? failure.message, failure.status)
 }
 
 /** A slug may hold a "/" of its own. */

@@ -5,7 +5,7 @@ import { openPage } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
 import { openOutside } from '../../services/outside.ts'
 import { queries } from '../../services/queries.ts'
-import { SiteError } from '../../services/site.ts'
+import { SessionLost, SiteError } from '../../services/site.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
 
 /** Games come from other hosts: only safe addresses open, or those of the site's own host. */
@@ -36,6 +36,8 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
 
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */
 export async function tellFailure(game: Game, failure: unknown, title: string, waiting: boolean): Promise<void> {
+  // That is no fault of the game, and the player knows.
+  if (failure instanceof SessionLost) return
   const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
   const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]
