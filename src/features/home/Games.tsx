@@ -24,6 +24,7 @@ export function Games({ list, title, subtitle, look }: Props) {
   const t = useTranslate()
   const games = useHomeData()?.[list] ?? []
   if (games.length === 0) return null
+  // In the player's language both may be the same words.
   const second = subtitle ? t(subtitle) : ''
   const saysMore = second.toLowerCase() !== t(title ?? '').toLowerCase()
   return (
