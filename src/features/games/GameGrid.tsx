@@ -30,7 +30,12 @@ export function GameGrid({ games, ...rest }: Props) {
 const Cards = ({ games, onOpen, names = true }: Props) => (
   <div className={styles.grid}>
     {games.map((game) => (
-      <GameCard key={`${game.code}/${game.id}`} game={game} onOpen={onOpen} caption={names ? 'below' : 'none'} />
+      <GameCard
+        key={`${game.code}/${game.id}/${game.name}`}
+        game={game}
+        onOpen={onOpen}
+        caption={names ? 'below' : 'none'}
+      />
     ))}
   </div>
 )

@@ -45,7 +45,14 @@ export default function StudioPage({ page, args }: { page: PageKey; args: PageAr
 
 function StudioList({ studio, query }: { studio: string; query: ReturnType<typeof studioGames> }) {
   return (
-    <Loadable query={useQuery(query)} placeholder={<GridPlaceholder />}>
+    <Loadable
+      query={useQuery(query)}
+      placeholder={
+        <div className={styles.coming}>
+          <GridPlaceholder />
+        </div>
+      }
+    >
       {(found) => <Found studio={studio} {...found} />}
     </Loadable>
   )
