@@ -17,10 +17,15 @@ async function cookiesOf(url: string): Promise<Record<string, string>> {
 
 export async function restoreCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
-  copied = (await readSecret(copyKey)) ?? ''
-  const present = await cookiesOf(siteUrl)
-  for (const [key, value] of Object.entries(record(copied))) {
-    if (!(key in present)) await CapacitorCookies.setCookie({ url: siteUrl, key, value: text(value) })
+  try {
+    copied = (await readSecret(copyKey)) ?? ''
+    const present = await cookiesOf(siteUrl)
+    for (const [key, value] of Object.entries(record(copied))) {
+      if (!(key in present)) await CapacitorCookies.setCookie({ url: siteUrl, key, value: text(value) })
+    }
+  } catch {
+    // The player signs in anew; the start must not wait for that.
+    console.warn('The cookies could not be put back')
   }
 }
 

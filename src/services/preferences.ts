@@ -19,13 +19,14 @@ const values = new Map<string, string>()
 
 export async function loadPreferences(): Promise<void> {
   if (!onPhone) return
-  const { keys } = await Preferences.keys()
-  await Promise.all(
-    keys.map(async (key) => {
-      const { value } = await Preferences.get({ key })
-      if (value !== null) values.set(key, value)
-    })
-  )
+  const read = async (key: string) => {
+    const { value } = await Preferences.get({ key })
+    if (value !== null) values.set(key, value)
+  }
+  // What cannot be read counts as absent: the app starts as it did the first time.
+  await Preferences.keys()
+    .then(({ keys }) => Promise.allSettled(keys.map(read)))
+    .catch(() => console.warn('Could not read what was kept'))
 }
 
 export const preference = (key: PreferenceKey): string | undefined =>
