@@ -90,6 +90,20 @@ test('a game can be tapped where its row begins anew', async ({ page, site }) =>
   await expect(page.getByText('Please login to continue')).toBeVisible()
 })
 
+test('a game that the site lists twice stays behind when the player turns the page', async ({ page, site }) => {
+  await site.set({ look: 'hollenbay/0' })
+  const [baccarat, sicBo] = ['royal-baccarat', 'sic-bo-palace'].map((game_code) => ({
+    category_slug: 'casino',
+    game_code
+  }))
+  const games = [...Array.from({ length: 9 }, () => baccarat), sicBo]
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { recommended_games: games } } }))
+  await page.goto('/')
+  await page.getByText('Page 1 / 2').locator('..').getByRole('button', { name: 'Next' }).click()
+  await expect(page.getByText('Page 2 / 2')).toBeVisible()
+  await expect(page.locator('section:has(input) button', { hasText: 'Baccarat' })).toHaveCount(0)
+})
+
 test('a pull at the top brings what is new, also while the jackpot keeps silent', async ({ page, site }) => {
   await site.set({ look: 'pellam/0' })
   await page.route('**/getPokerJackpotAmt', (route) => route.fulfill({ json: { message: 'Too Many Requests' } }))

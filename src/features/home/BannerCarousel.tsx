@@ -17,7 +17,8 @@ export function BannerCarousel() {
   return (
     <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
       {banners.map((banner, place) => (
-        <button key={banner.id} type="button" className={styles.banner} onClick={() => void open(banner)}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the numbers of its banners out
+        <button key={place} type="button" className={styles.banner} onClick={() => void open(banner)}>
           <Picture
             className={styles.picture}
             src={fileUrl(banner.picture, site.baseFileUrl)}

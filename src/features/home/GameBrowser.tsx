@@ -66,8 +66,9 @@ export function GameBrowser() {
         <Empty>{t(wanted ? 'noGames' : 'No Games Found')}</Empty>
       ) : (
         <div className={styles.games}>
-          {found.slice(page * onePage, (page + 1) * onePage).map((game) => (
-            <HomeGame key={`${game.categorySlug}/${game.code}/${game.name}`} game={game} card="plain" />
+          {found.slice(page * onePage, (page + 1) * onePage).map((game, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
+            <HomeGame key={place} game={game} card="plain" />
           ))}
         </div>
       )}

@@ -43,8 +43,9 @@ export function Games({ list, title, subtitle, look }: Props) {
 /** Games side by side, in the arrangement that the look names. */
 export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
   const { card, group, ground = 'open', ...strip } = gamesLook(look)
-  const cards = games.map((game) => (
-    <HomeGame key={`${game.categorySlug}/${game.code}/${game.name}`} game={game} card={card} />
+  const cards = games.map((game, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
+    <HomeGame key={place} game={game} card={card} />
   ))
   return (
     <Strip label={label} className={styles[ground]} {...strip}>

@@ -5,13 +5,13 @@ import { bannerTarget, siteBanners } from './banners.ts'
 test('banners stand in the order of the site, with their phone picture where they have one', () => {
   const site = commonViewDataFromJson({
     babysite_sliding_banners: {
-      a: { id: 3, sequence: '3', bannerImage: 'wide.png' },
-      b: { id: 1, sequence: 1, bannerImage: 'wide.png', mobilebannerImage: 'promo 1.png' },
+      a: { bannerTitle: 3, sequence: '3', bannerImage: 'wide.png' },
+      b: { bannerTitle: 1, sequence: 1, bannerImage: 'wide.png', mobilebannerImage: 'promo 1.png' },
       c: 'damaged',
-      d: { id: 0 }
+      d: { bannerTitle: 0 }
     }
   })
-  expect(siteBanners(site).map(({ id, picture }) => [id, picture])).toEqual([
+  expect(siteBanners(site).map(({ title, picture }) => [title, picture])).toEqual([
     ['0', ''],
     ['1', '/banners/promo%201.png'],
     ['3', '/banners/wide.png']

@@ -3,7 +3,6 @@ import { list, number, text } from '../../core/read.ts'
 import type { CommonViewData } from '../../core/siteRecord.ts'
 
 export interface Banner {
-  id: string
   title: string
   /** A path below the site's files. */
   picture: string
@@ -17,7 +16,6 @@ export const siteBanners = (site: CommonViewData): Banner[] =>
   list(site.json.babysite_sliding_banners, (json) => {
     const file = text(json.mobilebannerImage) || text(json.bannerImage)
     return {
-      id: text(json.id),
       title: text(json.bannerTitle),
       picture: file && `/banners/${file.replaceAll(' ', '%20')}`,
       link: text(json.bannerUrl),
