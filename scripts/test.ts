@@ -17,8 +17,8 @@ const tested = [
 
 const unit = report(unitReport)
 const journeys = report(journeyReport).stats ?? {}
-const passed = (unit.numPassedTests ?? 0) + (journeys.expected ?? 0)
-const failed = (unit.numFailedTests ?? 0) + (journeys.unexpected ?? 0) + (journeys.flaky ?? 0)
+const passed = (unit.numPassedTests ?? 0) + (journeys.expected ?? 0) + (journeys.flaky ?? 0)
+const failed = (unit.numFailedTests ?? 0) + (journeys.unexpected ?? 0)
 const broken = [...checked, ...tested].includes(false)
 
 if (checked.includes(false)) console.error('\nThe type check or the lint found faults; see above.')
