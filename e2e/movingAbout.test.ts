@@ -118,6 +118,8 @@ test('while the network is gone the page waits, and goes on by itself', async ({
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
   const promos = page.getByRole('heading', { name: 'Promos' })
   await expect(promos).toBeVisible()
+  // On a phone all code is at hand; here it has to have arrived.
+  await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   const lost = page.getByRole('heading', { name: 'Connection Error' })
   await expect(lost).toBeVisible()
