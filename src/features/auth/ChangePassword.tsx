@@ -6,6 +6,7 @@ import { openPage } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Field } from '../../ui/Field.tsx'
+import { Form } from '../../ui/Form.tsx'
 import { useAction } from '../../ui/useAction.ts'
 import styles from './AccountPanel.module.css'
 import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
@@ -37,14 +38,7 @@ export function ChangePassword() {
     if (!wrong && !rule(value.password) && !repeatedError(value)) void run()
   }
   return (
-    <form
-      className={styles.steps}
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault()
-        submit()
-      }}
-    >
+    <Form className={styles.steps} onSubmit={submit}>
       <h2 className={styles.title}>{t('ChangePassword')}</h2>
       <Field
         label={t('CurrentPassword')}
@@ -67,6 +61,6 @@ export function ChangePassword() {
       <Button type="submit" busy={busy}>
         {t('Submit')}
       </Button>
-    </form>
+    </Form>
   )
 }

@@ -6,6 +6,7 @@ import { useTranslate } from '../../services/language.ts'
 import { Button } from '../../ui/Button.tsx'
 import { CaptchaField } from '../../ui/CaptchaField.tsx'
 import { Field } from '../../ui/Field.tsx'
+import { Form } from '../../ui/Form.tsx'
 import { homeDiallingCode, PhoneField } from '../../ui/PhoneField.tsx'
 import { Tabs } from '../../ui/Tabs.tsx'
 import styles from './AccountPanel.module.css'
@@ -52,14 +53,7 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
     if (!wrong.email && !wrong.captcha) void send()
   }
   return (
-    <form
-      className={styles.steps}
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault()
-        submit()
-      }}
-    >
+    <Form className={styles.steps} onSubmit={submit}>
       <p>{t('forgotPasswordText')}</p>
       {passwordResetBySms && (
         <Tabs
@@ -114,6 +108,6 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
       <button type="button" data-back className={styles.link} onClick={onBack}>
         {t('BackLogin')}
       </button>
-    </form>
+    </Form>
   )
 }

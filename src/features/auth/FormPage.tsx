@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useTranslate } from '../../services/language.ts'
 import { Button } from '../../ui/Button.tsx'
+import { Form } from '../../ui/Form.tsx'
 import { Icon, type IconName } from '../../ui/Icon.tsx'
 import styles from './FormPage.module.css'
 
@@ -19,14 +20,7 @@ interface Props {
 export function FormPage({ icon, title, text, hints, busy, onSubmit, children }: Props) {
   const t = useTranslate()
   return (
-    <form
-      className={styles.page}
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault()
-        onSubmit()
-      }}
-    >
+    <Form className={styles.page} onSubmit={onSubmit}>
       <header className={styles.header}>
         <span className={styles.badge}>
           <Icon name={icon} size={28} />
@@ -46,6 +40,6 @@ export function FormPage({ icon, title, text, hints, busy, onSubmit, children }:
       <Button type="submit" busy={busy}>
         {t('Submit')}
       </Button>
-    </form>
+    </Form>
   )
 }

@@ -7,6 +7,7 @@ import { showToast } from '../../services/notices.ts'
 import { refreshToken } from '../../services/site.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Field } from '../../ui/Field.tsx'
+import { Form } from '../../ui/Form.tsx'
 import styles from './AccountPanel.module.css'
 import { logIn } from './api.ts'
 import { GoogleButton } from './GoogleButton.tsx'
@@ -34,14 +35,7 @@ export function SignInForm({ userName, setUserName, goOn, onForgot }: Props) {
     else void send()
   }
   return (
-    <form
-      className={styles.steps}
-      noValidate
-      onSubmit={(event) => {
-        event.preventDefault()
-        submit()
-      }}
-    >
+    <Form className={styles.steps} onSubmit={submit}>
       <Field
         label={t('username')}
         value={userName}
@@ -83,6 +77,6 @@ export function SignInForm({ userName, setUserName, goOn, onForgot }: Props) {
           Try <b>demo</b> with <b>demo1234</b>. The page <a href="/demo">/demo</a> names the other players.
         </p>
       )}
-    </form>
+    </Form>
   )
 }

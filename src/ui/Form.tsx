@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+
+interface Props {
+  className?: string
+  onSubmit: () => void
+  children: ReactNode
+}
+
+/** Fields that are sent together, by the button or the keyboard's own key. Their rules are the app's, not the browser's. */
+export function Form({ className, onSubmit, children }: Props) {
+  return (
+    <form
+      className={className}
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault()
+        onSubmit()
+      }}
+    >
+      {children}
+    </form>
+  )
+}
