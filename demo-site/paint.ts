@@ -1,25 +1,26 @@
 import { renderAsync } from '@resvg/resvg-js'
+import { joinFrames } from './movingPng.ts'
+import { drawMoving, framesPerSecond } from './pictures/moving.ts'
 import { drawPicture } from './pictures.ts'
 
 // The real site sends photographs, not drawings: browsers decode those beside the page's own work, while each drawing
 // would hold it up. So ours are painted once, and kept.
 
-interface Painted {
-  type: string
-  bytes: Uint8Array<ArrayBuffer>
-}
+type Png = Uint8Array<ArrayBuffer>
 
-const painted = new Map<string, Promise<Painted>>()
+const painted = new Map<string, Promise<Png>>()
 
-export function paintPicture(path: string): Promise<Painted> {
-  const picture = painted.get(path) ?? paint(drawPicture(path))
+export function paintPicture(path: string): Promise<Png> {
+  const picture = painted.get(path) ?? paint(path)
   painted.set(path, picture)
   return picture
 }
 
-async function paint(drawing: string): Promise<Painted> {
-  // What moves stays a drawing.
-  if (drawing.includes('<animate')) return { type: 'image/svg+xml', bytes: new TextEncoder().encode(drawing) }
-  const image = await renderAsync(drawing, { font: { loadSystemFonts: false } })
-  return { type: 'image/png', bytes: new Uint8Array(image.asPng()) }
+async function paint(path: string): Promise<Png> {
+  const frames = drawMoving(path)
+  if (!frames) return paintDrawing(drawPicture(path))
+  return joinFrames(await Promise.all(frames.map(paintDrawing)), framesPerSecond)
 }
+
+const paintDrawing = async (drawing: string): Promise<Png> =>
+  new Uint8Array((await renderAsync(drawing, { font: { loadSystemFonts: false } })).asPng())

@@ -1,5 +1,4 @@
 import { demoGame, studioName } from './catalogue.ts'
-import { drawMenuPicture } from './menus.ts'
 import { drawFlag, drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
 import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
 import { drawRoundLogo, drawStackedLogo, drawWideLogo } from './pictures/marks.ts'
@@ -22,7 +21,6 @@ type Draw = (name: string, path: string) => string
 
 const drawings: [path: RegExp, draw: Draw][] = [
   [/^\/ImageFile\/logo|platform-logo/, drawSiteLogo],
-  [/(live_game_icon|fifa-icon-gif|gift|menu-event)\.\w+$/, (_, path) => drawMenuPicture(path)],
   [/^\/AvatarImages\/|\/(profile|user|online)\.png/, drawPlayer],
   [/^\/progressive_img\//, drawJackpot],
   [/\/hkgp_game_logos\//, drawMarket],

@@ -53,8 +53,8 @@ export async function createSite(): Promise<DemoSite> {
   site.get('/files/*', async (context) => {
     const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
     if (path.endsWith('.mp4')) return context.body(film, 200, { 'Content-Type': 'video/webm' })
-    const { type, bytes } = await paintPicture(path)
-    return context.body(bytes, 200, { 'Content-Type': type, 'Cache-Control': 'max-age=86400' })
+    const bytes = await paintPicture(path)
+    return context.body(bytes, 200, { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' })
   })
 
   for (const file of readdirSync(new URL('endpoints', import.meta.url))) {
