@@ -1,5 +1,15 @@
-import type { EmblaCarouselType } from 'embla-carousel'
-import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
+import {
+  Children,
+  type CSSProperties,
+  cloneElement,
+  type HTMLAttributes,
+  type ReactElement,
+  type ReactNode,
+  useDeferredValue,
+  useLayoutEffect,
+  useRef,
+  useState
+} from 'react'
 import { useTranslate } from '../services/language.ts'
 import styles from './Carousel.module.css'
 import { IconButton } from './IconButton.tsx'
@@ -12,6 +22,7 @@ interface Props {
   children: ReactNode
   /** Moves on by itself when its turn comes, at most every four seconds. */
   autoplay?: boolean
+  /** For slides as wide as the row. */
   loop?: boolean
   dots?: boolean
   arrows?: boolean
@@ -23,7 +34,10 @@ interface Props {
   className?: string
 }
 
-/** A row that slides, such as banners. It scrolls by itself until its code has arrived. */
+/**
+ * A row that slides, such as banners. The phone itself scrolls it, whether by a finger or in its turn, so nothing else
+ * has to wait meanwhile.
+ */
 export function Carousel({
   label,
   children,
@@ -37,40 +51,41 @@ export function Carousel({
   className = ''
 }: Props) {
   const t = useTranslate()
-  const view = useRef<HTMLDivElement>(null)
-  const [slider, setSlider] = useState<EmblaCarouselType>()
+  const slides = Children.toArray(children) as ReactElement<HTMLAttributes<HTMLElement>>[]
+  const count = slides.length
+  const row = useRef<HTMLDivElement>(null)
   const [inSight, room] = useInSight()
-  const [place, setPlace] = useState({ now: 0, count: 0, back: false, on: false })
+  const [now, setNow] = useState(0)
+  // A loop goes on to a copy of the slide that comes next, and from there without a move to the slide itself. The
+  // copies can wait until the page is drawn.
+  const before = useDeferredValue(loop && count > 1 ? 1 : 0, 0)
+  const copy = (slide: ReactElement<HTMLAttributes<HTMLElement>> | undefined, key: string) =>
+    before > 0 && slide && cloneElement(slide, { key, tabIndex: -1, 'aria-hidden': true })
 
-  useEffect(() => {
-    let left = false
-    let made: EmblaCarouselType | undefined
-    const start = async () => {
-      const { default: EmblaCarousel } = await import('embla-carousel')
-      if (left || !view.current) return
-      const still = matchMedia('(prefers-reduced-motion: reduce)').matches
-      made = EmblaCarousel(view.current, { loop, align: 'start', duration: still ? 0 : 22 })
-      const follow = (api: EmblaCarouselType) =>
-        setPlace({
-          now: api.selectedScrollSnap(),
-          count: api.scrollSnapList().length,
-          back: api.canScrollPrev(),
-          on: api.canScrollNext()
-        })
-      made.on('select', follow).on('reInit', follow)
-      follow(made)
-      setSlider(made)
-    }
-    // The first picture scrolls without it; the page has more urgent things to load.
-    const idle = requestIdleCallback(() => void start(), { timeout: 2000 })
-    return () => {
-      left = true
-      cancelIdleCallback(idle)
-      made?.destroy()
-    }
-  }, [loop])
+  const scrollTo = (place: number, behavior?: 'instant') => {
+    const slide = row.current?.children[place + before]
+    if (slide instanceof HTMLElement) row.current?.scrollTo({ left: slide.offsetLeft, behavior })
+  }
+  const go = (place: number) => {
+    scrollTo(place)
+    setNow((place + count) % count)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new copy before the slides moves them
+  useLayoutEffect(() => {
+    if (before > 0) scrollTo(now, 'instant')
+  }, [before])
 
-  useTurns(autoplay && inSight && slider ? 4 : 0, () => slider?.scrollNext(), place.now)
+  /** Where the row has come to rest, by whatever means. */
+  const rest = ({ currentTarget: { children, scrollLeft } }: { currentTarget: HTMLElement }) => {
+    const distance = (slide: Element) => Math.abs((slide as HTMLElement).offsetLeft - scrollLeft)
+    const nearest = [...children].reduce((best, slide) => (distance(slide) < distance(best) ? slide : best))
+    const place = [...children].indexOf(nearest) - before
+    const slide = (place + count) % count
+    if (slide !== place) scrollTo(slide, 'instant')
+    setNow(slide)
+  }
+
+  useTurns(autoplay && inSight && count > 1 ? 4 : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
 
   return (
     <section
@@ -79,18 +94,23 @@ export function Carousel({
       aria-roledescription="carousel"
       aria-label={label}
     >
-      <div ref={view} className={styles.view} data-ready={slider ? '' : undefined}>
-        <div className={styles.row} style={{ '--size': size, '--gap': `${gap}px` } as CSSProperties}>
-          {children}
-        </div>
+      <div
+        ref={row}
+        className={styles.row}
+        style={{ '--size': size, '--gap': `${gap}px` } as CSSProperties}
+        onScrollEnd={rest}
+      >
+        {copy(slides.at(-1), 'before')}
+        {slides}
+        {copy(slides[0], 'after')}
       </div>
-      {(arrows || dots) && place.count > 1 && (
+      {(arrows || dots) && count > 1 && (
         <div className={styles.controls} data-over={over || undefined}>
           {arrows && (
-            <IconButton icon="left" label={t('Previous')} disabled={!place.back} onClick={() => slider?.scrollPrev()} />
+            <IconButton icon="left" label={t('Previous')} disabled={!loop && now === 0} onClick={() => go(now - 1)} />
           )}
           {dots &&
-            Array.from({ length: place.count }, (_, dot) => (
+            slides.map((_, dot) => (
               // Beside arrows they only say where one is; alone they are what a thumb has to hit.
               <button
                 // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
@@ -98,13 +118,18 @@ export function Carousel({
                 type="button"
                 className={styles.dot}
                 disabled={arrows}
-                aria-label={t('Slide {place} of {count}', { place: dot + 1, count: place.count })}
-                aria-current={dot === place.now}
-                onClick={() => slider?.scrollTo(dot)}
+                aria-label={t('Slide {place} of {count}', { place: dot + 1, count })}
+                aria-current={dot === now}
+                onClick={() => go(dot)}
               />
             ))}
           {arrows && (
-            <IconButton icon="right" label={t('Next')} disabled={!place.on} onClick={() => slider?.scrollNext()} />
+            <IconButton
+              icon="right"
+              label={t('Next')}
+              disabled={!loop && now === count - 1}
+              onClick={() => go(now + 1)}
+            />
           )}
         </div>
       )}

@@ -17,8 +17,14 @@ export function BannerCarousel() {
   return (
     <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
       {banners.map((banner, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the numbers of its banners out
-        <button key={place} type="button" className={styles.banner} onClick={() => void open(banner)}>
+        <button
+          // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the numbers of its banners out
+          key={place}
+          type="button"
+          className={styles.banner}
+          data-first={place === 0 || undefined}
+          onClick={() => void open(banner)}
+        >
           <Picture
             className={styles.picture}
             src={fileUrl(banner.picture, site.baseFileUrl)}
