@@ -4,7 +4,7 @@ import { messageCounters } from '../features/inbox/api.ts'
 import { useSite } from '../services/configuration.ts'
 import { useKeyboardShown } from '../services/keyboard.ts'
 import { useTranslate } from '../services/language.ts'
-import { closePanel, useNavigation } from '../services/navigation.ts'
+import { closePanel, useNavigation, usePlace } from '../services/navigation.ts'
 import { useSignedIn } from '../services/session.ts'
 import { Icon } from '../ui/Icon.tsx'
 import styles from './BottomBar.module.css'
@@ -15,7 +15,8 @@ import { preparePanel } from './panels.ts'
 export function BottomBar() {
   const t = useTranslate()
   const signedIn = useSignedIn()
-  const { page, panel } = useNavigation()
+  const { page } = usePlace()
+  const panel = useNavigation((place) => place.panel)
   const site = useSite()
   const { data: counters } = useQuery({ ...messageCounters, enabled: signedIn })
   if (useKeyboardShown()) return null

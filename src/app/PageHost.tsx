@@ -1,9 +1,9 @@
-import { useDeferredValue, useLayoutEffect } from 'react'
+import { Activity, useLayoutEffect, useState } from 'react'
 import { shownPage } from '../core/guard.ts'
 import type { PageKey } from '../core/pages.ts'
 import HomePage from '../features/home/HomePage.tsx'
 import { useSite } from '../services/configuration.ts'
-import { screenOf, scrollOf, useNavigation } from '../services/navigation.ts'
+import { screenOf, scrollOf, usePlace } from '../services/navigation.ts'
 import { useSession } from '../services/session.ts'
 import { Boundary } from '../ui/Boundary.tsx'
 import { Piece } from '../ui/Piece.tsx'
@@ -14,24 +14,40 @@ const comingSoon = () => import('./ComingSoonPage.tsx')
 
 /** The page that the history names, or what the guard puts in its place. */
 export function useShownPage(): PageKey {
-  const { page } = useNavigation()
+  const { page } = usePlace()
   const { player, newPassword } = useSession()
   return shownPage(page, player, useSite(), newPassword)
 }
 
 export function PageHost() {
-  // A tap is answered at once; the next page is worked out after that.
-  const place = useDeferredValue(useNavigation())
-  const page = useDeferredValue(useShownPage())
+  const place = usePlace()
+  const page = useShownPage()
   const visit = `${place.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
+  const atHome = page === 'Home'
+  const [homeSeen, setHomeSeen] = useState(atHome)
+  if (atHome && !homeSeen) setHomeSeen(true)
   return (
-    <div key={visit} className={styles.page} data-way={place.way}>
-      <Boundary>
-        {page === 'Home' ? <HomePage /> : <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />}
-      </Boundary>
-    </div>
+    <>
+      {homeSeen && (
+        // It waits behind other pages, so that the way there and back is short.
+        <Activity mode={atHome ? 'visible' : 'hidden'}>
+          <div className={styles.page} data-way={place.way}>
+            <Boundary>
+              <HomePage />
+            </Boundary>
+          </div>
+        </Activity>
+      )}
+      {!atHome && (
+        <div key={visit} className={styles.page} data-way={place.way}>
+          <Boundary>
+            <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />
+          </Boundary>
+        </div>
+      )}
+    </>
   )
 }
 

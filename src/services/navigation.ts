@@ -1,3 +1,4 @@
+import { startTransition, useEffect, useState } from 'react'
 import { create } from 'zustand'
 import { type PageKey, pageKeyOf, pageOf } from '../core/pages.ts'
 import { showAlert, showToast } from './notices.ts'
@@ -29,6 +30,17 @@ const isStation = (state: unknown): state is Station => typeof state === 'object
 const home: Place = { page: 'Home', args: {}, depth: 0 }
 
 export const useNavigation = create<Place>()(() => home)
+
+/** The place whose page is drawn. A tap on the way to another one is answered before that page is worked out. */
+export function usePlace(): Place {
+  const [place, setPlace] = useState(useNavigation.getState)
+  useEffect(() => {
+    const follow = () => startTransition(() => setPlace(useNavigation.getState()))
+    follow()
+    return useNavigation.subscribe(follow)
+  }, [])
+  return place
+}
 
 /** Counts sign-outs. Stations of an earlier visit are closed to whoever comes next. */
 let visit = 0

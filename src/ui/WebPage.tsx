@@ -6,6 +6,7 @@ import { goBack } from '../services/navigation.ts'
 import { showAlert } from '../services/notices.ts'
 import { showWebPage } from '../services/webPage.ts'
 import { IconButton } from './IconButton.tsx'
+import { overPage } from './overPage.ts'
 import { Spinner } from './Spinner.tsx'
 import styles from './WebPage.module.css'
 
@@ -69,6 +70,6 @@ export function WebPage({ address, title, rule = linkPageRule, ask = false, head
         )}
       </div>
     </section>,
-    document.body
+    overPage
   )
 }

@@ -1,19 +1,30 @@
+import { useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { promotedGame } from '../../core/game.ts'
 import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Icon } from '../../ui/Icon.tsx'
+import { overPage } from '../../ui/overPage.ts'
 import { Picture } from '../../ui/Picture.tsx'
+import { useTurns } from '../../ui/turns.ts'
 import { openPromotedGame } from '../games/openGame.ts'
 import styles from './PromotedGame.module.css'
 
-/** One game floats over the home screen, in a light that pulses. */
+// Only opacity and size move: the page under it need not be painted anew.
+const glow: Keyframe[] = [{ opacity: 0.6 }, { opacity: 0, scale: 1.55 }]
+
+/** One game floats over the home screen, and lights up in its turn. */
 export function PromotedGame() {
   const t = useTranslate()
   const game = promotedGame(useSite())
+  const button = useRef<HTMLButtonElement>(null)
+  useTurns(game ? 3 : 0, () => {
+    button.current?.animate(glow, { duration: 1400, easing: 'ease-out', pseudoElement: '::before' })
+  })
   if (!game) return null
   return createPortal(
     <button
+      ref={button}
       type="button"
       className={styles.game}
       aria-label={game.name || t('Play now')}
@@ -30,6 +41,6 @@ export function PromotedGame() {
         }
       />
     </button>,
-    document.body
+    overPage
   )
 }

@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom'
 import { queries } from '../../services/queries.ts'
 import { reloadSite } from '../../services/reloadSite.ts'
 import { Icon } from '../../ui/Icon.tsx'
+import { overPage } from '../../ui/overPage.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
 import styles from './PullToRefresh.module.css'
 
@@ -19,6 +20,8 @@ export function PullToRefresh() {
     let start: Touch | undefined
     let pull = 0
     const show = (to: number) => {
+      // An ordinary tap ends here too.
+      if (to === pull) return
       pull = to
       sign.current?.style.setProperty('--pull', String(to))
     }
@@ -57,6 +60,6 @@ export function PullToRefresh() {
     <div ref={sign} className={styles.sign} data-busy={busy || undefined}>
       {busy ? <Spinner size={20} /> : <Icon name="refresh" size={20} />}
     </div>,
-    document.body
+    overPage
   )
 }

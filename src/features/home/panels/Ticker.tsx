@@ -13,11 +13,13 @@ export function Ticker({ look = 'bar' }: { look?: 'bar' | 'row' }) {
     <div className={`${styles.ticker} ${styles[look]}`}>
       <Icon name="announcement" size={18} />
       <div className={styles.window} style={round}>
-        <p className={styles.text}>{announcement}</p>
-        {/* Follows the first, so that the bar never runs empty. */}
-        <p className={styles.text} aria-hidden>
-          {announcement}
-        </p>
+        <div className={styles.texts}>
+          <p className={styles.text}>{announcement}</p>
+          {/* Follows the first, so that the bar never runs empty. */}
+          <p className={styles.text} aria-hidden>
+            {announcement}
+          </p>
+        </div>
       </div>
     </div>
   )
