@@ -257,6 +257,7 @@ test('a forced name and missing details are taken once the site accepts them', a
   await openAccount(page)
   await expect(page.getByRole('heading', { name: 'moonrabbit7' })).toBeVisible()
   await page.getByRole('button', { name: 'Logout' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   await signIn(page, 'newdetails')
   await page.getByRole('button', { name: 'Save' }).click()

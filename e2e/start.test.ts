@@ -79,3 +79,23 @@ test('a damaged look and a damaged language do not stop the start', async ({ pag
   await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
   await expect(page.getByText('Beranda').first()).toBeVisible()
 })
+
+test('who comes back sees the home screen at once, and a tap on it counts', async ({ page, context, site }) => {
+  const kept = () => page.evaluate(() => localStorage.getItem('homeScreen'))
+  await site.signIn()
+  await page.goto('/')
+  await expect.poll(kept).toContain('Moonlit Fortune')
+  // A player's money is nobody else's business.
+  expect(await kept()).not.toContain('2,450,000')
+
+  let goOn = () => {}
+  const held = new Promise<void>((resolve) => {
+    goOn = resolve
+  })
+  await context.route('**/assets/index-*.js', (route) => held.then(() => route.continue()))
+  await page.reload({ waitUntil: 'commit' })
+  await expect(page.getByText('Moonlit Fortune').first()).toBeVisible()
+  await page.getByRole('button', { name: 'Inbox' }).tap()
+  goOn()
+  await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible()
+})

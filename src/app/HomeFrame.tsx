@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { brand } from '../core/brand.ts'
 import { isForced } from '../core/guard.ts'
-import { fileUrl, useSite } from '../services/configuration.ts'
+import { fileUrl, useLocale, useSite } from '../services/configuration.ts'
+import { keepScreen, repeatTap } from '../services/keptScreen.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useNetworkLoss } from '../services/network.ts'
 import { useSignedIn } from '../services/session.ts'
@@ -20,12 +21,14 @@ const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */
 export function HomeFrame() {
-  const { panel } = useNavigation()
+  const panel = useNavigation((place) => place.panel)
+  const page = useShownPage()
   const { settings, baseFileUrl } = useSite()
   const withBar = settings?.isMobileBottomBar ?? false
   // Whoever has to give something first is led nowhere else.
-  const free = !isForced(useShownPage())
+  const free = !isForced(page)
   const withBalance = useSignedIn() && free
+  const language = useLocale()
   const network = useNetworkLoss()
   const [opened, setOpened] = useState<Panel[]>([])
   useEffect(() => {
@@ -35,13 +38,30 @@ export function HomeFrame() {
     })
     return () => cancelIdleCallback(idle)
   }, [])
+  const atHome = page === 'Home' && !panel
+  const screen = `${language} ${withBalance}`
+  const kept = useRef('')
+  useEffect(() => {
+    if (!atHome || kept.current === screen) return
+    // Before anything on it has moved.
+    const rest = setTimeout(() => {
+      kept.current = screen
+      void keepScreen()
+    }, 2000)
+    return () => clearTimeout(rest)
+  }, [atHome, screen])
+  useEffect(repeatTap, [])
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (
     <>
       <div className={styles.frame} data-frame data-panel={panel} data-bar={withBar || undefined}>
         <TopBar />
-        {withBalance && <Piece of={balanceStrip} props={{}} placeholder={<div className={styles.balance} />} />}
+        {withBalance && (
+          <div className={styles.balance} data-private>
+            <Piece of={balanceStrip} props={{}} placeholder={null} />
+          </div>
+        )}
         <main inert={network.lost}>
           <PageHost />
         </main>

@@ -19,9 +19,6 @@ import { findSite } from './start.ts'
 
 async function begin(): Promise<void> {
   await loadPreferences()
-  // With its letters there, the home page is laid out once. Asked for before the first "await", they would have the
-  // browser read the whole script a second time.
-  for (const weight of [400, 700]) document.fonts.load(`${weight} 16px "PT Sans"`).catch(() => {})
   useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
   restoreLook()
   startNavigation()

@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react'
 import { families } from '../../core/families.ts'
 import { useConfiguration } from '../../services/configuration.ts'
+import { isScreenKept, keptRow } from '../../services/keptScreen.ts'
 import { Loadable } from '../../ui/Loadable.tsx'
 import { Skeleton } from '../../ui/Skeleton.tsx'
 import { useHomeView } from './api.ts'
@@ -16,33 +17,40 @@ export default function HomePage() {
   const merchant = useConfiguration((state) => state.remote?.merchant ?? 'brannock')
   const { rows, titles } = layouts[families[merchant].home]
   const first = rows.findIndex((row) => !standsAlone(row))
-  // The head of the page is painted before anything else is worked out.
-  const painted = useDeferredValue(true, false)
+  // The head of the page is painted before anything else is worked out, unless there is a whole page already.
+  const painted = useDeferredValue(true, isScreenKept())
   return (
     <div className={styles.home} data-titles={titles}>
       {rows.slice(0, first).map((row) => (
-        <Row key={row.part} row={row} first />
+        <Row key={row.part} row={row} />
       ))}
       {painted ? <LaterRows rows={rows.slice(first)} /> : placeholder}
     </div>
   )
 }
 
-/** The first row fills the screen; the others follow one by one. */
+/** The first row fills the screen; the others follow one by one. Those of the last start stand there until then. */
 function LaterRows({ rows }: { rows: HomeRow[] }) {
   const home = useHomeView()
   const shown = useOneByOne(rows.length + 1)
+  const drawn = home.data ? shown : 0
+  const all = rows.map(
+    (row, place) =>
+      (place < drawn || keptRow(place)) && (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
+        <Row key={place} row={row} place={place} drawn={place < drawn} />
+      )
+  )
   return (
     <>
-      <Loadable query={home} placeholder={placeholder}>
-        {() =>
-          rows.slice(0, shown).map((row, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-            <Row key={place} row={row} />
-          ))
-        }
-      </Loadable>
-      {shown > rows.length && <Row row={{ part: 'HomeEnd' }} />}
+      {home.isPending && isScreenKept() ? (
+        all
+      ) : (
+        <Loadable query={home} placeholder={placeholder}>
+          {() => all}
+        </Loadable>
+      )}
+      {shown > rows.length && <Row row={{ part: 'HomeEnd' }} place={rows.length} />}
     </>
   )
 }

@@ -1,4 +1,5 @@
-import type { ComponentProps, ComponentType } from 'react'
+import { type ComponentProps, type ComponentType, useEffect, useRef, useState } from 'react'
+import { keptRow } from '../../services/keptScreen.ts'
 import { Piece, type PieceOf } from '../../ui/Piece.tsx'
 import { Skeleton } from '../../ui/Skeleton.tsx'
 import { BannerCarousel } from './BannerCarousel.tsx'
@@ -28,16 +29,42 @@ const pieceOf = (part: keyof typeof laterParts): PieceOf<object> => {
   return pieces[part]
 }
 
-/** `first` rows fill the screen at the start; what lies below them is drawn as the player comes near. */
-export function Row({ row, first }: { row: HomeRow; first?: boolean }) {
+interface Props {
+  row: HomeRow
+  /** Counts the rows that wait for the home data. Those above them fill the screen at the start. */
+  place?: number
+  /** False while there is only the row of the last start to show. */
+  drawn?: boolean
+}
+
+/** What lies below the screen is drawn as the player comes near. */
+export function Row({ row, place, drawn = true }: Props) {
   const Part = (firstParts as Record<string, ComponentType<object>>)[row.part]
+  const element = useRef<HTMLDivElement>(null)
+  const [kept, setKept] = useState(() => (place === undefined ? undefined : keptRow(place)))
+  useEffect(() => {
+    if (!kept || !drawn) return
+    const look = () => {
+      // Until then the new one has nothing but bones to show.
+      if (!element.current?.querySelector('[data-skeleton]')) setKept(undefined)
+    }
+    look()
+    const again = setInterval(look, 100)
+    return () => clearInterval(again)
+  }, [kept, drawn])
   return (
-    <div className={styles.row} data-first={first} data-head={row.part in head || undefined}>
-      {Part ? (
-        <Part {...row} />
-      ) : (
-        <Piece of={pieceOf(row.part as keyof typeof laterParts)} props={row} placeholder={<Skeleton height={220} />} />
-      )}
+    <div ref={element} className={styles.row} data-row={place} data-head={row.part in head || undefined}>
+      {kept && <div ref={(stands) => stands?.append(...kept)} className={styles.kept} inert />}
+      {drawn &&
+        (Part ? (
+          <Part {...row} />
+        ) : (
+          <Piece
+            of={pieceOf(row.part as keyof typeof laterParts)}
+            props={row}
+            placeholder={<Skeleton height={220} />}
+          />
+        ))}
     </div>
   )
 }
