@@ -9,6 +9,7 @@ import { findChromium } from './chromium.ts'
 
 const runs = 9
 const port = 4199
+const phone = { viewport: { width: 360, height: 800 }, hasTouch: true, isMobile: true }
 
 await build({ logLevel: 'warn' })
 await build({
@@ -17,20 +18,20 @@ await build({
 })
 // In a process of its own: this one is busy with the browser.
 const site = spawn('node', ['demo-site/start.ts', '--built'], { env: { ...process.env, PORT: String(port) } })
+process.on('exit', () => site.kill())
 await once(site.stdout, 'data')
 const address = `http://localhost:${port}`
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 const size = await firstScreenSize(browser)
 const start = await startRatio(browser)
-const moves = [await moving(browser), await moving(browser), await moving(browser)]
 
 const results: [what: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', size, 150],
   ['home content, against an empty React page', start, 1.5],
-  ['longest task while scrolling the home page', median(moves.map(({ scrolling }) => scrolling)), 50],
-  ['longest wait for the answer to a tap on a category', median(moves.map(({ answering }) => answering)), 100],
-  ['longest wait for a letter or a tap among 400 games', await searching(browser), 100]
+  ['longest task while scrolling the home page', await slowest(browser, scrolling), 50],
+  ['longest wait for the answer to a tap on a category', await slowest(browser, answering), 100],
+  ['longest wait for a letter or a tap among 400 games', await slowest(browser, searching), 100]
 ]
 
 console.log('\nOf the budget:')
@@ -39,11 +40,16 @@ for (const [what, measured, budget] of results) {
   console.log(`  ${ratio.toFixed(2)}  ${ratio > 1 ? 'OVER   ' : 'within '} ${what}`)
 }
 await browser.close()
-site.kill()
 process.exit(results.some(([, measured, budget]) => measured > budget) ? 1 : 0)
 
-async function newPage(browser: Browser): Promise<Page> {
-  const context = await browser.newContext({ viewport: { width: 360, height: 800 }, hasTouch: true, isMobile: true })
+async function newPage(browser: Browser, visited?: string): Promise<Page> {
+  const context = await browser.newContext(phone)
+  if (visited) {
+    const before = await context.newPage()
+    await before.goto(visited)
+    await before.waitForTimeout(3500)
+    await before.close()
+  }
   const page = await context.newPage()
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
@@ -71,6 +77,7 @@ async function firstScreenSize(browser: Browser): Promise<number> {
   return sizes.reduce((sum, size) => sum + size, 0) / 1000
 }
 
+/** The home screen of somebody who has been here before, as nearly every start is. */
 async function startRatio(browser: Browser): Promise<number> {
   const times: { empty: number[]; home: number[] } = { empty: [], home: [] }
   // In turns, so that whatever else the machine does falls on both.
@@ -81,9 +88,9 @@ async function startRatio(browser: Browser): Promise<number> {
   return median(times.home) / median(times.empty)
 }
 
-/** Milliseconds from the start of the navigation until the first match is on the screen. */
+/** Milliseconds from the start of the second visit until the first match is on the screen. */
 async function timeToShow(browser: Browser, url: string, selector: string): Promise<number> {
-  const page = await newPage(browser)
+  const page = await newPage(browser, url)
   await page.addInitScript((wanted) => {
     const look = () => {
       if (document.querySelector(wanted)) setTimeout(() => performance.mark('shown'))
@@ -99,8 +106,24 @@ async function timeToShow(browser: Browser, url: string, selector: string): Prom
   return milliseconds
 }
 
+/**
+ * Does the same things several times, each time on a new page. What the machine does beside would make the longest of
+ * single times a matter of luck, so each thing counts with its middle one.
+ */
+async function slowest(browser: Browser, round: (page: Page, seen: Seen) => Promise<number[]>): Promise<number> {
+  const rounds: number[][] = []
+  while (rounds.length < 5) {
+    const page = await newPage(browser)
+    rounds.push(await round(page, await watch(page)))
+    await page.context().close()
+  }
+  return Math.max(...(rounds[0] ?? []).map((_, thing) => median(rounds.map((times) => times[thing] ?? Number.NaN))))
+}
+
+type Seen = (what: 'tasks' | 'answers') => Promise<number>
+
 /** Keeps the longest tasks and answers of a page from now on. Asking for the longest of them starts anew. */
-async function watch(page: Page): Promise<(what: 'tasks' | 'answers') => Promise<number>> {
+async function watch(page: Page): Promise<Seen> {
   await page.addInitScript(() => {
     const seen = { tasks: [0], answers: [0] }
     Object.assign(window, { seen })
@@ -129,10 +152,39 @@ async function tap(page: Page, target: Locator): Promise<void> {
   await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
 }
 
-/** Searches and filters the list of a studio that has 400 games. */
-async function searching(browser: Browser): Promise<number> {
-  const page = await newPage(browser)
-  const seen = await watch(page)
+async function scrolling(page: Page, seen: Seen): Promise<number[]> {
+  await openHome(page)
+  await seen('tasks')
+  for (let step = 0; step < 30; step++) {
+    await page.mouse.wheel(0, 250)
+    await page.waitForTimeout(40)
+  }
+  return [await seen('tasks')]
+}
+
+async function answering(page: Page, seen: Seen): Promise<number[]> {
+  await openHome(page)
+  const waits: number[] = []
+  for (const name of ['slots', 'sports', 'casino']) {
+    const category = page.locator(`[data-category="${name}"]`).first()
+    await seen('answers')
+    await tap(page, category)
+    await page.waitForTimeout(700)
+    waits.push(await seen('answers'))
+    await page.goBack()
+    await page.waitForTimeout(500)
+  }
+  return waits
+}
+
+async function openHome(page: Page): Promise<void> {
+  await page.goto(address)
+  await page.locator('main img').first().waitFor()
+  await page.waitForTimeout(2000)
+}
+
+/** Filters and searches the list of a studio that has 400 games. */
+async function searching(page: Page, seen: Seen): Promise<number[]> {
   await page.route('**/slots/*', async (route) => {
     const answer = await (await route.fetch()).json()
     const games: { ID: string }[] = answer.data.data.Slots
@@ -145,44 +197,23 @@ async function searching(browser: Browser): Promise<number> {
   await page.goto(`${address}/#/SlotsProvider`)
   await page.locator('main [data-caption]').first().waitFor()
   await page.waitForTimeout(2000)
+  const waits: number[] = []
+  const answer = async () => {
+    await page.waitForTimeout(500)
+    waits.push(await seen('answers'))
+  }
   await seen('answers')
   for (const tab of await page.locator('main [role=tab]').all()) {
     await tap(page, tab)
-    await page.waitForTimeout(500)
+    await answer()
   }
   await tap(page, page.getByRole('button', { name: /^(Search|Cari)$/ }))
-  await page.keyboard.type('tigers', { delay: 150 })
-  await page.waitForTimeout(500)
-  const longest = await seen('answers')
-  await page.context().close()
-  return longest
-}
-
-async function moving(browser: Browser): Promise<{ scrolling: number; answering: number }> {
-  const page = await newPage(browser)
-  const seen = await watch(page)
-  await page.goto(address)
-  await page.locator('main img').first().waitFor()
-  await page.waitForTimeout(2000)
-
-  await seen('tasks')
-  for (let step = 0; step < 30; step++) {
-    await page.mouse.wheel(0, 250)
-    await page.waitForTimeout(40)
+  await answer()
+  for (const letter of 'tigers') {
+    await page.keyboard.type(letter)
+    await answer()
   }
-  const scrolling = await seen('tasks')
-
-  await seen('answers')
-  for (const name of ['slots', 'sports', 'casino']) {
-    await page.evaluate(() => scrollTo(0, 0))
-    await tap(page, page.locator(`[data-category="${name}"]`).first())
-    await page.waitForTimeout(700)
-    await page.goBack()
-    await page.waitForTimeout(500)
-  }
-  const answering = await seen('answers')
-  await page.context().close()
-  return { scrolling, answering }
+  return waits
 }
 
 function median(values: number[]): number {
