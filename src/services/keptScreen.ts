@@ -11,10 +11,13 @@ const rows = new Map(
 export const keptRow = (place: number): Node[] | undefined => rows.get(String(place))
 export const isScreenKept = (): boolean => rows.size > 0
 
-/** A tap that came before the app could answer it. */
+/** Does what a tap wanted that came before the app could answer it. */
 export function repeatTap(): void {
-  const tap = (window as { firstTap?: MouseEvent }).firstTap
-  if (tap) document.elementFromPoint(tap.clientX, tap.clientY)?.closest('button')?.click()
+  const { earlyTap } = window as { earlyTap?: MouseEvent }
+  if (earlyTap) document.elementFromPoint(earlyTap.clientX, earlyTap.clientY)?.closest('button')?.click()
+  // From now on the app hears them itself.
+  window.onclick = null
+  Object.assign(window, { earlyTap: undefined })
 }
 
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
