@@ -1,13 +1,10 @@
-import indonesian from './id.ts'
-
 // One folder a language, one file in it for each feature. The keys are the site's, or the English sentence itself.
 
 type Table = Record<string, string>
 
-/** Most players read Indonesian: its texts come with the app, the others when they are wanted. */
 const tables: Record<string, () => Promise<{ default: Table }>> = {
   en: () => import('./en.ts'),
-  id: async () => ({ default: indonesian })
+  id: () => import('./id.ts')
 }
 
 /** The texts of a language; the English ones where it has none of its own. */

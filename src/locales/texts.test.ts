@@ -1,7 +1,9 @@
 import { globSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { pages } from '../core/pages.ts'
 import english from './en.ts'
+import { firstTexts } from './first.ts'
 import indonesian from './id.ts'
 
 /** The texts that the code shows. */
@@ -22,4 +24,21 @@ test('every text has Indonesian words', () => {
 test('every text that is no English sentence itself has English words', () => {
   const coded = [...shown, ...titles].filter((key) => /^[a-z]\w*$|_|[a-z][A-Z]/.test(key))
   expect(coded.filter((key) => !(key in english))).toEqual([])
+})
+
+/** A file and all that it brings along. */
+function withImports(file: string, known = new Set<string>()): Set<string> {
+  if (known.has(file)) return known
+  known.add(file)
+  for (const [, path = ''] of readFileSync(file, 'utf8').matchAll(/^(?:import|} from) .*'(\..+\.tsx?)'$/gm))
+    withImports(join(file, '..', path), known)
+  return known
+}
+
+test('what comes with the app has its Indonesian words at once', () => {
+  const drawn = [...withImports('src/app/main.tsx')].flatMap((file) => [
+    ...readFileSync(file, 'utf8').matchAll(/\bt\('(.+?)'/g)
+  ])
+  const late = drawn.map(([, key = '']) => key).filter((key) => key in indonesian && !(key in firstTexts))
+  expect(late).toEqual([])
 })

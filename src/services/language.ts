@@ -1,4 +1,5 @@
 import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '../core/languages.ts'
+import { firstTexts } from '../locales/first.ts'
 import { loadTexts } from '../locales/index.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
@@ -24,7 +25,19 @@ export function useTranslate(): Translate {
 export const translate: Translate = (key, values) => lookUp(configuration().texts, key, values)
 
 /** Puts the player's last language back. */
-export const restoreLanguage = (): Promise<void> => showLanguage(readLanguage(storedRecord('Language')))
+export async function restoreLanguage(): Promise<void> {
+  const language = readLanguage(storedRecord('Language'))
+  if (normaliseLanguageCode(language.code) !== 'id') return showLanguage(language)
+  const texts = { ...firstTexts }
+  useConfiguration.setState({ language, texts })
+  document.documentElement.lang = 'id'
+  // Nothing that is drawn needs them, so nothing has to be drawn anew.
+  allTexts = loadTexts('id').then((all) => void Object.assign(texts, all))
+}
+
+/** What is not on the first screen waits for this before it is drawn. */
+let allTexts: Promise<void> | undefined
+export const textsArrived = (): Promise<void> | undefined => allTexts
 
 export const hasChosenLanguage = (): boolean => preference('Language') !== undefined
 

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { textsArrived } from '../services/language.ts'
 import { Failure } from './Failure.tsx'
 import { Spinner } from './Spinner.tsx'
 
@@ -9,7 +10,7 @@ const loaded = new Map<unknown, unknown>()
 
 /** Fetches a piece before it is drawn. */
 export async function fetchPiece<Props>(of: PieceOf<Props>): Promise<ComponentType<Props>> {
-  const { default: Part } = await of()
+  const [{ default: Part }] = await Promise.all([of(), textsArrived()])
   loaded.set(of, Part)
   return Part
 }
