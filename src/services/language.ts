@@ -51,7 +51,10 @@ export async function chooseLanguage(language: LanguageRecord): Promise<void> {
 async function showLanguage(language: LanguageRecord): Promise<void> {
   const code = normaliseLanguageCode(language.code)
   document.documentElement.lang = code
+  const before = configuration()
   useConfiguration.setState({ language })
+  // A first start finds out that the site speaks what is shown already.
+  if (Object.keys(before.texts).length > 0 && normaliseLanguageCode(before.language.code) === code) return
   const texts = await loadTexts(code)
   if (configuration().language === language) useConfiguration.setState({ texts })
 }
