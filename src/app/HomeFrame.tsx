@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { brand } from '../core/brand.ts'
 import { isForced } from '../core/guard.ts'
-import { fileUrl, useLocale, useSite } from '../services/configuration.ts'
+import { useLocale, useSite } from '../services/configuration.ts'
 import { keepScreen, repeatTap } from '../services/keptScreen.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useNetworkLoss } from '../services/network.ts'
@@ -23,7 +23,7 @@ const connectionError = () => import('./ConnectionError.tsx')
 export function HomeFrame() {
   const panel = useNavigation((place) => place.panel)
   const page = useShownPage()
-  const { settings, baseFileUrl } = useSite()
+  const { settings } = useSite()
   const withBar = settings?.isMobileBottomBar ?? false
   // Whoever has to give something first is led nowhere else.
   const free = !isForced(page)
@@ -73,12 +73,7 @@ export function HomeFrame() {
         </div>
       )}
       {brand.floatingPicture && (
-        <Picture
-          className={styles.floating}
-          src={fileUrl(brand.floatingPicture, baseFileUrl)}
-          alt=""
-          fallback={<span />}
-        />
+        <Picture className={styles.floating} src={brand.floatingPicture} alt="" fallback={<span />} />
       )}
       {withBar ? <BottomBar /> : free && <ChatButton />}
       {opened.map((name) => (

@@ -1,17 +1,17 @@
 import { brand } from '../core/brand.ts'
-import { fileUrl, useSite } from '../services/configuration.ts'
+import { useSite } from '../services/configuration.ts'
 import { Picture } from '../ui/Picture.tsx'
 import styles from './SiteLogo.module.css'
 
 /** The site's logo, or its name where there is none to show. */
 export function SiteLogo() {
-  const { settings, baseFileUrl } = useSite()
+  const { settings } = useSite()
   const file = settings?.websiteLogo_mobile
   const name = settings?.webTitle || brand.name
   return (
     <Picture
       className={styles.logo}
-      src={file ? fileUrl(`/ImageFile/${file}`, baseFileUrl) : undefined}
+      src={file && `/ImageFile/${file}`}
       alt={name}
       fallback={<strong className={styles.name}>{name}</strong>}
       eager

@@ -7,8 +7,8 @@ const template = 'x/{{device}}/{{type}}/a.png?v=2'
 test.each([
   ['a template of a closed game', { img_src: template, maintenance: '1' }, '/GameImage/x/mobile/maintenance/a.png', ''],
   ['one that comes soon', { img_src: template, maintenance: 1, isCO: 1 }, '/GameImage/x/mobile/comingsoon/a.png', ''],
-  ['a full address', { ImgSrc: 'https:////cdn.test/a.png?v=2' }, 'https://cdn.test/a.png', ''],
-  ['an address without scheme', { img_src: '//cdn.test/a.png' }, 'https://cdn.test/a.png', ''],
+  ['a full address', { ImgSrc: 'https://cdn.test/a.png?v=2' }, 'https://cdn.test/a.png', ''],
+  ['an address without scheme', { img_src: '//cdn.test/a.png' }, '//cdn.test/a.png', ''],
   [
     'a studio with a film',
     { img_src: 'games/icon.png', game_code: 'pp_slots' },

@@ -14,7 +14,7 @@ export interface Game {
   brandSlug: string
   subId: string
   provider: string
-  /** A path below the site's files or a full address, as `fileUrl` takes it; empty without a picture. */
+  /** A path below the site's files or a full address; empty without a picture. */
   picture: string
   /** Plays silently over the picture. */
   video: string
@@ -41,10 +41,9 @@ export interface GameCategory {
 }
 
 /** Where a picture lies: a full address stays, any other path lies in the folder. */
-export function picturePath(folder: string, path: string): string {
+function picturePath(folder: string, path: string): string {
   if (path === '' || path === 'null') return ''
-  if (/^https?:\/\//.test(path)) return path.replace(/^(https?:)\/+/, '$1//')
-  return path.startsWith('//') ? `https:${path}` : folder + path
+  return /^(https?:)?\/\//.test(path) ? path : folder + path
 }
 
 /** Some lists of the site leave the ending of their pictures out. */

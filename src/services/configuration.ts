@@ -52,7 +52,7 @@ export const useFamily = (): Family => useConfiguration((state) => families[stat
 
 export const useLocale = (): string => useConfiguration((state) => normaliseLanguageCode(state.language.code))
 
-/** The address of a file of the site, or nothing while the site has not said where its files are. */
+/** The address of a file of the site, or nothing while the site has not said where its files are. `Picture` asks itself. */
 export function fileUrl(path: string, base = configuration().site.baseFileUrl): string | undefined {
   if (path === '') return undefined
   // Some paths of the site lack their scheme, or have slashes too many.
@@ -60,3 +60,9 @@ export function fileUrl(path: string, base = configuration().site.baseFileUrl): 
   if (/^https?:/.test(path)) return path.replace(/^(https?:)\/+/, '$1//')
   return base === '' ? undefined : base + path
 }
+
+export const useFileUrl = (path = ''): string | undefined =>
+  fileUrl(
+    path,
+    useConfiguration(({ site }) => site.baseFileUrl)
+  )

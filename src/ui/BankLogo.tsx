@@ -1,4 +1,3 @@
-import { fileUrl } from '../services/configuration.ts'
 import styles from './BankLogo.module.css'
 import { Picture } from './Picture.tsx'
 
@@ -12,7 +11,7 @@ interface Props {
 /** The sign of a bank or an e-wallet; its name where the site has no picture of it. */
 export const BankLogo = ({ code, name, kind = 'bank' }: Props) => (
   <Picture
-    src={code && fileUrl(`/sprites/bank_logos/${kind === 'bank' ? 'IDR' : 'ewallet'}/${code}_col.webp`)}
+    src={code && `/sprites/bank_logos/${kind === 'bank' ? 'IDR' : 'ewallet'}/${code}_col.webp`}
     alt={name}
     className={styles.logo}
     fallback={<span className={styles.name}>{name}</span>}

@@ -1,5 +1,4 @@
 import type { Game } from '../core/game.ts'
-import { fileUrl, useSite } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
 import styles from './GameCard.module.css'
 import { Icon } from './Icon.tsx'
@@ -24,15 +23,12 @@ interface Props {
 /** A game to tap, as wide as the place it stands in. Its box has its size before the picture arrives. */
 export function GameCard({ game, onOpen, caption = 'below', logo = false, className = '' }: Props) {
   const t = useTranslate()
-  const { baseFileUrl } = useSite()
   const name = game.name || game.provider || game.code
   return (
     <button type="button" className={`${styles.card} ${className}`} data-caption={caption} onClick={() => onOpen(game)}>
       <span className={styles.frame} data-letter={name.charAt(0)}>
-        <Picture className={styles.picture} src={fileUrl(game.picture, baseFileUrl)} alt="" fallback={<span />} />
-        {game.video && !game.maintenance && (
-          <PreviewVideo className={styles.picture} src={fileUrl(game.video, baseFileUrl)} />
-        )}
+        <Picture className={styles.picture} src={game.picture} alt="" fallback={<span />} />
+        {game.video && !game.maintenance && <PreviewVideo className={styles.picture} path={game.video} />}
         {game.maintenance ? (
           <span className={styles.closed}>
             <Icon name="maintenance" size={22} />
@@ -45,14 +41,12 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
             </span>
           )
         )}
-        {game.seal && (
-          <Picture className={styles.seal} src={fileUrl(game.seal, baseFileUrl)} alt="" fallback={<span />} />
-        )}
+        {game.seal && <Picture className={styles.seal} src={game.seal} alt="" fallback={<span />} />}
       </span>
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
-        {logo && <Picture className={styles.logo} src={fileUrl(game.logo, baseFileUrl)} alt="" fallback={<span />} />}
+        {logo && <Picture className={styles.logo} src={game.logo} alt="" fallback={<span />} />}
         {game.nameplate ? (
-          <Picture src={fileUrl(game.nameplate, baseFileUrl)} alt={name} fallback={name} />
+          <Picture src={game.nameplate} alt={name} fallback={name} />
         ) : (
           <span className={styles.name}>{name}</span>
         )}

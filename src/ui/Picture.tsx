@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react'
+import { useFileUrl } from '../services/configuration.ts'
 import styles from './Picture.module.css'
 
 interface Props {
+  /** A path below the site's files, or a full address; empty where the site has no picture. */
   src: string | undefined
   /** What the picture says; empty when a text beside it says the same. */
   alt: string
@@ -13,7 +15,8 @@ interface Props {
 }
 
 /** A picture of the site. Its box has its size before it arrives, so nothing moves when it does. */
-export function Picture({ src, alt, className = '', fallback, eager = false }: Props) {
+export function Picture({ src: path, alt, className = '', fallback, eager = false }: Props) {
+  const src = useFileUrl(path)
   const [failed, setFailed] = useState<string>()
   if (!src || failed === src) return fallback ?? <span className={`${styles.missing} ${className}`} />
   return (

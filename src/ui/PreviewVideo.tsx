@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
+import { useFileUrl } from '../services/configuration.ts'
 
 /** A silent film that runs over a picture for ever. When it fails, the picture under it stays. */
-export function PreviewVideo({ src, className }: { src: string | undefined; className?: string }) {
+export function PreviewVideo({ path, className }: { path: string; className?: string }) {
+  const src = useFileUrl(path)
   const film = useRef<HTMLVideoElement>(null)
   const [failed, setFailed] = useState(false)
 

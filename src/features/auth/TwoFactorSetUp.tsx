@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react'
 import { copyText } from '../../services/clipboard.ts'
-import { fileUrl } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { showToast } from '../../services/notices.ts'
 import { openOutside } from '../../services/outside.ts'
@@ -71,7 +70,7 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
           <div className={styles.apps}>
             {apps.map((app) => (
               <button key={app.name} type="button" className={styles.app} onClick={() => void openOutside(app[store])}>
-                <Picture src={fileUrl(app.picture)} alt="" />
+                <Picture src={app.picture} alt="" />
                 {app.name}
               </button>
             ))}

@@ -1,7 +1,6 @@
 import { Dialog } from '@base-ui/react/dialog'
 import { useEffect, useRef, useState } from 'react'
 import type { Game } from '../../core/game.ts'
-import { fileUrl } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { openPage, useNavigation } from '../../services/navigation.ts'
 import { isSignedIn } from '../../services/session.ts'
@@ -50,7 +49,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
         <Dialog.Backdrop className={styles.backdrop} />
         <Dialog.Popup ref={card} className={styles.card}>
           <div className={styles.game}>
-            <Picture className={styles.picture} src={fileUrl(game.picture)} alt="" eager />
+            <Picture className={styles.picture} src={game.picture} alt="" eager />
             <div className={styles.names}>
               <p className={styles.studio}>{game.provider}</p>
               <Dialog.Title className={styles.name}>{game.name}</Dialog.Title>

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react'
 import type { Game } from '../../core/game.ts'
-import { fileUrl, useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Icon } from '../../ui/Icon.tsx'
 import { IconButton } from '../../ui/IconButton.tsx'
@@ -18,7 +17,6 @@ interface Props {
 /** The studios side by side; the chosen one moves to the left edge. */
 export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   const t = useTranslate()
-  const { baseFileUrl } = useSite()
   const strip = useRef<HTMLDivElement>(null)
   const place = chosen ? studios.indexOf(chosen) : -1
 
@@ -49,11 +47,7 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
             onClick={() => onChoose(studio)}
           >
             <span className={styles.logo}>
-              <Picture
-                src={fileUrl(studioLogo(kind, studio), baseFileUrl)}
-                alt=""
-                fallback={<strong>{studio.name.charAt(0)}</strong>}
-              />
+              <Picture src={studioLogo(kind, studio)} alt="" fallback={<strong>{studio.name.charAt(0)}</strong>} />
               {studio.maintenance && (
                 <span className={styles.closed}>
                   <Icon name="maintenance" size={20} />

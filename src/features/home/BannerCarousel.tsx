@@ -1,4 +1,4 @@
-import { fileUrl, useSite } from '../../services/configuration.ts'
+import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Carousel } from '../../ui/Carousel.tsx'
 import { Picture } from '../../ui/Picture.tsx'
@@ -11,8 +11,7 @@ const open = async (banner: Banner) => (await import('./openBanner.ts')).openBan
 /** The site's advertisements, one at a time across the whole width. All have one height, so the page stands still. */
 export function BannerCarousel() {
   const t = useTranslate()
-  const site = useSite()
-  const banners = siteBanners(site)
+  const banners = siteBanners(useSite())
   if (banners.length === 0) return null
   return (
     <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
@@ -27,7 +26,7 @@ export function BannerCarousel() {
         >
           <Picture
             className={styles.picture}
-            src={fileUrl(banner.picture, site.baseFileUrl)}
+            src={banner.picture}
             alt={banner.title || t('Promos')}
             fallback={<strong className={styles.title}>{banner.title}</strong>}
             eager={place === 0}

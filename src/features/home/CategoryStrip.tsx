@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react'
 import { siteCategories, tournament } from '../../core/categories.ts'
-import { fileUrl, useSite } from '../../services/configuration.ts'
+import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { openPage } from '../../services/navigation.ts'
 import { Icon } from '../../ui/Icon.tsx'
@@ -20,9 +20,9 @@ export function CategoryStrip() {
       {shown.slice(0, drawn).map(({ key, page, title, icon, picture, badge }) => (
         <button key={key} type="button" className={styles.category} data-category={key} onClick={() => openPage(page)}>
           <span className={styles.icon}>
-            <Picture src={picture && fileUrl(picture)} alt="" fallback={<Icon name={icon} size={28} />} />
+            <Picture src={picture} alt="" fallback={<Icon name={icon} size={28} />} />
           </span>
-          <span className={styles.name}>{t(title)}</span>
+          {t(title)}
           {badge && (
             <span className={styles.badge} data-kind={badge}>
               {t(badge)}

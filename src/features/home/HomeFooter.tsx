@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { appInfo } from '../../services/appInfo.ts'
-import { fileUrl, useConfiguration, useSite } from '../../services/configuration.ts'
+import { useConfiguration, useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Picture } from '../../ui/Picture.tsx'
 import styles from './HomeFooter.module.css'
@@ -9,7 +9,7 @@ import { PaymentLogos } from './panels/PaymentLogos.tsx'
 /** Who runs the platform, how one can pay, and whose site it is. */
 export function HomeFooter() {
   const t = useTranslate()
-  const { settings, baseFileUrl, footerPaymentLogos } = useSite()
+  const { settings, footerPaymentLogos } = useSite()
   const remote = useConfiguration((state) => state.remote)
   const { data: app } = useQuery({ queryKey: ['app'], queryFn: appInfo, staleTime: Number.POSITIVE_INFINITY })
   const name = settings?.webTitle ?? ''
@@ -23,7 +23,7 @@ export function HomeFooter() {
           <p className={styles.hint}>{t('dashboardPlatformHint')}</p>
           <Picture
             className={styles.logo}
-            src={logo ? fileUrl(logo, baseFileUrl) : undefined}
+            src={logo}
             alt={name}
             fallback={<strong className={styles.name}>{name}</strong>}
           />

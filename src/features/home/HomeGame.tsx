@@ -1,5 +1,4 @@
 import type { Game } from '../../core/game.ts'
-import { fileUrl } from '../../services/configuration.ts'
 import { GameCard } from '../../ui/GameCard.tsx'
 import { Picture } from '../../ui/Picture.tsx'
 import type { HomeCard } from './gamesLooks.ts'
@@ -27,7 +26,7 @@ function StudioLogo({ game, card }: { game: Game; card: 'round' | 'named' | 'wid
   return (
     <button type="button" className={styles[card]} onClick={() => open(game)}>
       <span className={styles.logo}>
-        <Picture src={fileUrl(logo)} alt="" fallback={<strong>{game.provider.charAt(0)}</strong>} />
+        <Picture src={logo} alt="" fallback={<strong>{game.provider.charAt(0)}</strong>} />
       </span>
       <span className={card === 'named' ? styles.studio : 'visually-hidden'}>
         {(card === 'named' && game.provider) || game.name}

@@ -42,7 +42,7 @@ export function PopupBanner() {
           openBanner({ link: banner.url, promotion: '', title })
         }}
       >
-        <Picture className={styles.picture} src={fileUrl(banner.image)} alt={title} eager />
+        <Picture className={styles.picture} src={banner.image} alt={title} eager />
       </button>
     </Dialog>
   )

@@ -116,7 +116,7 @@ export default function KitPage() {
         <SectionTitle action={{ label: 'More', onClick: () => {} }}>Popular games</SectionTitle>
         <Carousel label="Games" loop autoplay dots arrows>
           {[1, 2, 3].map((slide) => (
-            <Picture key={slide} src={`/files/banner-${slide}.jpg`} alt="" className={styles.banner} />
+            <Picture key={slide} src={`/banners/banner-${slide}.jpg`} alt="" className={styles.banner} />
           ))}
         </Carousel>
         <Amount value={1234567.5} /> <Amount value={1234567.5} currency="IDR" />

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { fileUrl, useConfiguration, useSite } from '../../../services/configuration.ts'
+import { useConfiguration, useSite } from '../../../services/configuration.ts'
 import { useTranslate } from '../../../services/language.ts'
 import { Icon } from '../../../ui/Icon.tsx'
 import { Picture } from '../../../ui/Picture.tsx'
@@ -18,7 +18,7 @@ interface Props {
 /** The site's picture of its jackpot, with an amount on it that climbs while the player looks. */
 export function Jackpot({ look = 'amount', children }: Props) {
   const t = useTranslate()
-  const { settings, baseFileUrl } = useSite()
+  const { settings } = useSite()
   const remote = useConfiguration((state) => state.remote)
   const [inSight, panel] = useInSight()
   const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
@@ -32,7 +32,7 @@ export function Jackpot({ look = 'amount', children }: Props) {
     <section ref={panel} className={styles.panel} aria-label={t('Jackpot')}>
       <Picture
         className={styles.picture}
-        src={file ? fileUrl(`/progressive_img/${file}`, baseFileUrl) : undefined}
+        src={file && `/progressive_img/${file}`}
         alt=""
         fallback={
           <span className={styles.drawn}>

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { fileUrl, useSite } from '../../../services/configuration.ts'
 import { useTranslate } from '../../../services/language.ts'
 import { openPage } from '../../../services/navigation.ts'
 import { Picture } from '../../../ui/Picture.tsx'
@@ -14,7 +13,6 @@ import panel from './panel.module.css'
 /** The newest lottery draws, where the site has a lottery to show. */
 export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' }) {
   const t = useTranslate()
-  const { baseFileUrl } = useSite()
   const wanted = useHomeData()?.showLotteryResults ?? false
   const { data: draws, isError } = useQuery({ ...newestDraws, enabled: wanted })
   if (!wanted || isError || draws?.length === 0) return null
@@ -29,7 +27,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
           <h2>{t('Togel Results')}</h2>
           <Picture
             className={styles.divider}
-            src={fileUrl('/home_info/logo-bottom-border.png', baseFileUrl)}
+            src="/home_info/logo-bottom-border.png"
             alt=""
             fallback={<span className={styles.divider} />}
           />

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { fileUrl, useSite } from '../../../services/configuration.ts'
 import { useTranslate } from '../../../services/language.ts'
 import { Empty } from '../../../ui/Empty.tsx'
 import { Loadable } from '../../../ui/Loadable.tsx'
@@ -10,7 +9,6 @@ import { allDraws } from './lottery.ts'
 
 export default function LotteryResultsPage() {
   const t = useTranslate()
-  const { baseFileUrl } = useSite()
   return (
     <div className={styles.page}>
       <SectionTitle>{t('today togel results')}</SectionTitle>
@@ -24,7 +22,7 @@ export default function LotteryResultsPage() {
                 <li key={draw.market + draw.date + draw.number} className={styles.draw}>
                   <Picture
                     className={styles.logo}
-                    src={draw.logo ? fileUrl(`/assets/imgs/hkgp_game_logos/${draw.logo}`, baseFileUrl) : undefined}
+                    src={draw.logo && `/assets/imgs/hkgp_game_logos/${draw.logo}`}
                     alt=""
                     fallback={<span className={styles.logo} />}
                   />

@@ -1,5 +1,5 @@
 import { formatThousandsAsK } from '../../../core/money.ts'
-import { fileUrl, useLocale, useSite } from '../../../services/configuration.ts'
+import { useLocale, useSite } from '../../../services/configuration.ts'
 import { useTranslate } from '../../../services/language.ts'
 import { Icon } from '../../../ui/Icon.tsx'
 import { Picture } from '../../../ui/Picture.tsx'
@@ -17,13 +17,13 @@ interface Props {
 /** Who moved how much, and when. The site masks the names. */
 export function Transaction({ entry, kind, as }: Props) {
   const t = useTranslate()
-  const { settings, baseFileUrl } = useSite()
+  const { settings } = useSite()
   const locale = useLocale()
   return (
     <div className={styles[as]}>
       <Picture
         className={styles.player}
-        src={fileUrl('/AvatarImages/ux_avathar_circle.png', baseFileUrl)}
+        src="/AvatarImages/ux_avathar_circle.png"
         alt=""
         fallback={
           <span className={styles.player}>
