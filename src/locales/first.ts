@@ -1,4 +1,4 @@
-const files = import.meta.glob<Record<string, string>>('./id/{categories,frame,games,home,kit,panels,shell}.json', {
+const files = import.meta.glob<Record<string, string>>('./id/{app,categories,games,home,ui}.json', {
   eager: true,
   import: 'default'
 })

@@ -1,4 +1,5 @@
-// One folder a language, one file in it for each feature. The keys are the site's, or the English sentence itself.
+// One folder a language, one file in it for each folder of screens: the app, its features, the building blocks. The keys
+// are the site's, or the English sentence itself.
 
 type Table = Record<string, string>
 
