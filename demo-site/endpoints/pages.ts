@@ -1,25 +1,35 @@
+import { chatPage } from '../chatPage.ts'
 import type { AddEndpoints } from '../site.ts'
 import { webPage } from '../webPages.ts'
 
-// Pages that belong to somebody else; the app shows them in a window of their own.
+// Web pages that the app shows in a window of their own, and the style sheet of the site's own texts.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/pages/about', (context) =>
-    context.html(
-      webPage(
-        'About DemoPlay',
-        `<h1>About DemoPlay</h1>
-<p>Twelve years of fair play, one wallet for every game, and people who answer at night.</p>
+const pages: Record<string, [title: string, text: string]> = {
+  about: [
+    'About DemoPlay',
+    `<p>Twelve years of fair play, one wallet for every game, and people who answer at night.</p>
 <p><a href="/pages/licence">Our licence</a></p>
 <p><a href="tel:0215550123">Call us</a></p>`
-      )
-    )
-  )
+  ],
+  licence: ['Licence', '<p>DemoPlay is a stand-in. Nobody can win or lose anything here.</p>'],
+  shop: [
+    'Fan shop',
+    `<p>Caps, mugs and the lantern of the year. Everything ships within a day.</p>
+<p><a href="whatsapp://send?phone=6281255501234">Order by message</a></p>`
+  ]
+}
 
-  site.get('/pages/licence', (context) =>
-    context.html(
-      webPage('Licence', '<h1>Licence</h1><p>DemoPlay is a stand-in. Nobody can win or lose anything here.</p>')
-    )
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/pages/chat', (context) => context.html(chatPage))
+
+  for (const [name, [title, text]] of Object.entries(pages)) {
+    site.get(`/pages/${name}`, (context) => context.html(webPage(title, `<h1>${title}</h1>${text}`)))
+  }
+
+  site.get('/css/:file', (context) =>
+    context.body('h1 { font-size: 22px; } th { text-align: start; } b { color: #f2b632; }', 200, {
+      'Content-Type': 'text/css'
+    })
   )
 }
 

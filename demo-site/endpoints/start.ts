@@ -1,7 +1,7 @@
 import { record } from '../../src/core/read.ts'
 import { banners } from '../banners.ts'
 import { gamesData } from '../catalogue.ts'
-import { eventPage } from '../menus.ts'
+import { eventPage } from '../eventPage.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 

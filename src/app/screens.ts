@@ -42,7 +42,7 @@ export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   ChangeUsernamePath: () => import('../features/auth/NewUserNamePage.tsx'),
   getPhoneNumber: () => import('../features/auth/UpdateDetailsPage.tsx'),
   security: () => import('../features/auth/TwoFactorPage.tsx'),
-  webPage: () => import('../ui/LinkPage.tsx'),
+  webPage: () => import('./LinkPage.tsx'),
   webviewScreenPath: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
 }

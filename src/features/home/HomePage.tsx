@@ -1,6 +1,5 @@
 import { useDeferredValue } from 'react'
-import { families } from '../../core/families.ts'
-import { useConfiguration } from '../../services/configuration.ts'
+import { useFamily } from '../../services/configuration.ts'
 import { isScreenKept, keptRow } from '../../services/keptScreen.ts'
 import { Loadable } from '../../ui/Loadable.tsx'
 import { Skeleton } from '../../ui/Skeleton.tsx'
@@ -14,8 +13,7 @@ const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
 
 /** What a player sees first: the rows that the site's family has, one below the other. */
 export default function HomePage() {
-  const merchant = useConfiguration((state) => state.remote?.merchant ?? 'brannock')
-  const { rows, titles } = layouts[families[merchant].home]
+  const { rows, titles } = layouts[useFamily().home]
   const first = rows.findIndex((row) => !standsAlone(row))
   // The head of the page is painted before anything else is worked out, unless there is a whole page already.
   const painted = useDeferredValue(true, isScreenKept())

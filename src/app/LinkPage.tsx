@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useSite } from '../services/configuration.ts'
 import { siteAddress } from '../services/links.ts'
 import { openPage, type PageArgs } from '../services/navigation.ts'
-import { WebPage } from './WebPage.tsx'
+import { WebPage } from '../ui/WebPage.tsx'
 
 /** The page "webPage": a link that somebody has tapped. */
 export default function LinkPage({ args: { address = '', title } }: { args: PageArgs }) {
