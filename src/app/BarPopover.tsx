@@ -25,7 +25,7 @@ export function BarPopover({ panel, label, open, children }: Props) {
       }}
     >
       <Popover.Portal>
-        <Popover.Backdrop className={styles.backdrop} />
+        <Popover.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Popover.Positioner className={styles.place} anchor={button} side="top" sideOffset={14} collisionPadding={12}>
           <Popover.Popup className={styles.popover} aria-label={label} data-panel={panel}>
             {children}

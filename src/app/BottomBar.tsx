@@ -6,6 +6,7 @@ import { useKeyboardShown } from '../services/keyboard.ts'
 import { useTranslate } from '../services/language.ts'
 import { closePanel, useNavigation, usePlace } from '../services/navigation.ts'
 import { useSignedIn } from '../services/session.ts'
+import { Count } from '../ui/Count.tsx'
 import { Icon } from '../ui/Icon.tsx'
 import styles from './BottomBar.module.css'
 import { followEntry } from './followEntry.ts'
@@ -38,7 +39,7 @@ export function BottomBar() {
           >
             <span className={styles.icon}>
               <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />
-              {news > 0 && <span className={styles.badge}>{news > 99 ? '99+' : news}</span>}
+              <Count of={news} className={styles.count} />
             </span>
             <span className={styles.caption}>{t(entry.title)}</span>
           </button>

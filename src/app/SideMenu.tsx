@@ -4,6 +4,7 @@ import { useFamily, useSite } from '../services/configuration.ts'
 import { useTranslate } from '../services/language.ts'
 import { useNavigation } from '../services/navigation.ts'
 import { useSignedIn } from '../services/session.ts'
+import { Badge } from '../ui/Badge.tsx'
 import { followEntry } from './followEntry.ts'
 import { MenuPicture } from './MenuPicture.tsx'
 import styles from './SideMenu.module.css'
@@ -56,11 +57,7 @@ function Entries() {
             <button key={entry.title} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
               <span className={styles.disc}>
                 <MenuPicture icon={entry.icon} picture={entry.picture} />
-                {entry.badge && (
-                  <span className={styles.badge} data-badge={entry.badge}>
-                    {t(entry.badge)}
-                  </span>
-                )}
+                {entry.badge && <Badge says={entry.badge} className={styles.badge} />}
               </span>
               <span className={styles.caption}>{t(entry.title)}</span>
             </button>

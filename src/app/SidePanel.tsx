@@ -28,7 +28,7 @@ export function SidePanel({ side, label, open, className = '', children }: Props
   return (
     <Drawer.Root open={open} onOpenChange={(stays) => stays || closePanel()} swipeDirection={side}>
       <Drawer.Portal>
-        <Drawer.Backdrop className={styles.backdrop} />
+        <Drawer.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Drawer.Viewport className={styles.room} data-side={side}>
           <Drawer.Popup
             className={`${styles.panel} ${className}`}

@@ -13,7 +13,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
   return (
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
-        <Dialog.Backdrop className={styles.backdrop} />
+        <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Dialog.Popup className={styles.dialog} data-tone={tone}>
           <span className={styles.badge}>
             <Icon name={icons[tone]} size={34} />

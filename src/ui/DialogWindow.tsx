@@ -13,7 +13,7 @@ export default function DialogWindow({ onClose, title, children, actions, classN
   return (
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
-        <Dialog.Backdrop className={styles.backdrop} />
+        <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Dialog.Popup className={`sheet ${styles.window} ${className}`}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>

@@ -1,5 +1,6 @@
 import type { Game } from '../core/game.ts'
 import { useTranslate } from '../services/language.ts'
+import { Badge } from './Badge.tsx'
 import styles from './GameCard.module.css'
 import { Icon } from './Icon.tsx'
 import { Picture } from './Picture.tsx'
@@ -35,11 +36,7 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
             {t('Maintenance')}
           </span>
         ) : (
-          (game.hot || game.new) && (
-            <span className={styles.badge} data-kind={game.hot ? 'hot' : 'new'}>
-              {t(game.hot ? 'HOT' : 'New')}
-            </span>
-          )
+          (game.hot || game.new) && <Badge says={game.hot ? 'HOT' : 'New'} className={styles.badge} />
         )}
         {game.seal && <Picture className={styles.seal} src={game.seal} alt="" fallback={<span />} />}
       </span>

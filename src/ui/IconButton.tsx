@@ -1,4 +1,5 @@
 import type { ButtonHTMLAttributes } from 'react'
+import { Count } from './Count.tsx'
 import { Icon, type IconName } from './Icon.tsx'
 import styles from './IconButton.module.css'
 
@@ -16,7 +17,7 @@ export function IconButton({ icon, label, size = 22, badge = 0, className = '', 
     <button type="button" {...rest} className={`${styles.button} ${className}`}>
       <Icon name={icon} size={size} />
       <span className="visually-hidden">{label}</span>
-      {badge > 0 && <span className={styles.badge}>{badge > 99 ? '99+' : badge}</span>}
+      <Count of={badge} className={styles.count} />
     </button>
   )
 }

@@ -1,4 +1,5 @@
 import type { KeyboardEvent, ReactNode } from 'react'
+import { Count } from './Count.tsx'
 import styles from './Tabs.module.css'
 
 interface Props<Value extends string> {
@@ -44,7 +45,7 @@ function Row<Value extends string>({ label, value, onChange, items, className = 
             onClick={() => onChange(item.value)}
           >
             {item.label}
-            {item.badge ? <span className={styles.badge}>{item.badge}</span> : null}
+            <Count of={item.badge ?? 0} />
           </button>
         )
       })}

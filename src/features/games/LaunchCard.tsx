@@ -46,7 +46,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   return (
     <Dialog.Root open onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
-        <Dialog.Backdrop className={styles.backdrop} />
+        <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Dialog.Popup ref={card} className={styles.card}>
           <div className={styles.game}>
             <Picture className={styles.picture} src={game.picture} alt="" eager />

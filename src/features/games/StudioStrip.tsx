@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { Game } from '../../core/game.ts'
 import { useTranslate } from '../../services/language.ts'
+import { Badge } from '../../ui/Badge.tsx'
 import { Icon } from '../../ui/Icon.tsx'
 import { IconButton } from '../../ui/IconButton.tsx'
 import { Picture } from '../../ui/Picture.tsx'
@@ -59,11 +60,7 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
               {studio.name}
               {kind.category === 'fish-hunter' && ' Fishing'}
             </span>
-            {(studio.hot || studio.new) && (
-              <span className={styles.mark} data-kind={studio.hot ? 'hot' : 'new'}>
-                {t(studio.hot ? 'HOT' : 'New')}
-              </span>
-            )}
+            {(studio.hot || studio.new) && <Badge says={studio.hot ? 'HOT' : 'New'} className={styles.badge} />}
           </button>
         ))}
       </div>

@@ -3,6 +3,7 @@ import { siteCategories, tournament } from '../../core/categories.ts'
 import { useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { openPage } from '../../services/navigation.ts'
+import { Badge } from '../../ui/Badge.tsx'
 import { Icon } from '../../ui/Icon.tsx'
 import { Picture } from '../../ui/Picture.tsx'
 import styles from './CategoryStrip.module.css'
@@ -23,11 +24,7 @@ export function CategoryStrip() {
             <Picture src={picture} alt="" fallback={<Icon name={icon} size={28} />} />
           </span>
           {t(title)}
-          {badge && (
-            <span className={styles.badge} data-kind={badge}>
-              {t(badge)}
-            </span>
-          )}
+          {badge && <Badge says={badge} className={styles.badge} />}
         </button>
       ))}
     </nav>
