@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { test as base } from '@playwright/test'
+import { test as base, type Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
 import type { Situation, World } from '../demo-site/world.ts'
 
@@ -42,5 +42,9 @@ export const test = base.extend<{ site: DemoSite; language: string }>({
     { auto: true }
   ]
 })
+
+/** The phone's own back button. */
+export const pressBack = (page: Page) =>
+  page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
 
 export { expect } from '@playwright/test'

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { expect, pressBack, test } from './journey.ts'
 
 const menu = (page: Page) => page.getByRole('dialog', { name: 'Menu' })
 const bar = (page: Page) => page.getByRole('navigation', { name: 'Quick menu' })
@@ -78,17 +78,16 @@ test('a player reaches the money and the inbox with a thumb', async ({ page, sit
 })
 
 test("the phone's back button closes what is uppermost, then walks back", async ({ page }) => {
-  const back = () => page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
   await page.getByRole('button', { name: 'Menu' }).tap()
   await menu(page).getByRole('button', { name: 'Language' }).tap()
   const dialog = page.getByRole('dialog', { name: 'Region and Language' })
   await expect(dialog).toBeVisible()
-  await back()
+  await pressBack(page)
   await expect(dialog).toBeHidden()
   await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
-  await back()
+  await pressBack(page)
   await expect(page).toHaveURL(/#\/Home$/)
 })
 

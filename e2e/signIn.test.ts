@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { codeNow } from '../demo-site/authenticator.ts'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { expect, test } from './journey.ts'
+import { expect, pressBack, test } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
 const enterPin = async (page: Page, pin: string) => {
@@ -121,14 +121,13 @@ test('a player switches on authenticator codes, signs in with one, and switches 
 })
 
 test("the phone's back button leads back one step of a sign-in, then closes it", async ({ page }) => {
-  const back = () => page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Forgot your password?' }).click()
   await expect(page.getByLabel('Code in the picture')).toBeVisible()
-  await back()
+  await pressBack(page)
   await expect(page.getByLabel('User name')).toBeVisible()
-  await back()
+  await pressBack(page)
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 

@@ -1,4 +1,4 @@
-import { flag, type JsonRecord, list, number, record, text } from './read.ts'
+import { flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
 /** One game. In slots and fish hunting an entry of the catalogue stands for a whole studio, which has games of its own. */
@@ -80,7 +80,7 @@ export function readGame(json: JsonRecord): Game {
   const maintenance = flag(json.maintenance)
   const demo = json.HasDemo ?? json.hasDemo ?? json.has_demo
   const types = list(json.game_types, (type) => text(type.name))
-    .concat(Array.isArray(json.FilterTypes) ? json.FilterTypes.map((type) => text(type)) : [])
+    .concat(texts(json.FilterTypes))
     .map((type) => type.toLowerCase().trim())
   const state = flag(json.isCO) ? 'comingsoon' : maintenance ? 'maintenance' : 'normal'
   return {

@@ -39,6 +39,10 @@ export function list<T>(value: unknown, read: (item: JsonRecord, key: string) =>
   return Object.entries(value).flatMap(([key, item]) => (isRecord(item) ? [read(item, key)] : []))
 }
 
+/** The texts of an array, or of an object's members. */
+export const texts = (value: unknown): string[] =>
+  Object.values(Array.isArray(value) ? value : record(value)).flatMap((item) => text(item) || [])
+
 /** A time of the site. Its texts without a zone are times of the player's phone. */
 export function date(value: unknown): Date | undefined {
   if (typeof value !== 'string' || value === '') return undefined

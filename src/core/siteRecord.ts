@@ -1,5 +1,5 @@
 import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
-import { flag, type JsonRecord, list, number, record, text } from './read.ts'
+import { flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
 
 /** The site's own settings, part of what it says about itself. */
 export interface SiteSettings {
@@ -148,9 +148,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     countryCode: text(json.country_code),
     themeNumber: text(json.theme_number),
     languages: languages.length > 0 ? languages : languagesByCode(json.agent_lang_opts),
-    categories: Object.values(Array.isArray(json.categories) ? json.categories : record(json.categories)).map((name) =>
-      text(name)
-    ),
+    categories: texts(json.categories),
     countries: list(json.countryList, (country, key) => ({
       code: text(country.code, key),
       name: text(country.name),

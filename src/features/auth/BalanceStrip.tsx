@@ -22,7 +22,7 @@ export default function BalanceStrip() {
       void showAlert({ tone: 'warning', title: 'Warning', body: error.message })
   }, [error])
   // It stands on the screen as long as somebody is signed in: the place to hear news of the player.
-  useEffect(() => void refreshProfile().catch(() => {}), [])
+  useEffect(() => void refreshProfile(), [])
   return (
     <section className={styles.strip} aria-label={t('Wallets')}>
       <div className={styles.main}>

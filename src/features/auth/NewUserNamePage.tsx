@@ -6,7 +6,7 @@ import { showAlert } from '../../services/notices.ts'
 import { dropDemands } from '../../services/reloadSite.ts'
 import { changeProfile, usePlayer } from '../../services/session.ts'
 import { Field } from '../../ui/Field.tsx'
-import { tie } from '../../ui/formField.ts'
+import { rules, tie } from '../../ui/formField.ts'
 import { useAction } from '../../ui/useAction.ts'
 import { refreshProfile } from './api.ts'
 import { FormPage } from './FormPage.tsx'
@@ -24,7 +24,7 @@ export default function NewUserNamePage() {
       if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
       changeProfile({ User: { user_name: userName } })
       dropDemands('force_reset_username')
-      void refreshProfile().catch(() => {})
+      void refreshProfile()
       void showAlert({ tone: 'success', title: 'Success', body: message || 'Your user name has been changed.' })
     }
   })
@@ -40,13 +40,11 @@ export default function NewUserNamePage() {
     >
       <form.Field
         name="userName"
-        validators={{
+        validators={rules(
           // Another name of the made-up kind would only lead back here.
-          onChange: ({ value }) =>
-            userNameError(value) ?? (isMadeUpName(value, agentId) ? 'UserNameValidationError2' : undefined),
-          onChangeAsyncDebounceMs: 400,
-          onChangeAsync: ({ value }) => userNameTaken(value)
-        }}
+          (name) => userNameError(name) ?? (isMadeUpName(name, agentId) ? 'UserNameValidationError2' : undefined),
+          userNameTaken
+        )}
       >
         {(field) => (
           <Field

@@ -8,7 +8,7 @@ import { showAlert, showToast } from '../../services/notices.ts'
 import { dropDemands } from '../../services/reloadSite.ts'
 import { changeProfile } from '../../services/session.ts'
 import { Field } from '../../ui/Field.tsx'
-import { tie } from '../../ui/formField.ts'
+import { rules, tie } from '../../ui/formField.ts'
 import { homeDiallingCode, PhoneField } from '../../ui/PhoneField.tsx'
 import { useAction } from '../../ui/useAction.ts'
 import { refreshProfile } from './api.ts'
@@ -25,14 +25,14 @@ export default function UpdateDetailsPage() {
     canSubmitWhenInvalid: true,
     onSubmit: async ({ value: { userName, email, mobile } }) => {
       const { ok, message } = await forceReset({
-        ...(wanted.email && { email }),
+        ...(wanted.email && { email: email.trim() }),
         ...(wanted.mobile && { mobile_no: mobile, contact_country: diallingCode }),
-        ...(wanted.userName && { user_name: userName })
+        ...(wanted.userName && { user_name: userName.trim() })
       })
       if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
-      if (wanted.userName) changeProfile({ User: { user_name: userName } })
+      if (wanted.userName) changeProfile({ User: { user_name: userName.trim() } })
       dropDemands('force_reset_username', 'force_reset_email_phone')
-      void refreshProfile().catch(() => {})
+      void refreshProfile()
       showToast('Your changes are saved.')
     }
   })
@@ -47,14 +47,7 @@ export default function UpdateDetailsPage() {
       onSubmit={() => void run()}
     >
       {wanted.userName && (
-        <form.Field
-          name="userName"
-          validators={{
-            onChange: ({ value }) => userNameError(value.trim()),
-            onChangeAsyncDebounceMs: 400,
-            onChangeAsync: ({ value }) => userNameTaken(value.trim())
-          }}
-        >
+        <form.Field name="userName" validators={rules(userNameError, userNameTaken)}>
           {(field) => (
             <Field
               {...tie(field, t)}
@@ -69,14 +62,7 @@ export default function UpdateDetailsPage() {
         </form.Field>
       )}
       {wanted.email && (
-        <form.Field
-          name="email"
-          validators={{
-            onChange: ({ value }) => emailError(value.trim()),
-            onChangeAsyncDebounceMs: 400,
-            onChangeAsync: ({ value }) => emailTaken(value.trim())
-          }}
-        >
+        <form.Field name="email" validators={rules(emailError, emailTaken)}>
           {(field) => (
             <Field
               {...tie(field, t)}
@@ -90,14 +76,7 @@ export default function UpdateDetailsPage() {
         </form.Field>
       )}
       {wanted.mobile && (
-        <form.Field
-          name="mobile"
-          validators={{
-            onChange: ({ value }) => phoneError(value),
-            onChangeAsyncDebounceMs: 400,
-            onChangeAsync: ({ value }) => mobileTaken(value)
-          }}
-        >
+        <form.Field name="mobile" validators={rules(phoneError, mobileTaken)}>
           {(field) => (
             <PhoneField
               {...tie(field, t)}

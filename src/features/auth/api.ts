@@ -40,10 +40,10 @@ export async function emptyLotteryWallet(amount: number): Promise<void> {
   await Promise.all([queries.invalidateQueries(lotteryBalance), refreshBalance()])
 }
 
-/** News of the player; an answer that comes after the session's end changes nothing. */
+/** News of the player, if there are any; an answer that comes after the session's end changes nothing. */
 export async function refreshProfile(): Promise<void> {
   const session = sessionNumber()
-  const answer = await site.get('profile', (body) => body)
+  const answer = await site.get('profile', (body) => body).catch(() => undefined)
   if (session === sessionNumber()) setPlayer(answer)
 }
 

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type Game, readGame, readListedGame } from '../../core/game.ts'
-import { flag, list, number, record, text } from '../../core/read.ts'
+import { flag, list, number, record, text, texts } from '../../core/read.ts'
 import { reloadSite } from '../../services/reloadSite.ts'
 import { SessionLost, SiteError, site } from '../../services/site.ts'
 
@@ -118,7 +118,7 @@ function readStudioGames(data: unknown, studio: Game): StudioGames {
   const { Slots, GameFilterTypes, HasDemo } = record(record(data).data)
   const hasDemo = flag(HasDemo)
   return {
-    types: Array.isArray(GameFilterTypes) ? GameFilterTypes.map((type) => text(type)).filter(Boolean) : [],
+    types: texts(GameFilterTypes),
     games: list(Slots, (json) => {
       const game = { ...readGame(json), code: studio.code, provider: studio.name, hasDemo }
       return { ...game, ...extras[studio.brandSlug]?.(game) }
