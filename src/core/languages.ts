@@ -15,25 +15,6 @@ export const defaultLanguages: LanguageRecord[] = [
   { code: 'cn', name: 'Mandarin' }
 ]
 
-export const supportedLanguageCodes = [
-  'en',
-  'id',
-  'ms',
-  'th',
-  'vi',
-  'zh',
-  'hi',
-  'km',
-  'ph',
-  'pt',
-  'ta',
-  'bn',
-  'ne',
-  'tl',
-  'pk',
-  'zh-hk'
-]
-
 const aliases: Record<string, string> = {
   in: 'id',
   iw: 'he',
