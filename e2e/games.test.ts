@@ -79,7 +79,7 @@ test('a player finds a game by search, plays, wins, and comes back to the new ba
   const balance = await game.locator('#balance').innerText()
   expect(balance).not.toBe('2,450,000')
 
-  await page.getByRole('button', { name: 'Close' }).click()
+  await page.evaluate(() => history.back())
   await page.getByRole('button', { name: 'cancel' }).click()
   await expect(game.getByRole('button', { name: 'Spin' })).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).click()

@@ -43,7 +43,8 @@ const site = commonViewDataFromJson({
     slots: {
       b: { game_code: 'b', brand_slug: 'studio-b', category_slug: 'slots', seq: '2' },
       a: { game_code: 'a', brand_slug: 'studio-a', category_slug: 'slots', seq: 1, block: 1 },
-      c: 'damaged'
+      c: 'damaged',
+      d: {}
     },
     casino: { t: { ID: 77, Name: 'Table', img_src: 't.png' } },
     lottery: { h: { game_code: 'h', category_slug: 'HKB2D' }, k: { game_code: 'k', category_slug: 'lottery/hkb' } }
@@ -57,6 +58,7 @@ test('the catalogue stands in the order of the site', () => {
     ['slots', 'a', 'b'],
     ['lottery', 'h', 'k']
   ])
+  expect(findGame(site, 'slots', 'a')?.name).toBe('studio-a')
   expect(findGame(site, 'lottery', 'h')?.categorySlug).toBe('lottery/HKB2D')
   expect(findGame(site, 'lottery', 'k')?.categorySlug).toBe('lottery/hkb')
   expect(siteGames(commonViewDataFromJson({ games_data: 'none' }))).toEqual([])

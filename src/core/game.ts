@@ -118,17 +118,23 @@ function readCatalogue(site: CommonViewData): GameCategory[] {
   const place = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
   return list(site.json.games_data, (games, key) => ({
     key,
-    games: list(games, (json) => ({ place: number(json.seq), game: readListedGame(json, key) }))
-      .toSorted((a, b) => a.place - b.place)
-      .map(({ game }) => game)
+    games: readGameList(games, key)
   })).toSorted((a, b) => place(a.key) - place(b.key))
 }
 
-/** A game of a category's list. One lottery names only itself where the site expects its category before it. */
-export function readListedGame(json: JsonRecord, category: string): Game {
+/** The games of a category, in the site's order. What has no name of any kind cannot be opened either. */
+export const readGameList = (value: unknown, category: string): Game[] =>
+  list(value, (json) => ({ place: number(json.seq), game: readListedGame(json, category) }))
+    .filter(({ game }) => game.name !== '')
+    .toSorted((a, b) => a.place - b.place)
+    .map(({ game }) => game)
+
+/** One lottery names only itself where the site expects its category before it. */
+function readListedGame(json: JsonRecord, category: string): Game {
   const game = readGame(json)
+  const name = game.name || game.provider || game.brandSlug || game.code
   const alone = /hkb/i.test(game.categorySlug) && !game.categorySlug.includes('/')
-  return alone ? { ...game, categorySlug: `${category}/${game.categorySlug}` } : game
+  return { ...game, name, categorySlug: alone ? `${category}/${game.categorySlug}` : game.categorySlug }
 }
 
 /** The game that a category and a code mean: the one of that code, else the entry of the studio that the code or `brand` is. */

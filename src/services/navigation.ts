@@ -111,7 +111,7 @@ export function closePanel(then?: () => void): void {
 }
 
 /** Steps back to where the app was; the steps inside a frame, which lie in the same history, do not count. */
-export const goBack = (): void => void window.navigation.back()
+export const goBack = (): void => void window.navigation.back({ info: 'by the app' })
 
 let lastExitPress = Number.NEGATIVE_INFINITY
 

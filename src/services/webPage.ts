@@ -30,6 +30,17 @@ export function showWebPage(box: HTMLElement, wishes: WebPageWishes): () => void
   return () => {}
 }
 
+/** Keeps the player who steps back in the page, and asks first. The app's own steps go through. */
+export function holdBack(ask: () => void): () => void {
+  const hold = (step: NavigateEvent) => {
+    if (step.navigationType !== 'traverse' || step.info || !step.cancelable) return
+    step.preventDefault()
+    ask()
+  }
+  window.navigation.addEventListener('navigate', hold)
+  return () => window.navigation.removeEventListener('navigate', hold)
+}
+
 /** Does with an address what the page's rule says. True when the page may go there. */
 function heed(address: string, start: string, { rule, onClose }: WebPageWishes): boolean {
   const decision = rule(address, start)

@@ -24,7 +24,7 @@ interface Props {
 /** A game to tap, as wide as the place it stands in. Its box has its size before the picture arrives. */
 export function GameCard({ game, onOpen, caption = 'below', logo = false, className = '' }: Props) {
   const t = useTranslate()
-  const name = game.name || game.provider || game.code
+  const name = game.name || game.provider
   return (
     <button type="button" className={`${styles.card} ${className}`} data-caption={caption} onClick={() => onOpen(game)}>
       <span className={styles.frame} data-letter={name.charAt(0)}>

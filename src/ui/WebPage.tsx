@@ -4,7 +4,7 @@ import { linkPageRule, type NavigationRule } from '../core/links.ts'
 import { useTranslate } from '../services/language.ts'
 import { goBack } from '../services/navigation.ts'
 import { showAlert } from '../services/notices.ts'
-import { showWebPage } from '../services/webPage.ts'
+import { holdBack, showWebPage } from '../services/webPage.ts'
 import { IconButton } from './IconButton.tsx'
 import { overPage } from './overPage.ts'
 import { Spinner } from './Spinner.tsx'
@@ -55,6 +55,8 @@ export function WebPage({ address, title, rule = linkPageRule, ask = false, head
     const question = { title, body: 'Are you sure want to exit?', confirm: 'Yes', cancel: 'cancel' }
     if (!ask || (await showAlert({ tone: 'warning', ...question }))) onClose()
   }
+  const leaveByBack = useEffectEvent(() => void leave())
+  useEffect(() => (ask ? holdBack(() => leaveByBack()) : undefined), [ask])
 
   return createPortal(
     <section className={styles.page} aria-label={title}>

@@ -52,7 +52,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
             <Picture className={styles.picture} src={game.picture} alt="" eager />
             <div className={styles.names}>
               <p className={styles.studio}>{game.provider}</p>
-              <Dialog.Title className={styles.name}>{game.name}</Dialog.Title>
+              <Dialog.Title className={styles.name}>{game.name || game.provider}</Dialog.Title>
             </div>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />
           </div>

@@ -8,6 +8,9 @@ import { Picture } from '../../ui/Picture.tsx'
 import styles from './StudioStrip.module.css'
 import { type StudioKind, studioLogo } from './studios.ts'
 
+/** More studios than these do not fit beside each other. */
+const atOnce = 3
+
 interface Props {
   kind: StudioKind
   studios: Game[]
@@ -35,13 +38,18 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
     <section aria-label={t(kind.title)}>
       <header className={styles.header}>
         <h1 className={styles.title}>{t(kind.title)}</h1>
-        <IconButton icon="left" label={t('Previous')} onClick={() => turn(-1)} />
-        <IconButton icon="right" label={t('Next')} onClick={() => turn(1)} />
+        {studios.length > atOnce && (
+          <>
+            <IconButton icon="left" label={t('Previous')} onClick={() => turn(-1)} />
+            <IconButton icon="right" label={t('Next')} onClick={() => turn(1)} />
+          </>
+        )}
       </header>
       <div ref={strip} className={styles.strip}>
-        {studios.map((studio) => (
+        {studios.map((studio, at) => (
           <button
-            key={studio.code}
+            // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a studio twice
+            key={at}
             type="button"
             className={styles.studio}
             aria-pressed={studio === chosen}
@@ -60,7 +68,9 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
               {studio.name}
               {kind.category === 'fish-hunter' && ' Fishing'}
             </span>
-            {(studio.hot || studio.new) && <Badge says={studio.hot ? 'HOT' : 'New'} className={styles.badge} />}
+            {kind.marked && (studio.hot || studio.new) && (
+              <Badge says={studio.hot ? 'HOT' : 'New'} className={styles.badge} />
+            )}
           </button>
         ))}
       </div>

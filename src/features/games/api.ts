@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type Game, readGame, readListedGame } from '../../core/game.ts'
+import { type Game, readGame, readGameList } from '../../core/game.ts'
 import { flag, list, number, record, text, texts } from '../../core/read.ts'
 import { reloadSite } from '../../services/reloadSite.ts'
 import { SessionLost, SiteError, site } from '../../services/site.ts'
@@ -60,7 +60,7 @@ export const readLaunchReply =
     )
     const address = text(GameUrlSrc ?? launch_url) || (text(url) && `${text(url)}?${login.join('&')}`)
     const document = text(html)
-    const games = address || document ? [] : list(data, (json) => readListedGame(json, category))
+    const games = address || document ? [] : readGameList(data, category)
     return { address, html: document, games }
   }
 

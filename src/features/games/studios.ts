@@ -12,6 +12,8 @@ export interface StudioKind {
   logos: Record<string, string>
   /** Studios whose logo moves. */
   moving: string[]
+  /** Whether studios are marked as hot or new. */
+  marked: boolean
 }
 
 const logos = {
@@ -28,7 +30,8 @@ const slots: StudioKind = {
   title: 'slotProvidersHead',
   lobbies: ['simpleplay', 'realtime-gaming'],
   logos: { ...logos, sigma: '/images/sigmagaming_slot.gif' },
-  moving: ['fastspin', 'spadegaming', 'booongo']
+  moving: ['fastspin', 'spadegaming', 'booongo'],
+  marked: true
 }
 
 const fishing: StudioKind = {
@@ -37,7 +40,8 @@ const fishing: StudioKind = {
   title: 'fishHuntingProviders',
   lobbies: ['simpleplay', 'realtime-gaming', 'sbo'],
   logos,
-  moving: ['fastspin_fishing']
+  moving: ['fastspin_fishing'],
+  marked: false
 }
 
 export const studioKind = (category: string): StudioKind | undefined =>
