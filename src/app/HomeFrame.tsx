@@ -16,7 +16,7 @@ import { panels } from './panels.ts'
 import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
 
-const balanceStrip = () => import('../features/auth/BalanceStrip.tsx')
+const balanceStrip = () => import('../features/wallet/BalanceStrip.tsx')
 const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */

@@ -9,13 +9,13 @@ import { renewToken } from '../../services/site.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Icon, type IconName } from '../../ui/Icon.tsx'
 import { useAction } from '../../ui/useAction.ts'
+import { balance, referralBalance } from '../wallet/api.ts'
+import { Wallet } from '../wallet/Wallet.tsx'
 import styles from './AccountMenu.module.css'
-import { balance, referralBalance } from './api.ts'
 import { ChangePassword } from './ChangePassword.tsx'
 import { SecondPinSwitch } from './SecondPinSwitch.tsx'
 import { SecurePin } from './SecurePin.tsx'
 import { signOut } from './signOut.ts'
-import { Wallet } from './Wallet.tsx'
 
 /** Who is signed in, the money, and what belongs to the account. */
 export function AccountMenu() {

@@ -6,9 +6,9 @@ import { openPage, openPanel, type PageArgs } from '../../services/navigation.ts
 import { showAlert } from '../../services/notices.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Field } from '../../ui/Field.tsx'
+import { FormPage } from '../../ui/FormPage.tsx'
 import { MessagePage } from '../../ui/MessagePage.tsx'
 import { useAction } from '../../ui/useAction.ts'
-import { FormPage } from './FormPage.tsx'
 import { NewPassword, type Passwords } from './NewPassword.tsx'
 import { resetWithToken } from './newDetails.ts'
 

@@ -3,7 +3,7 @@ import { gamePageRule } from '../../core/links.ts'
 import { useConfiguration } from '../../services/configuration.ts'
 import { openPage, type PageArgs } from '../../services/navigation.ts'
 import { WebPage } from '../../ui/WebPage.tsx'
-import { refreshBalance } from '../auth/api.ts'
+import { refreshBalance } from '../wallet/api.ts'
 
 /** A running game. What was won or lost there shows when the player comes back. */
 export default function GamePage({ args: { content = '', title = '' } }: { args: PageArgs }) {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
-import { useTranslate } from '../../services/language.ts'
-import { Button } from '../../ui/Button.tsx'
-import { Form } from '../../ui/Form.tsx'
-import { Icon, type IconName } from '../../ui/Icon.tsx'
+import { useTranslate } from '../services/language.ts'
+import { Button } from './Button.tsx'
+import { Form } from './Form.tsx'
 import styles from './FormPage.module.css'
+import { Icon, type IconName } from './Icon.tsx'
 
 interface Props {
   icon: IconName
