@@ -6,6 +6,7 @@ import { queries } from '../../services/queries.ts'
 import { Button } from '../../ui/Button.tsx'
 import { CodeBoxes } from '../../ui/CodeBoxes.tsx'
 import { Loadable } from '../../ui/Loadable.tsx'
+import { Page } from '../../ui/Page.tsx'
 import { useAction } from '../../ui/useAction.ts'
 import { switchTwoFactor, type TwoFactor, twoFactor } from './api.ts'
 import styles from './TwoFactorPage.module.css'
@@ -15,9 +16,9 @@ import { TwoFactorSetUp } from './TwoFactorSetUp.tsx'
 export default function TwoFactorPage() {
   const query = useQuery(twoFactor)
   return (
-    <div className={styles.page}>
+    <Page className={styles.page}>
       <Loadable query={query}>{(state) => <Content key={String(state.enabled)} state={state} />}</Loadable>
-    </div>
+    </Page>
   )
 }
 
@@ -42,7 +43,7 @@ function Content({ state }: { state: TwoFactor }) {
     <>
       {state.enabled ? (
         <>
-          <h1 className={styles.title}>{t('two_factor')}</h1>
+          <h1>{t('two_factor')}</h1>
           <p>
             {t(
               'install_the_google_authenticator_or_a_similar_application_activate_2fa_to_protect_your_account_and_data_app'

@@ -43,7 +43,7 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
   }
   return (
     <>
-      <h1 className={styles.title}>{t('app2fa_activation')}</h1>
+      <h1>{t('app2fa_activation')}</h1>
       <h2>{t('what_is_2fa_app')}</h2>
       <p>
         {t(

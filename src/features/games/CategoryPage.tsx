@@ -6,6 +6,7 @@ import { useConfiguration, useSite } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Empty } from '../../ui/Empty.tsx'
 import { GameCard } from '../../ui/GameCard.tsx'
+import { Page } from '../../ui/Page.tsx'
 import { catalogueNews } from './api.ts'
 import styles from './CategoryPage.module.css'
 import { GameGrid } from './GameGrid.tsx'
@@ -18,8 +19,7 @@ export default function CategoryPage({ page }: { page: PageKey }) {
   const key = categories.find((category) => category.page === page)?.key ?? page
   const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
   return (
-    <div className={styles.page}>
-      <h1 className={styles.title}>{t(pageOf(page).title)}</h1>
+    <Page title={t(pageOf(page).title)}>
       {page === 'lottery' && <p>{t('Live Virtual Lottery')}</p>}
       {page === 'others' ? (
         <>
@@ -29,7 +29,7 @@ export default function CategoryPage({ page }: { page: PageKey }) {
       ) : (
         <Games games={games} sports={page === 'sports'} />
       )}
-    </div>
+    </Page>
   )
 }
 

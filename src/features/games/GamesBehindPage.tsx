@@ -4,8 +4,8 @@ import { useTranslate } from '../../services/language.ts'
 import type { PageArgs } from '../../services/navigation.ts'
 import { Empty } from '../../ui/Empty.tsx'
 import { Loadable } from '../../ui/Loadable.tsx'
+import { Page } from '../../ui/Page.tsx'
 import { gamesBehind } from './api.ts'
-import styles from './CategoryPage.module.css'
 import { GameGrid } from './GameGrid.tsx'
 import { GridPlaceholder } from './GridPlaceholder.tsx'
 import { openGame } from './openGame.ts'
@@ -15,11 +15,10 @@ export default function GamesBehindPage({ args: { name = '', category = '', bran
   const t = useTranslate()
   const query = useQuery(gamesBehind(readGame({ category_slug: category, brand_slug: brand })))
   return (
-    <div className={styles.page}>
-      <h1 className={styles.title}>{name}</h1>
+    <Page title={name}>
       <Loadable query={query} placeholder={<GridPlaceholder />}>
         {(games) => (games.length > 0 ? <GameGrid games={games} onOpen={openGame} /> : <Empty>{t('noGames')}</Empty>)}
       </Loadable>
-    </div>
+    </Page>
   )
 }

@@ -3,7 +3,7 @@ import styles from './GameGrid.module.css'
 
 /** Cards that are on their way. */
 export const GridPlaceholder = () => (
-  <div className={`${styles.grid} ${styles.placeholder}`}>
+  <div className={styles.grid}>
     {['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i'].map((place) => (
       <Skeleton key={place} height={144} />
     ))}

@@ -2,16 +2,15 @@ import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '../../../services/language.ts'
 import { Empty } from '../../../ui/Empty.tsx'
 import { Loadable } from '../../../ui/Loadable.tsx'
+import { Page } from '../../../ui/Page.tsx'
 import { Picture } from '../../../ui/Picture.tsx'
-import { SectionTitle } from '../../../ui/SectionTitle.tsx'
 import styles from './LotteryResultsPage.module.css'
 import { allDraws } from './lottery.ts'
 
 export default function LotteryResultsPage() {
   const t = useTranslate()
   return (
-    <div className={styles.page}>
-      <SectionTitle>{t('today togel results')}</SectionTitle>
+    <Page title={t('today togel results')}>
       <Loadable query={useQuery(allDraws)}>
         {(draws) =>
           draws.length === 0 ? (
@@ -37,6 +36,6 @@ export default function LotteryResultsPage() {
           )
         }
       </Loadable>
-    </div>
+    </Page>
   )
 }
