@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './journey.ts'
 
 const opened = { name: 'DemoPlay' }
@@ -80,22 +81,66 @@ test('a damaged look and a damaged language do not stop the start', async ({ pag
   await expect(page.getByText('Beranda').first()).toBeVisible()
 })
 
-test('who comes back sees the home screen at once, and a tap on it counts', async ({ page, context, site }) => {
-  const kept = () => page.evaluate(() => localStorage.getItem('homeScreen'))
-  await site.signIn()
-  await page.goto('/')
-  await expect.poll(kept).toContain('Moonlit Fortune')
-  // A player's money is nobody else's business.
-  expect(await kept()).not.toContain('2,450,000')
+/** The home screen as the next start shows it, before any script of the app runs. */
+const keptScreen = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))
 
-  let goOn = () => {}
-  const held = new Promise<void>((resolve) => {
-    goOn = resolve
+for (const [button, heading] of [
+  ['Inbox', 'Inbox'],
+  ['Moonlit Fortune', 'Slot studios']
+] as const) {
+  test(`who comes back sees the home screen at once, and a tap on "${button}" counts`, async ({ page, site }) => {
+    await site.signIn()
+    await page.goto('/')
+    await expect.poll(() => keptScreen(page)).toContain('Moonlit Fortune')
+    // A player's money is nobody else's business.
+    expect(await keptScreen(page)).not.toContain('2,450,000')
+
+    let goOn = () => {}
+    const held = new Promise<void>((resolve) => {
+      goOn = resolve
+    })
+    await page.route('**/assets/index-*.js', (route) => held.then(() => route.continue()))
+    await page.reload({ waitUntil: 'commit' })
+    await page.getByRole('button', { name: button }).first().tap()
+    goOn()
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible()
   })
-  await context.route('**/assets/index-*.js', (route) => held.then(() => route.continue()))
-  await page.reload({ waitUntil: 'commit' })
-  await expect(page.getByText('Moonlit Fortune').first()).toBeVisible()
-  await page.getByRole('button', { name: 'Inbox' }).tap()
-  goOn()
-  await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible()
+}
+
+test('a home screen that is not so any more is not shown again', async ({ page, site }) => {
+  await page.goto('/')
+  await expect.poll(() => keptScreen(page)).toContain('Recommended games')
+  await page.getByRole('button', { name: 'Menu', exact: true }).click()
+  await page.getByRole('button', { name: 'Language' }).click()
+  await page.getByRole('button', { name: 'Indonesian' }).click()
+  await expect.poll(() => keptScreen(page)).toBeNull()
+  await expect.poll(() => keptScreen(page)).toContain('Game rekomendasi')
+
+  await site.set({ situation: 'maintenance' })
+  await page.reload()
+  await expect(page.getByRole('heading', { name: 'Kami segera kembali' })).toBeVisible()
+  expect(await keptScreen(page)).toBeNull()
+})
+
+test('a home screen that did not come whole is not kept', async ({ page }) => {
+  await page.route('**/getHomeView', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.goto('/')
+  await expect(page.getByText('Failed to load data!')).toBeVisible()
+  await page.waitForTimeout(2500)
+  expect(await keptScreen(page)).toBeNull()
+})
+
+test('a site that has moved does not wait for its old address', async ({ page, baseURL }) => {
+  await page.goto('/')
+  await expect.poll(() => keptScreen(page)).toContain('Moonlit Fortune')
+  const moved = `${baseURL}/moved/`
+  await page.route(/getHomeView|getCommonViewData|ajaxCSRFToken/, () => {})
+  await page.route(`${moved}**`, (route) => route.continue({ url: route.request().url().replace('/moved/', '/') }))
+  await page.route('**/update/demo.json?*', async (route) => {
+    const answer = await route.fetch()
+    await route.fulfill({ json: { ...(await answer.json()), baseUrl: moved } })
+  })
+  await page.reload()
+  await page.getByRole('button', { name: 'Moonlit Fortune' }).first().click()
+  await expect(page.getByRole('heading', { name: 'Slot studios' })).toBeVisible()
 })

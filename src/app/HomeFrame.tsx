@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { brand } from '../core/brand.ts'
 import { isForced } from '../core/guard.ts'
 import { useLocale, useSite } from '../services/configuration.ts'
-import { keepScreen, repeatTap } from '../services/keptScreen.ts'
+import { forgetScreen, keepScreen, repeatTap } from '../services/keptScreen.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useNetworkLoss } from '../services/network.ts'
 import { useSignedIn } from '../services/session.ts'
@@ -43,13 +43,16 @@ export function HomeFrame() {
   const kept = useRef('')
   useEffect(() => {
     if (!atHome || kept.current === screen) return
-    // Before anything on it has moved.
-    const rest = setTimeout(() => {
+    // As a rule the first time, before anything on it has moved.
+    const tries = setInterval(async () => {
+      if (!(await keepScreen())) return
       kept.current = screen
-      void keepScreen()
+      clearInterval(tries)
     }, 2000)
-    return () => clearTimeout(rest)
+    return () => clearInterval(tries)
   }, [atHome, screen])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another language, or an obstacle in place of this frame
+  useEffect(() => forgetScreen, [screen])
   useEffect(repeatTap, [])
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])

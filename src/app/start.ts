@@ -10,7 +10,7 @@ import { chooseLanguage, hasChosenLanguage } from '../services/language.ts'
 import { preference, savePreference, storedRecord } from '../services/preferences.ts'
 import { queries } from '../services/queries.ts'
 import { isSignedIn } from '../services/session.ts'
-import { refreshToken, SiteError, site } from '../services/site.ts'
+import { refreshToken, renewToken, SiteError, site } from '../services/site.ts'
 import { siteConfiguration } from './headStart.ts'
 import { chooseLook, fetchLook } from './look.ts'
 
@@ -32,7 +32,9 @@ export async function findSite(): Promise<void> {
   if (!hasObstacle()) setSituation(found)
 }
 
-const isSiteKept = () => isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined
+/** Whoever was turned away the last time first hears whether the site is open again. */
+const isSiteKept = () =>
+  isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined && !preference('turnedAway')
 
 const isOpen = ({ settings }: CommonViewData) => settings?.websiteStatus === 1
 
@@ -56,8 +58,12 @@ async function search(): Promise<Situation> {
   const moved = JSON.stringify(record(answer)) !== JSON.stringify(kept)
   if (moved) {
     savePreference('remoteConfig', record(answer))
-    // What the old address has answered does not count any more.
-    if (hasObstacle()) setSituation({ kind: 'starting' })
+    const isOther = remote.merchant !== configuration().remote?.merchant
+    useConfiguration.setState({ remote })
+    // What the old address has answered, or still owes, does not count any more.
+    void queries.resetQueries()
+    if (kept) void renewToken()
+    if (hasObstacle() || isOther) setSituation({ kind: 'starting' })
   }
   return openSite(await (moved ? askSite(answer) : early))
 }

@@ -3,7 +3,7 @@ import { type Family, families } from '../core/families.ts'
 import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '../core/languages.ts'
 import type { RemoteConfig, VersionCheck } from '../core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson } from '../core/siteRecord.ts'
-import { savePreference } from './preferences.ts'
+import { preference, savePreference } from './preferences.ts'
 
 /** What stands between the player and the site; "open" when nothing does. */
 export type Situation =
@@ -36,7 +36,12 @@ export const useConfiguration = create<Configuration>()(() => ({
 
 export const configuration = () => useConfiguration.getState()
 
-export const setSituation = (situation: Situation): void => useConfiguration.setState({ situation })
+export function setSituation(situation: Situation): void {
+  useConfiguration.setState({ situation })
+  if (situation.kind === 'starting' || situation.kind === 'offline') return
+  const turnedAway = situation.kind === 'open' ? undefined : 'true'
+  if (preference('turnedAway') !== turnedAway) savePreference('turnedAway', turnedAway)
+}
 
 /** Takes what the site says about itself, and keeps it for the next start. */
 export function setSite(site: CommonViewData): void {

@@ -1,3 +1,4 @@
+import { showToast } from './notices.ts'
 import { onSessionChange } from './session.ts'
 
 // The home screen as it was last seen. `index.html` shows it at the next start, long before anything can be drawn anew.
@@ -11,26 +12,55 @@ const rows = new Map(
 export const keptRow = (place: number): Node[] | undefined => rows.get(String(place))
 export const isScreenKept = (): boolean => rows.size > 0
 
-/** Does what a tap wanted that came before the app could answer it. */
+const buttonOf = (element: unknown) => (element instanceof Element ? element.closest('button') : null)
+
+/** What a button says, but for figures: they may have changed since the last start. */
+const wordsOf = (button: HTMLButtonElement) =>
+  [button.ariaLabel, button.textContent, button.querySelector('img')?.alt].join(' ').replace(/[\d+]/g, '')
+
+let excused: MouseEvent | undefined
+
+/** A tap on what is left of the last start counts as soon as the new button stands in that place. */
 export function repeatTap(): void {
-  const { earlyTap } = window as { earlyTap?: MouseEvent }
-  if (earlyTap) document.elementFromPoint(earlyTap.clientX, earlyTap.clientY)?.closest('button')?.click()
-  // From now on the app hears them itself.
-  window.onclick = null
-  Object.assign(window, { earlyTap: undefined })
+  const early = window as { earlyTap?: MouseEvent }
+  const tap = early.earlyTap
+  if (!tap) return
+  const old = buttonOf(tap.target)
+  const waited = performance.now() - tap.timeStamp
+  if (old?.isConnected) {
+    if (waited < 1000 || excused === tap) return
+    excused = tap
+    showToast('Your connection is slow. One moment, please.')
+    return
+  }
+  early.earlyTap = undefined
+  const button = buttonOf(document.elementFromPoint(tap.pageX - window.scrollX, tap.pageY - window.scrollY))
+  if (old && button && waited < 30_000 && wordsOf(old) === wordsOf(button)) button.click()
 }
 
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
 
+const passing = '[data-kept], [data-skeleton], [role=alert], [role=status]:not(:empty)'
+
+/** The home screen as the player sees it, if nothing lies over it and all of it has come. */
+function homeInSight(app: Element): string | undefined {
+  const home = document.querySelector('[data-frame]:not([data-panel]) > main:not([inert]) [data-row="0"]')
+  if (window.scrollY > 0 || !home?.checkVisibility()) return undefined
+  const copy = document.createElement('div')
+  copy.append(...[...app.children].flatMap((part) => copyInSight(part) ?? []))
+  return copy.querySelector(passing) ? undefined : copy.innerHTML
+}
+
 /**
- * Keeps what a player sees without scrolling. It counts for this build only, whose style sheet it needs. It takes
- * several small steps, so that it never holds up a tap.
+ * Keeps what a player sees without scrolling, and says whether that was worth keeping. It counts for this build only,
+ * whose style sheet it needs. It takes several small steps, so that it never holds up a tap.
  */
-export async function keepScreen(): Promise<void> {
-  rows.clear()
+export async function keepScreen(): Promise<boolean> {
   const app = document.getElementById('app')
   // While developing, styles come with their scripts.
-  if (!app || import.meta.env.DEV) return
+  if (!app || import.meta.env.DEV) return true
+  await idle()
+  if (!homeInSight(app)) return false
   const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
   await idle()
   const look = document.adoptedStyleSheets.map(textOf).join('')
@@ -41,14 +71,21 @@ export async function keepScreen(): Promise<void> {
     .join('')
   await idle()
   // Meanwhile the player may have gone elsewhere.
-  const atRest = document.querySelector('[data-frame]:not([data-panel]) [data-row]')?.checkVisibility()
-  if (!atRest || window.scrollY > 0) return
-  const screen = [...app.children].map((part) => (copyInSight(part) as Element | undefined)?.outerHTML ?? '').join('')
+  const screen = homeInSight(app)
+  if (!screen) return false
+  rows.clear()
   try {
     localStorage.setItem(storageKey, JSON.stringify({ own: own?.href, look, styles, screen }))
   } catch {
     console.warn('Could not keep the screen')
   }
+  return true
+}
+
+/** The next start would show something that is not so any more. */
+export function forgetScreen(): void {
+  rows.clear()
+  localStorage.removeItem(storageKey)
 }
 
 const textOf = ({ cssRules }: CSSStyleSheet) => [...cssRules].map((rule) => rule.cssText).join('')
@@ -68,7 +105,4 @@ function copyInSight(node: Node): Node | undefined {
 }
 
 // What a player has seen is not for whoever comes next.
-onSessionChange(() => {
-  rows.clear()
-  localStorage.removeItem(storageKey)
-})
+onSessionChange(forgetScreen)

@@ -14,6 +14,7 @@ export type PreferenceKey =
   | 'passwordChange'
   | 'remoteConfig'
   | 'site'
+  | 'turnedAway'
 
 const values = new Map<string, string>()
 

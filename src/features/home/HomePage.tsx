@@ -20,7 +20,8 @@ export default function HomePage() {
   return (
     <div className={styles.home} data-titles={titles}>
       {rows.slice(0, first).map((row) => (
-        <Row key={row.part} row={row} />
+        // The jackpot waits for an amount of its own.
+        <Row key={row.part} row={row} place={row.part === 'Jackpot' ? -1 : undefined} />
       ))}
       {painted ? <LaterRows rows={rows.slice(first)} /> : placeholder}
     </div>

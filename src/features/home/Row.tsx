@@ -1,5 +1,5 @@
 import { type ComponentProps, type ComponentType, useEffect, useRef, useState } from 'react'
-import { keptRow } from '../../services/keptScreen.ts'
+import { keptRow, repeatTap } from '../../services/keptScreen.ts'
 import { Piece, type PieceOf } from '../../ui/Piece.tsx'
 import { Skeleton } from '../../ui/Skeleton.tsx'
 import { BannerCarousel } from './BannerCarousel.tsx'
@@ -52,9 +52,15 @@ export function Row({ row, place, drawn = true }: Props) {
     const again = setInterval(look, 100)
     return () => clearInterval(again)
   }, [kept, drawn])
+  useEffect(() => {
+    repeatTap()
+    if (!kept) return
+    const again = setInterval(repeatTap, 1000)
+    return () => clearInterval(again)
+  }, [kept])
   return (
     <div ref={element} className={styles.row} data-row={place} data-head={row.part in head || undefined}>
-      {kept && <div ref={(stands) => stands?.append(...kept)} className={styles.kept} inert />}
+      {kept && <div ref={(stands) => stands?.append(...kept)} data-kept />}
       {drawn &&
         (Part ? (
           <Part {...row} />

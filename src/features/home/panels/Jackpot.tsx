@@ -22,14 +22,19 @@ export function Jackpot({ look = 'amount', children }: Props) {
   const remote = useConfiguration((state) => state.remote)
   const [inSight, panel] = useInSight()
   const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
-  const { data: amount } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
+  const { data: amount, isPending } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
   useTurns(inSight && withAmount && amount ? 1 : 0, climb)
 
   if (!remote?.showProgressJackpot) return null
   const file = settings?.progressive_img_mobile || settings?.progressive_img
   const { top = 0, right = 0, bottom = 0, left = 0 } = remote.margin ?? {}
   return (
-    <section ref={panel} className={styles.panel} aria-label={t('Jackpot')}>
+    <section
+      ref={panel}
+      className={styles.panel}
+      aria-label={t('Jackpot')}
+      data-skeleton={(withAmount && isPending) || undefined}
+    >
       <Picture
         className={styles.picture}
         src={file && `/progressive_img/${file}`}
