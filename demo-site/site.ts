@@ -15,7 +15,7 @@ export type DemoSite = Hono<{ Variables: SiteVariables }>
 /** What an endpoints file exports: it adds its answers to the site. */
 export type AddEndpoints = (site: DemoSite) => void
 
-/** The one moving picture, whatever its name. */
+/** The one film, whatever its name. */
 const film = readFileSync(new URL('moonharbour.webm', import.meta.url))
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))

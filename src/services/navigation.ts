@@ -29,6 +29,7 @@ const isStation = (state: unknown): state is Station => typeof state === 'object
 
 const home: Place = { page: 'Home', args: {}, depth: 0 }
 
+/** Where the player is, from the tap on. Pages are drawn by `usePlace`, which follows a moment later. */
 export const useNavigation = create<Place>()(() => home)
 
 /** The place whose page is drawn. A tap on the way to another one is answered before that page is worked out. */
@@ -86,7 +87,7 @@ export function openPage(page: PageKey, args: PageArgs = {}): void {
 export async function askToSignIn(page?: PageKey, args: PageArgs = {}): Promise<void> {
   pageAfterSignIn = page && { page, args }
   closePanel()
-  if (await showAlert({ tone: 'warning', title: 'Warning', body: 'Please login to continue' })) openPanel('account')
+  if (await showAlert({ tone: 'warning', body: 'Please login to continue' })) openPanel('account')
 }
 
 export function openPanel(panel: Panel): void {

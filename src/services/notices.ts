@@ -7,9 +7,12 @@ import { setSituation } from './configuration.ts'
 
 export type Tone = 'warning' | 'error' | 'success' | 'info'
 
+/** What a message is called that has no name of its own. */
+const titles: Record<Tone, string> = { warning: 'Warning', error: 'Error', success: 'Success', info: 'MenuInfo' }
+
 export interface Alert {
   tone: Tone
-  title: string
+  title?: string
   /** One text, or a list of complaints. */
   body: string | string[]
   confirm?: string
@@ -17,6 +20,7 @@ export interface Alert {
 }
 
 export interface OpenAlert extends Alert {
+  title: string
   id: number
   close: (confirmed: boolean) => void
 }
@@ -43,7 +47,7 @@ export function showAlert(alert: Alert): Promise<boolean> {
       // Whoever has read that the site is closed sees it closed, with a way to look again.
       if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
     }
-    useNotices.setState(({ alerts }) => ({ alerts: [...alerts, { ...alert, id, close }] }))
+    useNotices.setState(({ alerts }) => ({ alerts: [...alerts, { title: titles[alert.tone], ...alert, id, close }] }))
   })
 }
 

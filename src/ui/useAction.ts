@@ -19,7 +19,7 @@ export function useAction<Input extends unknown[]>(act: (...input: Input) => Pro
     } catch (failure) {
       if (failure instanceof SessionLost) return
       const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'
-      await showAlert({ tone: 'error', title: 'Error', body })
+      await showAlert({ tone: 'error', body })
     } finally {
       running.current = false
       setBusy(false)

@@ -1,6 +1,4 @@
 import { useState } from 'react'
-import { passwordError } from '../../core/accountRules.ts'
-import { configuration } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { openPage } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
@@ -9,7 +7,7 @@ import { Field } from '../../ui/Field.tsx'
 import { Form } from '../../ui/Form.tsx'
 import { useAction } from '../../ui/useAction.ts'
 import styles from './AccountPanel.module.css'
-import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
+import { NewPassword, type Passwords, passwordRule, repeatedError } from './NewPassword.tsx'
 import { changePassword } from './newDetails.ts'
 
 const currentError = (current: string) => {
@@ -23,15 +21,14 @@ export function ChangePassword() {
   const [current, setCurrent] = useState('')
   const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
   const [tried, setTried] = useState(false)
-  const strict = configuration().remote?.passCharacters ?? false
-  const rule = (password: string) => passwordError(password, strict)
+  const { rule, hint } = passwordRule()
   const wrong = currentError(current)
 
   const { run, busy } = useAction(async () => {
     const { ok, message } = await changePassword(current, value.password, value.repeated)
-    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
+    if (!ok) return void (await showAlert({ tone: 'warning', body: message }))
     openPage('Home')
-    void showAlert({ tone: 'success', title: 'Success', body: 'Your password has been changed.' })
+    void showAlert({ tone: 'success', body: 'Your password has been changed.' })
   })
   const submit = () => {
     setTried(true)
@@ -51,13 +48,7 @@ export function ChangePassword() {
         autoComplete="current-password"
         enterKeyHint="next"
       />
-      <NewPassword
-        value={value}
-        onChange={setValue}
-        rule={rule}
-        hint={strict ? 'passwordCondition' : 'passwordCondition1'}
-        tried={tried}
-      />
+      <NewPassword value={value} onChange={setValue} rule={rule} hint={hint} tried={tried} />
       <Button type="submit" busy={busy}>
         {t('Submit')}
       </Button>

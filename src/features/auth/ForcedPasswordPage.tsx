@@ -1,13 +1,12 @@
 import { useState } from 'react'
-import { passwordError, passwordPattern } from '../../core/accountRules.ts'
+import { passwordPattern } from '../../core/accountRules.ts'
 import type { PageKey } from '../../core/pages.ts'
-import { configuration } from '../../services/configuration.ts'
 import { showAlert, showToast } from '../../services/notices.ts'
 import { dropDemands } from '../../services/reloadSite.ts'
 import { demandNewPassword, usePlayer } from '../../services/session.ts'
 import { FormPage } from '../../ui/FormPage.tsx'
 import { useAction } from '../../ui/useAction.ts'
-import { NewPassword, type Passwords, repeatedError } from './NewPassword.tsx'
+import { NewPassword, type Passwords, passwordRule, repeatedError } from './NewPassword.tsx'
 import { forceReset } from './newDetails.ts'
 
 /**
@@ -19,20 +18,20 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
   const [tried, setTried] = useState(false)
   const siteWide = page === 'Password'
-  const strict = configuration().remote?.passCharacters ?? false
+  const configured = passwordRule()
   const pattern = passwordPattern(player?.passwordPattern ?? '')
   const rule = (password: string) => {
-    if (!siteWide) return passwordError(password, strict)
+    if (!siteWide) return configured.rule(password)
     if (password === '') return 'ErrorPasswordRequired'
     return pattern.test(password) ? undefined : 'InvalidFormat'
   }
 
   const { run, busy } = useAction(async () => {
     const { ok, message } = await forceReset({ password: value.password, password_confirmation: value.repeated })
-    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
+    if (!ok) return void (await showAlert({ tone: 'warning', body: message }))
     demandNewPassword(false)
     dropDemands('force_reset_pwd')
-    void showAlert({ tone: 'success', title: 'Success', body: 'Your password has been changed.' })
+    void showAlert({ tone: 'success', body: 'Your password has been changed.' })
   })
   const submit = () => {
     setTried(true)
@@ -58,7 +57,7 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
         value={value}
         onChange={setValue}
         rule={rule}
-        hint={siteWide ? undefined : strict ? 'passwordCondition' : 'passwordCondition1'}
+        hint={siteWide ? undefined : configured.hint}
         tried={tried}
       />
     </FormPage>

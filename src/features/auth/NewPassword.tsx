@@ -1,3 +1,5 @@
+import { passwordError } from '../../core/accountRules.ts'
+import { configuration } from '../../services/configuration.ts'
 import { useTranslate } from '../../services/language.ts'
 import { Field } from '../../ui/Field.tsx'
 
@@ -14,6 +16,15 @@ interface Props {
   hint?: string
   /** The player has tried to send the form: empty fields show their errors too. */
   tried: boolean
+}
+
+/** What the site's configuration wants of a password, and how players are told. */
+export function passwordRule() {
+  const strict = configuration().remote?.passCharacters ?? false
+  return {
+    rule: (password: string) => passwordError(password, strict),
+    hint: strict ? 'passwordCondition' : 'passwordCondition1'
+  }
 }
 
 export const repeatedError = ({ password, repeated }: Passwords): string | undefined => {

@@ -21,11 +21,11 @@ export default function NewUserNamePage() {
     canSubmitWhenInvalid: true,
     onSubmit: async ({ value: { userName } }) => {
       const { ok, message } = await changeUserName(userName)
-      if (!ok) return void (await showAlert({ tone: 'warning', title: 'Warning', body: message }))
+      if (!ok) return void (await showAlert({ tone: 'warning', body: message }))
       changeProfile({ User: { user_name: userName } })
       dropDemands('force_reset_username')
       void refreshProfile()
-      void showAlert({ tone: 'success', title: 'Success', body: message || 'Your user name has been changed.' })
+      void showAlert({ tone: 'success', body: message || 'Your user name has been changed.' })
     }
   })
   const { run, busy } = useAction(() => form.handleSubmit())

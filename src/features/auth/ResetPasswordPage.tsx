@@ -22,7 +22,7 @@ export default function ResetPasswordPage({ args: { token = '', mobile: given = 
     const { ok, message } = await resetWithToken(token, mobile, value.password, value.repeated)
     if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
     openPage('Home')
-    await showAlert({ tone: 'success', title: 'Success', body: message || 'Your password has been changed.' })
+    await showAlert({ tone: 'success', body: message || 'Your password has been changed.' })
     openPanel('account')
   })
   if (token === '') {

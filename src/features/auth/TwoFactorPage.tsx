@@ -30,7 +30,7 @@ function Content({ state }: { state: TwoFactor }) {
     const { ok, message } = await switchTwoFactor(!state.enabled, code)
     setCode('')
     if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
-    await showAlert({ tone: 'success', title: 'Success', body: message || 'Your changes are saved.' })
+    await showAlert({ tone: 'success', body: message || 'Your changes are saved.' })
     await queries.resetQueries(twoFactor)
   })
   const submit = () => {

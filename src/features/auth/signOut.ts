@@ -18,7 +18,7 @@ export async function signOut(): Promise<void> {
   // An answer that says the session is over has ended it already.
   if (session !== sessionNumber()) return
   if (!left) {
-    await showAlert({ tone: 'warning', title: 'Warning', body: 'Unable to Logout...' })
+    await showAlert({ tone: 'warning', body: 'Unable to Logout...' })
     return
   }
   openPage('Home')

@@ -17,7 +17,7 @@ export async function openGame(game: Game): Promise<void> {
   const kind = studioKind(game.category)
   const hasLobby = kind?.lobbies.includes(game.brandSlug)
   if (game.blocked) {
-    await showAlert({ tone: 'warning', title: 'Warning', body: 'blockedGamesWarning' })
+    await showAlert({ tone: 'warning', body: 'blockedGamesWarning' })
   } else if (!isSignedIn() && (!studioKind(game.categorySlug) || (hasLobby && !game.maintenance))) {
     await askToSignInHere()
   } else if (game.maintenance) {

@@ -20,7 +20,7 @@ export default function BalanceStrip() {
   useEffect(() => {
     // The site itself says why there is no balance, for example that the account is on hold.
     if (error instanceof SiteError && error.status === 200 && !isSiteClosed(error.message))
-      void showAlert({ tone: 'warning', title: 'Warning', body: error.message })
+      void showAlert({ tone: 'warning', body: error.message })
   }, [error])
   // It stands on the screen as long as somebody is signed in: the place to hear news of the player.
   useEffect(() => void refreshProfile(), [])
@@ -52,7 +52,7 @@ function LotteryWallet() {
   const { data: amount = 0 } = useQuery(lotteryBalance)
   const { run, busy } = useAction(async () => {
     await emptyLotteryWallet(amount)
-    void showAlert({ tone: 'success', title: 'Success', body: 'Transfer Successfull' })
+    void showAlert({ tone: 'success', body: 'Transfer Successfull' })
   })
   return (
     <>
