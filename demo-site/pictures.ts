@@ -1,10 +1,9 @@
 import { demoGame, studioName } from './catalogue.ts'
 import { drawFlag, drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
+import { drawRoundLogo, drawSiteLogo, drawStackedLogo, drawWideLogo } from './pictures/logos.ts'
 import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
-import { drawRoundLogo, drawStackedLogo, drawWideLogo } from './pictures/marks.ts'
 import { drawDivider, drawJackpot, drawMarket, drawPlayer } from './pictures/panels.ts'
 import { drawPromotion } from './pictures/promotions.ts'
-import { drawSiteLogo } from './pictures/siteLogo.ts'
 import { drawTile } from './pictures/tiles.ts'
 import { drawQr } from './qr.ts'
 

@@ -11,9 +11,8 @@ import { football } from '../pictures/motifs/sport.ts'
 import { chest, coins, crown, envelope, ingot, jewel, pot } from '../pictures/motifs/treasure.ts'
 import { lantern, planet, rocket } from '../pictures/motifs/worlds.ts'
 import { scenes } from '../pictures/scenes.ts'
-import { at, disc, gold, mirrored, outline, shape, starPath, stroke } from '../pictures/shapes.ts'
+import { at, disc, gold, mirrored, outline, shape, starPath, stroke, svg } from '../pictures/shapes.ts'
 import { type Motif, subjectOf } from '../pictures/subjects.ts'
-import { svg } from '../pictures/tiles.ts'
 
 // What a game's page is dressed in: each game has the scene, the colours and the motifs of its picture.
 

@@ -4,9 +4,8 @@ import { cat, panda } from './motifs/gentle.ts'
 import { trophy } from './motifs/sport.ts'
 import { wheel } from './motifs/table.ts'
 import { coins, crown, envelope } from './motifs/treasure.ts'
-import { at, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke } from './shapes.ts'
+import { at, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke, svg } from './shapes.ts'
 import type { Motif } from './subjects.ts'
-import { svg } from './tiles.ts'
 
 // Single things on a clear ground: medals, prizes, tags and flags.
 

@@ -1,7 +1,6 @@
 import { share } from '../share.ts'
 import { Ink } from './ink.ts'
-import { around, patch, stroke } from './shapes.ts'
-import { svg } from './tiles.ts'
+import { around, patch, stroke, svg } from './shapes.ts'
 
 // Backgrounds that the looks name. They are drawn in see-through light and shade, so that they fit every look's colours.
 

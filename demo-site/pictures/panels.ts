@@ -2,9 +2,8 @@ import { deep, Ink, light } from './ink.ts'
 import { lettered } from './lettering.ts'
 import { seven } from './motifs/fruit.ts'
 import { chest } from './motifs/treasure.ts'
-import { at, coin, disc, gold, patch, sparkle, stroke } from './shapes.ts'
+import { at, coin, disc, gold, patch, sparkle, stroke, svg } from './shapes.ts'
 import { subjectOf } from './subjects.ts'
-import { svg } from './tiles.ts'
 
 // What stands in the small panels of the home screen: players, markets, and the jackpot.
 

@@ -2,9 +2,8 @@ import { share } from '../share.ts'
 import { deep, Ink } from './ink.ts'
 import { type Lettering, lettered } from './lettering.ts'
 import { scenes } from './scenes.ts'
-import { coin, patch, sparkle } from './shapes.ts'
+import { coin, patch, sparkle, svg } from './shapes.ts'
 import { subjectOf } from './subjects.ts'
-import { svg } from './tiles.ts'
 
 // Wide pictures that promise something: a headline, a line under it, and what looks like a button.
 

@@ -72,3 +72,7 @@ export function gem(ink: Ink, colour: string): string {
     patch('M-50-60H50L46-55H-46z', '#fff', 0.8)
   )
 }
+
+/** A whole picture. Its lines are drawn under the fills, so that outlines never eat into a shape. */
+export const svg = (wide: number, high: number, ink: Ink, markup: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${wide * 2}" height="${high * 2}" viewBox="0 0 ${wide} ${high}">${ink.definitions}<g stroke-linejoin="round" stroke-linecap="round" paint-order="stroke">${markup}</g></svg>`

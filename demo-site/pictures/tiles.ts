@@ -2,7 +2,7 @@ import { share } from '../share.ts'
 import { deep, Ink, light } from './ink.ts'
 import { type Lettering, lettered } from './lettering.ts'
 import { scenes } from './scenes.ts'
-import { at, disc, patch, shape, sparkle, starPath } from './shapes.ts'
+import { at, disc, patch, shape, sparkle, starPath, svg } from './shapes.ts'
 import { type Motif, subjectOf } from './subjects.ts'
 
 // The square pictures of games. What a title says chooses the motifs and the scene; the studio has its own hand.
@@ -125,7 +125,3 @@ function scattered(seed: string): string {
     })
     .join('')
 }
-
-/** A whole picture. Its lines are drawn under the fills, so that outlines never eat into a shape. */
-export const svg = (wide: number, high: number, ink: Ink, markup: string): string =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${wide * 2}" height="${high * 2}" viewBox="0 0 ${wide} ${high}">${ink.definitions}<g stroke-linejoin="round" stroke-linecap="round" paint-order="stroke">${markup}</g></svg>`

@@ -1,4 +1,5 @@
 import { catches } from '../rules/hunt.ts'
+import { pickByWeight } from '../rules/round.ts'
 import { animate, calm, picture, place, settle, stage, texts } from './shell.ts'
 
 // Fish cross the screen; a tap shoots at one, and the site says whether it is caught.
@@ -10,20 +11,9 @@ const often = [30, 24, 18, 13, 9, 4, 2]
 stage.innerHTML = `<div class="cannon"></div>`
 const cannon = stage.firstElementChild as HTMLElement
 
-function kindByChance(): number {
-  let rest = Math.random() * 100
-  return Math.max(
-    0,
-    often.findIndex((share) => {
-      rest -= share
-      return rest < 0
-    })
-  )
-}
-
 /** Lets a fish swim by, at any place of its way. */
 function swim(begun = 0): void {
-  const kind = kindByChance()
+  const kind = pickByWeight(often, Math.random)
   const size = sizes[kind] ?? 60
   const fish = document.createElement('button')
   fish.type = 'button'
