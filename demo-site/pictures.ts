@@ -1,5 +1,5 @@
 import { demoGame, studioName } from './catalogue.ts'
-import { drawFlag, drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
+import { drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
 import { drawRoundLogo, drawSiteLogo, drawStackedLogo, drawWideLogo } from './pictures/logos.ts'
 import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
 import { drawDivider, drawJackpot, drawMarket, drawPlayer } from './pictures/panels.ts'
@@ -36,7 +36,6 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/new-tag/, drawNewTag],
   [/tournament_label/, drawTournamentLabel],
   [/daily win/, drawSeal],
-  [/\/(country_flag|flags)\//, drawFlag],
   [/^\/(assets\/imgs|rewards|prizes)\/(?!Pellam)/, drawThing]
 ]
 

@@ -7,7 +7,7 @@ import { coins, crown, envelope } from './motifs/treasure.ts'
 import { at, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke, svg } from './shapes.ts'
 import type { Motif } from './subjects.ts'
 
-// Single things on a clear ground: medals, prizes, tags and flags.
+// Single things on a clear ground: medals, prizes and tags.
 
 const metals: Record<string, string> = {
   regular: '#c8793a',
@@ -143,40 +143,3 @@ export function drawSeal(): string {
     `<g transform="translate(50 50)">${shape(starPath(14, 46, 38), ink.slant('#ff8a5a', '#e0142c', '#8a0620'), '#ffd75e', 5)}</g>${text}`
   )
 }
-
-const flags: Record<string, string> = {
-  id: patch('M0 0H90V30H0z', '#e0142c') + patch('M0 30H90V60H0z', '#fff'),
-  en:
-    patch('M0 0H90V60H0z', '#1a2f7a') +
-    stroke('M0 0 90 60M90 0 0 60', '#fff', 12) +
-    stroke('M0 0 90 60M90 0 0 60', '#d0142e', 4) +
-    stroke('M45 0V60M0 30H90', '#fff', 20) +
-    stroke('M45 0V60M0 30H90', '#d0142e', 11),
-  cn:
-    patch('M0 0H90V60H0z', '#de2010') +
-    at(18, 20, 0.12, patch(starPath(5, 84, 33), '#ffde00')) +
-    [
-      [34, 8],
-      [40, 16],
-      [40, 26],
-      [34, 34]
-    ]
-      .map(([x = 0, y = 0]) => at(x, y, 0.04, patch(starPath(5, 84, 33), '#ffde00')))
-      .join(''),
-  ms:
-    patch('M0 0H90V60H0z', '#fff') +
-    patch([0, 2, 4, 6, 8, 10, 12].map((row) => `M0 ${row * 4.3}H90v4.3H0z`).join(''), '#cc0a1e') +
-    patch('M0 0H46V34H0z', '#0a1a6a') +
-    at(18, 17, 0.28, patch('M10-40A40 40 0 1 0 10 40 32 32 0 1 1 10-40z', '#ffcc00')) +
-    at(30, 17, 0.11, patch(starPath(14, 84, 36), '#ffcc00')),
-  th: patch('M0 0H90V60H0z', '#d0142e') + patch('M0 10H90V50H0z', '#fff') + patch('M0 20H90V40H0z', '#2a2a6a'),
-  vi: patch('M0 0H90V60H0z', '#da251d') + at(45, 31, 0.2, patch(starPath(5, 84, 33), '#ffff00')),
-  in: `${patch('M0 0H90V20H0z', '#ff9933') + patch('M0 20H90V40H0z', '#fff') + patch('M0 40H90V60H0z', '#138808')}<circle cx="45" cy="30" r="8" fill="none" stroke="#000080" stroke-width="1.6"/>`,
-  km:
-    patch('M0 0H90V60H0z', '#032ea1') +
-    patch('M0 15H90V45H0z', '#e00025') +
-    patch('M30 40V32H34V24L38 28V22L45 16 52 22V28L56 24V32H60V40z', '#fff')
-}
-
-export const drawFlag = (code: string): string =>
-  svg(90, 60, new Ink(), flags[code.toLowerCase()] ?? patch('M0 0H90V60H0z', '#8a94a8'))
