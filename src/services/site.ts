@@ -105,7 +105,7 @@ function headers(json: boolean): Record<string, string> {
 }
 
 /** The one place that sees every answer: lost sessions, maintenance, and a service that is gone. */
-export function checkBackendResponse(status: number, body: unknown, session: number): void {
+function checkBackendResponse(status: number, body: unknown, session: number): void {
   const answer = record(body)
   const message = text(answer.message)
   if (isSessionLost(status, message)) onSessionLost(message, session)
