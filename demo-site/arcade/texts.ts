@@ -42,7 +42,7 @@ export const texts = {
   },
   id: {
     balance: 'Saldo',
-    playMoney: 'Saldo main-main',
+    playMoney: 'Saldo demo',
     bet: 'Taruhan',
     less: 'Kurangi taruhan',
     more: 'Tambah taruhan',
@@ -57,7 +57,7 @@ export const texts = {
     back: 'Taruhan Anda kembali.',
     lowerBet: 'Saldo tidak cukup, jadi taruhan kami turunkan.',
     empty: 'Saldo Anda tidak cukup untuk bermain lagi. Anda bisa deposit di aplikasi.',
-    playedOut: 'Saldo main-main Anda habis. Buka lagi gamenya untuk saldo baru.',
+    playedOut: 'Saldo demo Anda habis. Buka lagi gamenya untuk saldo baru.',
     ended: 'Sesi Anda sudah berakhir. Silakan masuk dan buka lagi gamenya.',
     offline: 'Tidak ada koneksi. Silakan coba lagi.',
     reels: 'Tiga simbol sama berurutan dari kiri sudah menang.',

@@ -19,7 +19,7 @@ interface Props {
 /** Stays above the games while they scroll: new, top or all of them, a search, and more types. */
 export function GameFilter({ type, search, onType, onSearch, types }: Props) {
   const t = useTranslate()
-  const [searching, setSearching] = useState(false)
+  const [searching, setSearching] = useState<boolean>()
   const [choice, setChoice] = useState<string>()
   const tabs = [
     { value: 'new', label: t('newSlots') },
@@ -44,6 +44,8 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
             placeholder={t('Search')}
             value={search}
             onChange={(event) => onSearch(event.target.value)}
+            // The keyboard makes room for what was found.
+            onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
           />
           {search !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => onSearch('')} />}
         </search>
@@ -55,6 +57,8 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
           <IconButton
             icon="search"
             label={t('Search')}
+            // Who has closed the search goes on from here.
+            autoFocus={searching === false}
             data-on={search !== '' || undefined}
             onClick={() => setSearching(true)}
           />

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useDeferredValue, useEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useRef, useState } from 'react'
 import { siteGames } from '../../core/game.ts'
 import type { PageKey } from '../../core/pages.ts'
 import { useSite } from '../../services/configuration.ts'
@@ -71,16 +71,22 @@ function Found({ studio, games, types }: StudioGames & { studio: string }) {
   useEffect(() => {
     left = view
   }, [view])
+  const list = useRef<HTMLDivElement>(null)
+  const narrow = (next: typeof view) => {
+    setView(next)
+    // Who is further down sees the first of the games that are left.
+    if ((list.current?.getBoundingClientRect().top ?? 0) < 0) list.current?.scrollIntoView()
+  }
   return (
     <>
       <GameFilter
         type={view.type}
         search={view.search}
-        onType={(type) => setView({ studio, type, search: '' })}
-        onSearch={(search) => setView({ ...view, search })}
+        onType={(type) => narrow({ studio, type, search: '' })}
+        onSearch={(search) => narrow({ ...view, search })}
         types={types}
       />
-      <div className={styles.games}>
+      <div ref={list} className={styles.games}>
         {shown.length > 0 ? <GameGrid games={shown} onOpen={openStudioGame} /> : <Empty>{t('noGames')}</Empty>}
       </div>
     </>

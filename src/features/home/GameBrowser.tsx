@@ -42,6 +42,8 @@ export function GameBrowser() {
         type="search"
         value={search}
         onChange={setSearch}
+        enterKeyHint="search"
+        onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
         end={search !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => setSearch('')} />}
       />
       <Tabs
