@@ -21,6 +21,8 @@ function lookInUse(file: string): string {
 
 export default defineConfig({
   base: './',
+  // A new Android project is no reason to load the page anew.
+  server: { watch: { ignored: ['**/android/**'] } },
   define: {
     __BRAND__: JSON.stringify(brand),
     __LOOKS__: JSON.stringify(numbers, (_, value) =>
@@ -30,7 +32,7 @@ export default defineConfig({
     )
   },
   plugins: [
-    { name: 'brand-name', transformIndexHtml: (html) => html.replaceAll('%BRAND%', brand.name) },
+    { name: 'brand-name', transformIndexHtml: (html) => html.replaceAll('%BRAND%', () => brand.name) },
     {
       name: 'looks',
       generateBundle() {

@@ -1,6 +1,9 @@
-import { Network } from '@capacitor/network'
+import { type ConnectionStatus, Network } from '@capacitor/network'
 import { useEffect, useState } from 'react'
 import { onPhone } from './platform.ts'
+
+/** A network that the phone has not found the internet behind may still lead to the site. */
+const isThere = ({ connectionType }: ConnectionStatus) => connectionType !== 'none'
 
 /** Calls back each time the network comes or goes. Returns how to stop. */
 function onNetworkChange(callback: (connected: boolean) => void): () => void {
@@ -13,14 +16,14 @@ function onNetworkChange(callback: (connected: boolean) => void): () => void {
       window.removeEventListener('offline', tell)
     }
   }
-  const listener = Network.addListener('networkStatusChange', ({ connected }) => callback(connected))
+  const listener = Network.addListener('networkStatusChange', (status) => callback(isThere(status)))
   return () => void listener.then((handle) => handle.remove())
 }
 
 export const onNetworkReturn = (callback: () => void): (() => void) =>
   onNetworkChange((connected) => connected && callback())
 
-const isConnected = async () => (onPhone ? (await Network.getStatus()).connected : navigator.onLine)
+const isConnected = async () => (onPhone ? isThere(await Network.getStatus()) : navigator.onLine)
 
 /** Whether the network is gone, and how to look again. A gap of a moment does not count. */
 export function useNetworkLoss(): { lost: boolean; check: () => Promise<void> } {

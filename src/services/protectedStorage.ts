@@ -12,11 +12,13 @@ export async function readSecret(key: string): Promise<string | undefined> {
   return typeof value === 'string' ? value : undefined
 }
 
+/** Stores a secret; undefined removes it. A broken store never stops the app: the player then signs in anew. */
 export async function saveSecret(key: string, value: string | undefined): Promise<void> {
   if (!onPhone) {
     if (value === undefined) localStorage.removeItem(browserKey(key))
     else localStorage.setItem(browserKey(key), value)
     return
   }
-  await (value === undefined ? SecureStorage.remove(key) : SecureStorage.set(key, value))
+  const stored: Promise<unknown> = value === undefined ? SecureStorage.remove(key) : SecureStorage.set(key, value)
+  await stored.catch(() => console.warn(`Could not store the ${key}`))
 }

@@ -49,6 +49,8 @@ function heed(address: string, start: string, { rule, onClose }: WebPageWishes):
   return decision === 'allow'
 }
 
+// Scripts for the web view. They run as soon as it has come to a page, and once more when that has loaded.
+
 /** A game that filled the screen would hide the way out of it. */
 const stayInPage = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
 
@@ -82,7 +84,7 @@ function showInFrame(content: Content, wishes: WebPageWishes, box: HTMLElement):
  * A web view would start whatever other app a page names, so it starts none; a tapped link to one comes to the app
  * instead, which knows the few that may be opened.
  */
-const askFirst = `addEventListener('click', (event) => {
+const askFirst = `addEventListener('click', self.appAsksFirst ??= (event) => {
   const link = event.target.closest('a[href]')
   if (!link || /^(https?|about|blob|javascript):/.test(link.href)) return
   event.preventDefault()
@@ -99,12 +101,22 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
     for (const listener of listeners) void listener.then((handle) => handle.remove())
     if (id) void InAppBrowser.close({ id }).catch(() => {})
   }
-  const ours = (event: { id?: string }) => id === undefined || event.id === id
+  // The web view before this one may still have something to say.
+  const ours = (event: { id?: string }) => event.id === id
+  const prepare = () => {
+    const code = `${askFirst};${wishes.ask ? stayInPage : ''}`
+    void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('The page could not be prepared'))
+  }
   let current = ''
   const listeners = [
+    InAppBrowser.addListener('browserPageLoaded', (event) => {
+      if (ours(event)) prepare()
+    }),
     InAppBrowser.addListener('urlChangeEvent', (event) => {
+      if (!ours(event)) return
+      prepare()
       // A page may name its own address again, and does so when it was sent back to it.
-      if (!ours(event) || event.url === current) return
+      if (event.url === current) return
       // The first address is the one that was asked for.
       if (current === '' || heed(event.url, start, wishes)) current = event.url
       else if (!closed) void InAppBrowser.goBack({ id })
@@ -113,7 +125,9 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
       if (ours(event) && typeof event.detail?.wantsTo === 'string') heed(event.detail.wantsTo, start, wishes)
     }),
     InAppBrowser.addListener('closeEvent', (event) => {
-      if (ours(event) && !closed) wishes.onClose()
+      if (!ours(event) || closed) return
+      id = undefined
+      wishes.onClose()
     })
   ]
   void InAppBrowser.openWebView({
@@ -125,8 +139,6 @@ function showInWebView(content: Content, wishes: WebPageWishes): () => void {
     activeNativeNavigationForWebview: !wishes.ask,
     disableGoBackOnNativeApplication: wishes.ask,
     enabledSafeBottomMargin: true,
-    preShowScript: `${askFirst};${wishes.ask ? stayInPage : ''}`,
-    preShowScriptInjectionTime: 'documentStart',
     ...(wishes.ask && {
       closeModal: true,
       closeModalTitle: wishes.title,
