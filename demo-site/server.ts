@@ -11,7 +11,7 @@ export async function serve({ port, app }: { port: number; app: 'built' | 'devel
   if (app === 'built') site.get('*', serveStatic({ root: 'dist' }))
   else {
     const { createServer: createVite } = await import('vite')
-    const vite = await createVite({ server: { middlewareMode: true, hmr: { server } } })
+    const vite = await createVite({ server: { middlewareMode: true, ws: { server } } })
     site.get('*', (context) => {
       const { incoming, outgoing } = context.env as { incoming: never; outgoing: never }
       vite.middlewares(incoming, outgoing)
