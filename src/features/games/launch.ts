@@ -1,9 +1,9 @@
 import type { Game } from '../../core/game.ts'
 import { configuration } from '../../services/configuration.ts'
 import { reportLaunchError } from '../../services/errorReport.ts'
+import { leaveFor } from '../../services/links.ts'
 import { openPage } from '../../services/navigation.ts'
 import { showAlert } from '../../services/notices.ts'
-import { openOutside } from '../../services/outside.ts'
 import { queries } from '../../services/queries.ts'
 import { SessionLost, SiteError } from '../../services/site.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
@@ -28,7 +28,7 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
     void tellFailure(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
     // This provider's games refuse to run inside of an app.
-    void openOutside(address)
+    void leaveFor(address)
   } else {
     openPage('game', { title: game.name, content: address })
   }
