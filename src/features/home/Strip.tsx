@@ -11,8 +11,8 @@ interface Props {
   share: number
   /** Moves on by itself, at most every so many seconds, and then without an end. */
   moves?: number
-  /** Buttons below it: by about four elements, or by one where it takes the whole width. */
-  arrows?: boolean
+  /** Buttons below it, by about four elements or by one that takes the whole width; or at its ends, by one. */
+  arrows?: 'below' | 'beside'
   /** What the row stands on. */
   className?: string
 }
@@ -26,7 +26,7 @@ function keepForFingers(copy: HTMLLIElement | null): void {
 }
 
 /** A row that the finger scrolls, and that shows more of itself when its turn comes. */
-export function Strip({ label, children, share, moves = 0, arrows = false, className }: Props) {
+export function Strip({ label, children, share, moves = 0, arrows, className }: Props) {
   const t = useTranslate()
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
@@ -53,13 +53,19 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
     row.current.scrollBy({ left: -pass, behavior: 'instant' })
   }
   const step = (by: number) => row.current?.scrollBy({ left: by * width() })
-  const stride = share === 1 ? 1 : 4
+  const stride = share === 1 || arrows === 'beside' ? 1 : 4
 
   useTurns(inSight && overflows ? moves : 0, () => void step(1), place)
 
+  const back = <IconButton icon="left" label={t('Previous')} disabled={place === 0} onClick={() => step(-stride)} />
+  const next = (
+    <IconButton icon="right" label={t('Next')} disabled={place + 1 / share >= count} onClick={() => step(stride)} />
+  )
+
   return (
     <div ref={room}>
-      <div className={className}>
+      <div className={className} data-arrows={arrows}>
+        {arrows === 'beside' && overflows && back}
         <ul
           ref={row}
           className={styles.row}
@@ -76,16 +82,12 @@ export function Strip({ label, children, share, moves = 0, arrows = false, class
             </li>
           ))}
         </ul>
+        {arrows === 'beside' && overflows && next}
       </div>
-      {arrows && overflows && (
+      {arrows === 'below' && overflows && (
         <div className={styles.arrows}>
-          <IconButton icon="left" label={t('Previous')} disabled={place === 0} onClick={() => step(-stride)} />
-          <IconButton
-            icon="right"
-            label={t('Next')}
-            disabled={place + 1 / share >= count}
-            onClick={() => step(stride)}
-          />
+          {back}
+          {next}
         </div>
       )}
     </div>
