@@ -1,5 +1,6 @@
 import { Popover } from '@base-ui/react/popover'
 import type { ReactNode } from 'react'
+import { useTranslate } from '../services/language.ts'
 import { closePanel } from '../services/navigation.ts'
 import styles from './BarPopover.module.css'
 
@@ -13,6 +14,7 @@ interface Props {
 
 /** Choices that open over a button of the bottom bar. */
 export function BarPopover({ panel, label, open, children }: Props) {
+  const t = useTranslate()
   const button = () => document.querySelector(`[data-opens=${panel}]`)
   return (
     <Popover.Root
@@ -29,6 +31,8 @@ export function BarPopover({ panel, label, open, children }: Props) {
         <Popover.Positioner className={styles.place} anchor={button} side="top" sideOffset={14} collisionPadding={12}>
           <Popover.Popup className={styles.popover} aria-label={label} data-panel={panel}>
             {children}
+            {/* For ears and keyboards; only with it does the focus stay inside. */}
+            <Popover.Close className="visually-hidden">{t('Close')}</Popover.Close>
           </Popover.Popup>
         </Popover.Positioner>
       </Popover.Portal>

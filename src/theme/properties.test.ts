@@ -85,6 +85,6 @@ test('style sheets name only keys that exist', () => {
   const pictures = ['dashboardTopBgImageUrl', 'dashboardHotGamesBgImageUrl']
   const known = (name: string) =>
     measured.includes(name) ||
-    [...keys, ...pictures].includes(name.slice(2).replace(/^on-|-(border|radius|shadow)$/, ''))
+    [...keys, ...pictures].includes(name.slice(2).replace(/^(on|quiet|shade)-|-(border|radius|shadow)$/, ''))
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

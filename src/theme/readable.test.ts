@@ -9,7 +9,16 @@ test.each([
   ['a border does not count', { color: '#F5F5F5', border: '#8A000000' }, '#FFFFFF', '#000000'],
   ['without a colour of the look one is chosen', '#FFFFFF', null, '#000000']
 ])('%s', (_, fill, ink, expected) => {
-  expect(inksOf({ colorMenuUnSelect: fill, colorMenuItem: ink })).toEqual([['--on-colorMenuUnSelect', expected]])
+  expect(inksOf({ colorMenuUnSelect: fill, colorMenuItem: ink })).toContainEqual(['--on-colorMenuUnSelect', expected])
+})
+
+test.each([
+  ['white on a middling grey', '#6E6E6E', '#FFFFFF', { quiet: '1', shade: '#000000' }],
+  ['dark blue on a pale one', '#B3C4D7', '#46467A', { quiet: '1', shade: '#ffffff' }],
+  ['white on black', '#000000', '#FFFFFF', {}]
+])('nothing fades, and boxes are tinted away from the text, where contrast is scarce: %s', (_, fill, ink, expected) => {
+  const { '--on-colorLoginBg': __, ...rest } = Object.fromEntries(inksOf({ colorLoginBg: fill, colorLoginHeader: ink }))
+  expect(rest).toEqual(Object.fromEntries(Object.entries(expected).map(([k, v]) => [`--${k}-colorLoginBg`, v])))
 })
 
 test('a pale title on a white page takes the ink of the page, one that can be read stays', () => {

@@ -1,7 +1,9 @@
 import { type JsonRecord, record } from '../core/read.ts'
 
 // Some looks put a text or an icon where nobody can read it: white on yellow, pale blue on white. A component that
-// draws on one of these fills says `color: var(--on-<fill>)` and gets the look's own colour, or black or white.
+// draws on one of these fills says `color: var(--on-<fill>)` and gets the look's own colour, or black or white. Where
+// even that leaves little contrast to spare, `--quiet-<fill>` keeps side notes from fading, and `--shade-<fill>` is the
+// colour that a box on the fill may be tinted with.
 
 /**
  * Each fill with the colour that the looks mean to stand on it. Large signs need less contrast. Some looks have a
@@ -13,10 +15,10 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   colorBalanceBg: { ink: 'colorBalance' },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
-  colorDashBoardJoinBnBg: { ink: 'colorDahBoardJoinBtnText', contrast: 3 },
-  colorDashBoardJoinBtnBgGradient: { ink: 'colorDahBoardJoinBtnText', contrast: 3 },
-  colorDashBoardLoginBtnBg: { ink: 'colorDashBoardLoginBtnText', contrast: 3 },
-  colorDashBoardLoginBtnBgGradient: { ink: 'colorDashBoardLoginBtnText', contrast: 3 },
+  colorDashBoardJoinBnBg: { ink: 'colorDahBoardJoinBtnText' },
+  colorDashBoardJoinBtnBgGradient: { ink: 'colorDahBoardJoinBtnText' },
+  colorDashBoardLoginBtnBg: { ink: 'colorDashBoardLoginBtnText' },
+  colorDashBoardLoginBtnBgGradient: { ink: 'colorDashBoardLoginBtnText' },
   colorDashboardGameTileTextBg: { ink: 'colorHotGamesText' },
   colorDashboardMenuGradient: { ink: 'colorDashboardMenuGameText', contrast: 3 },
   colorDashBoardMenuGradinet: { ink: 'colorDashboardMenuGameText', contrast: 3 },
@@ -44,7 +46,8 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   colorSubMenuBg: { ink: 'colorSubMenuItem' },
   colorTitleContainerBg: { ink: 'colorTitleText' },
   colorTopPlayerDecoration: { ink: 'colorProductAdvantagesSectionText' },
-  languageDialogBg: { ink: 'colorLanguageBodyText' }
+  languageDialogBg: { ink: 'colorLanguageBodyText' },
+  warningDialogBg: { ink: 'colorDialogHeaderText' }
 }
 
 export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
@@ -53,8 +56,14 @@ export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
     if (fills.length === 0) return []
     const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
     const [own] = coloursOf(palette[ink])
-    const readable = own && worst(own) >= contrast
-    return [[`--on-${fill}`, readable ? own : worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000']]
+    const safe = worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000'
+    const colour = own && worst(own) >= contrast ? own : safe
+    if (worst(colour) >= 7) return [[`--on-${fill}`, colour]]
+    return [
+      [`--on-${fill}`, colour],
+      [`--quiet-${fill}`, '1'],
+      [`--shade-${fill}`, contrastOf(colour, '#000000') > contrastOf(fills[0] ?? '', '#000000') ? '#000000' : '#ffffff']
+    ]
   })
 
 /** Gradients that titles are painted with, and what stands in for them where a look has none. */

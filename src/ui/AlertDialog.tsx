@@ -14,7 +14,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Dialog.Popup className={styles.dialog} data-tone={tone}>
+        <Dialog.Popup className={`sheet ${styles.dialog}`} data-tone={tone}>
           <span className={styles.badge}>
             <Icon name={icons[tone]} size={34} />
           </span>

@@ -24,10 +24,12 @@ export function Wallet({ label, wallet }: Props) {
   })
   return (
     <div className={styles.wallet}>
-      <span className={styles.label}>{label}</span>
-      <strong className={styles.amount}>
-        {data === undefined ? '—' : <Amount value={data} currency={settings?.currencyCode ?? ''} />}
-      </strong>
+      <div className={styles.content}>
+        <span className={styles.label}>{label}</span>
+        <strong className={styles.amount}>
+          {data === undefined ? '—' : <Amount value={data} currency={settings?.currencyCode ?? ''} />}
+        </strong>
+      </div>
       {isFetching ? (
         <span className={styles.wait}>
           <Spinner size={18} />
