@@ -14,3 +14,10 @@ test.each([
   const accents = Object.fromEntries(accentsOf(palette))
   expect([accents['--accent'], accents['--accent-ink']]).toEqual(expected)
 })
+
+test('the account panel has an accent that stands out on it, and signals that can be read there', () => {
+  const palette = { colorAppBgOne: '#101529', colorLoginBg: '#C1480E', colorRegisterScreenSubmitBtnBg: '#C8500F' }
+  const accents = Object.fromEntries(accentsOf({ ...palette, colorGameScreenHeader: '#FDB813' }))
+  expect(accents).toMatchObject({ '--panel-accent': '#fdb813', '--panel-bad': 'currentcolor' })
+  expect(accents['--accent']).not.toBe('#fdb813')
+})

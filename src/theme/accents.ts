@@ -12,7 +12,7 @@ const candidates = [
   'colorGameScreenHeader'
 ]
 
-/** A look's accent and the text on it, on its pages and on the sheets above them. */
+/** A look's accent and the text on it: on its pages, on the sheets above them, and on the panel of the account. */
 export function accentsOf(palette: JsonRecord): [name: string, value: string][] {
   const colours = candidates
     .map((key) => text(palette[key]).toLowerCase())
@@ -24,6 +24,7 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
   }
   const [accent, ink] = on(palette.colorAppBgOne)
   const [sheetAccent, sheetInk] = on(palette.warningDialogBg)
+  const [panelAccent, panelInk] = on(palette.colorLoginBg)
   return [
     // Keyboards, filled-in fields and scroll bars come in two colours.
     ['color-scheme', isLight(text(palette.colorAppBgOne)) ? 'light' : 'dark'],
@@ -31,7 +32,10 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
     ['--accent-ink', ink],
     ['--sheet-accent', sheetAccent],
     ['--sheet-accent-ink', sheetInk],
-    ...(hidesSignals(text(palette.colorAppBgOne)) ? signalsInTextColour : [])
+    ['--panel-accent', panelAccent],
+    ['--panel-accent-ink', panelInk],
+    ...(hidesSignals(text(palette.colorAppBgOne)) ? inTextColour('--bad', '--good') : []),
+    ...(hidesSignals(text(palette.colorLoginBg)) ? inTextColour('--panel-bad', '--panel-good') : [])
   ]
 }
 
@@ -43,14 +47,11 @@ function isColourful(colour: string): boolean {
   return Math.max(...parts) - Math.min(...parts) >= 60
 }
 
-/** On a page that is neither dark nor light nobody can read red or green. */
+/** On a ground that is neither dark nor light nobody can read red or green. */
 const hidesSignals = (page: string): boolean =>
   page !== '' && contrastOf(page, '#ffffff') < 7 && contrastOf(page, '#000000') < 12
 
-const signalsInTextColour: [string, string][] = [
-  ['--bad', 'currentcolor'],
-  ['--good', 'currentcolor']
-]
+const inTextColour = (...names: string[]): [string, string][] => names.map((name) => [name, 'currentcolor'])
 
 /** White where it can nearly be read, on a slightly deeper fill; black on all lighter ones. */
 function withText(fill: string): [fill: string, ink: string] {

@@ -32,6 +32,7 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   colorHkgbBg: { ink: 'colorMainTitle' },
   colorHotGamesBg: { ink: 'colorHotGamesText' },
   colorLastwithdraw2: { ink: 'colorProductAdvantagesSectionText' },
+  colorInsideArrowbg: { ink: 'colorDashboardScreollControllerArrowIcon', contrast: 3 },
   colorLanguageDialogHeaderBg: { ink: 'colorLanguageHeaderText' },
   colorLoginBg: { ink: 'colorLoginHeader' },
   colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
