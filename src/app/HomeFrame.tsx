@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { brand } from '../core/brand.ts'
 import { isForced } from '../core/guard.ts'
 import { useLocale, useSite } from '../services/configuration.ts'
-import { forgetScreen, keepScreen, repeatTap } from '../services/keptScreen.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useNetworkLoss } from '../services/network.ts'
 import { useSignedIn } from '../services/session.ts'
@@ -15,6 +14,7 @@ import { PageHost, useShownPage } from './PageHost.tsx'
 import { panels } from './panels.ts'
 import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
+import { useKeptHome } from './useKeptHome.ts'
 
 const balanceStrip = () => import('../features/wallet/BalanceStrip.tsx')
 const connectionError = () => import('./ConnectionError.tsx')
@@ -38,22 +38,7 @@ export function HomeFrame() {
     })
     return () => cancelIdleCallback(idle)
   }, [])
-  const atHome = page === 'Home' && !panel
-  const screen = `${language} ${withBalance}`
-  const kept = useRef('')
-  useEffect(() => {
-    if (!atHome || kept.current === screen) return
-    // As a rule the first time, before anything on it has moved.
-    const tries = setInterval(async () => {
-      if (!(await keepScreen())) return
-      kept.current = screen
-      clearInterval(tries)
-    }, 2000)
-    return () => clearInterval(tries)
-  }, [atHome, screen])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another language, or an obstacle in place of this frame
-  useEffect(() => forgetScreen, [screen])
-  useEffect(repeatTap, [])
+  useKeptHome(page === 'Home' && !panel, `${language} ${withBalance}`)
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (
