@@ -1,6 +1,7 @@
 import { useWindowVirtualizer } from '@tanstack/react-virtual'
 import { useLayoutEffect, useRef, useState } from 'react'
 import type { Game } from '../../core/game.ts'
+import { inGroups } from '../../core/inGroups.ts'
 import { GameCard } from '../../ui/GameCard.tsx'
 import styles from './GameGrid.module.css'
 
@@ -21,9 +22,7 @@ const captionHeight = 40
 export function GameGrid({ games, ...rest }: Props) {
   if (games.length <= many) return <Cards games={games} {...rest} />
   // Cut once for each list, so that a row that has been drawn stays as it is while the list scrolls.
-  const rows = Array.from({ length: Math.ceil(games.length / columns) }, (_, row) =>
-    games.slice(row * columns, (row + 1) * columns)
-  )
+  const rows = inGroups(games, columns)
   return <LongGrid rows={rows} {...rest} />
 }
 

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { Game } from '../../core/game.ts'
+import { inGroups } from '../../core/inGroups.ts'
 import { useTranslate } from '../../services/language.ts'
 import { SectionTitle } from '../../ui/SectionTitle.tsx'
 import { useHomeData } from './api.ts'
@@ -64,6 +65,3 @@ export function GameRow({ label, games, look }: { label: string; games: Game[]; 
     </Strip>
   )
 }
-
-const inGroups = <T,>(all: T[], size: number): T[][] =>
-  Array.from({ length: Math.ceil(all.length / size) }, (_, place) => all.slice(place * size, (place + 1) * size))
