@@ -49,6 +49,15 @@ test('by keyboard, the menu keeps the focus until Escape gives it back', async (
   await expect(button).toBeFocused()
 })
 
+test('who hears the app learns which page has come, and goes on from there', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await menu(page).getByRole('button', { name: 'Promos' }).tap()
+  await expect(page.getByRole('main', { name: 'Promos' })).toBeFocused()
+  await page.goBack()
+  await expect(page.getByRole('main', { name: 'Home' })).toBeFocused()
+})
+
 test('a swipe closes the menu', async ({ page, context }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { brand } from '../core/brand.ts'
 import { isForced } from '../core/guard.ts'
+import { pageOf } from '../core/pages.ts'
 import { useLocale, useSite } from '../services/configuration.ts'
+import { useTranslate } from '../services/language.ts'
 import { type Panel, useNavigation } from '../services/navigation.ts'
 import { useNetworkLoss } from '../services/network.ts'
 import { useSignedIn } from '../services/session.ts'
@@ -21,6 +23,7 @@ const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */
 export function HomeFrame() {
+  const t = useTranslate()
   const panel = useNavigation((place) => place.panel)
   const page = useShownPage()
   const { settings } = useSite()
@@ -50,7 +53,7 @@ export function HomeFrame() {
             <Piece of={balanceStrip} props={{}} placeholder={null} />
           </div>
         )}
-        <main inert={network.lost}>
+        <main inert={network.lost} tabIndex={-1} aria-label={t(pageOf(page).title) || undefined}>
           <PageHost />
         </main>
       </div>

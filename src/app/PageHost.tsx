@@ -1,4 +1,4 @@
-import { Activity, useLayoutEffect, useState } from 'react'
+import { Activity, useEffect, useLayoutEffect, useState } from 'react'
 import { shownPage } from '../core/guard.ts'
 import type { PageKey } from '../core/pages.ts'
 import HomePage from '../features/home/HomePage.tsx'
@@ -25,6 +25,8 @@ export function PageHost() {
   const visit = `${place.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  useEffect(() => (place.way ? standInPage() : undefined), [visit])
   const atHome = page === 'Home'
   const [homeSeen, setHomeSeen] = useState(atHome)
   if (atHome && !homeSeen) setHomeSeen(true)
@@ -49,6 +51,16 @@ export function PageHost() {
       )}
     </>
   )
+}
+
+/** Who hears the app learns of the page that has come, and goes on from its start, not from the button that led there. */
+function standInPage(): () => void {
+  const arrival = setTimeout(() => {
+    const main = document.querySelector('main')
+    const isBusy = document.activeElement?.closest('main, [role$=dialog]')
+    if (!isBusy) main?.focus({ preventScroll: true })
+  }, 400)
+  return () => clearTimeout(arrival)
 }
 
 /** Goes to where the page was left. What it shows may still be growing, so this holds until it has come to rest. */
