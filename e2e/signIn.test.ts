@@ -58,7 +58,7 @@ test('a refused sign-in says why, and every end of a request frees the form', as
   await page.unroute('**/login')
   await site.set({ situation: 'html' })
   await signIn(page)
-  await expect(page.getByText('Unable to Login.Contact Administrator..')).toBeVisible()
+  await expect(page.getByText('We could not log you in.')).toBeVisible()
   await site.set({ situation: 'open' })
 
   let sent = 0
@@ -103,7 +103,7 @@ test('a player switches on authenticator codes, signs in with one, and switches 
     await page.keyboard.type(code)
   }
   await page.getByRole('button', { name: 'Switch on' }).click()
-  await expect(page.getByText('Please checkout above box')).toBeVisible()
+  await expect(page.getByText('Please tick the box above first')).toBeVisible()
   await page.getByRole('checkbox').check()
   await enterCode(codeNow(secret))
   await page.getByRole('button', { name: 'Switch on' }).click()

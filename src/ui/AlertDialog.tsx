@@ -1,10 +1,8 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
 import { useTranslate } from '../services/language.ts'
-import type { OpenAlert, Tone } from '../services/notices.ts'
+import type { OpenAlert } from '../services/notices.ts'
 import styles from './AlertDialog.module.css'
-import { Icon, type IconName } from './Icon.tsx'
-
-const icons: Record<Tone, IconName> = { warning: 'warning', error: 'error', success: 'success', info: 'info' }
+import { Icon } from './Icon.tsx'
 
 /** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
@@ -16,7 +14,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Dialog.Popup className={`sheet ${styles.dialog}`} data-tone={tone}>
           <span className={styles.badge}>
-            <Icon name={icons[tone]} size={34} />
+            <Icon name={tone} size={34} />
           </span>
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
