@@ -26,12 +26,14 @@ test('closed and blocked games say so', async ({ page, site }) => {
   await expect(page.getByText('This game is not available for your account.')).toBeVisible()
 })
 
-test('the games of a studio go on down to the last one', async ({ page }) => {
+test('the games of a studio go on down to the last one, and a filter begins at the top', async ({ page }) => {
   await page.goto('/#/slots')
   await page.getByRole('button', { name: 'Lumina Play' }).click()
   await expect(page.getByRole('button', { name: 'Starlight Koi' })).toBeVisible()
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
   await expect(page.getByRole('button', { name: 'Saffron Voyage' })).toBeInViewport()
+  await page.getByRole('tab', { name: 'Top' }).click()
+  await expect(page.getByRole('button', { name: 'Coral Kingdom' })).toBeInViewport()
 })
 
 for (const analytics of [true, false]) {
