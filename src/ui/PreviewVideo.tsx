@@ -28,6 +28,7 @@ export function PreviewVideo({ path, className }: { path: string; className?: st
       playsInline
       preload="none"
       aria-hidden
+      onLoadedData={({ currentTarget }) => currentTarget.animate({ opacity: [0, 1] }, 400)}
       onError={() => setFailed(true)}
     />
   )

@@ -23,6 +23,7 @@ export interface LaunchCardProps {
 /** What the player has tapped, and the ways to play it. */
 export default function LaunchCard({ game, onClose, starting = false }: LaunchCardProps) {
   const t = useTranslate()
+  const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
   useEffect(() => useNavigation.subscribe(onClose), [onClose])
@@ -49,10 +50,16 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Dialog.Popup ref={card} className={styles.card}>
           <div className={styles.game}>
-            <Picture className={styles.picture} src={game.picture} alt="" eager />
+            <Picture
+              className={styles.picture}
+              src={game.picture}
+              alt=""
+              eager
+              fallback={<strong className={`${styles.picture} ${styles.letter}`}>{name.charAt(0)}</strong>}
+            />
             <div className={styles.names}>
               <p className={styles.studio}>{game.provider}</p>
-              <Dialog.Title className={styles.name}>{game.name || game.provider}</Dialog.Title>
+              <Dialog.Title className={styles.name}>{name}</Dialog.Title>
             </div>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />
           </div>
