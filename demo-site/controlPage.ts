@@ -8,19 +8,20 @@ import { lucks, situations, themeNumbers, type World } from './world.ts'
 const style = `
   * { box-sizing: border-box; margin: 0; }
   body { display: grid; grid-template-columns: minmax(0, 1fr); min-height: 100vh; background: #f3f4fa; color: #171a2e; font: 15px/1.5 Montserrat, system-ui, sans-serif; }
-  main { display: grid; align-content: start; gap: 28px; max-width: 60rem; padding: 32px clamp(16px, 4vw, 48px) 64px; }
+  main { display: grid; align-content: start; gap: 28px; max-width: 60rem; padding: 32px clamp(16px, 4vw, 48px) 96px; }
   header { display: grid; gap: 12px; justify-items: start; }
   header img { height: 48px; margin-left: -6px; }
   h1 { font-size: 1.75rem; line-height: 1.2; letter-spacing: -.02em; }
   h2 { margin-bottom: 12px; font-size: 1.0625rem; }
   p { max-width: 38rem; color: #555b78; }
-  a { color: #4326d4; font-weight: 600; }
+  .narrow { position: fixed; inset: auto 16px 16px; z-index: 1; padding: 14px; border-radius: 16px; background: #4326d4; box-shadow: 0 8px 28px #1c1e3a66; color: #fff; font-weight: 600; text-align: center; text-decoration: none; }
   section { padding: 22px; border-radius: 20px; background: #fff; box-shadow: 0 1px 2px #1c1e3a14, 0 8px 28px #1c1e3a0d; }
   fieldset { display: grid; grid-template-columns: repeat(auto-fill, minmax(15rem, 1fr)); gap: 8px; padding: 0; border: 0; }
   label { display: flex; gap: 10px; align-items: center; min-height: 48px; padding: 8px 14px; border: 1px solid #dcdfee; border-radius: 12px; cursor: pointer; }
   label:has(:checked) { border-color: #4326d4; background: #f1eeff; box-shadow: inset 0 0 0 1px #4326d4; font-weight: 600; }
   input { flex: none; width: 18px; height: 18px; accent-color: #4326d4; }
-  .looks { display: grid; gap: 2px; max-height: 25rem; overflow: auto; overscroll-behavior: contain; }
+  /* Its foot fades, since there is more below. */
+  .looks { display: grid; gap: 2px; max-height: 25rem; margin-top: 12px; padding-bottom: 48px; overflow: auto; mask: linear-gradient(#000 calc(100% - 64px), #0000); }
   .family { display: flex; flex-wrap: wrap; align-items: center; }
   .family > span { flex: 0 0 6rem; font-weight: 600; text-transform: capitalize; }
   .family div { display: flex; flex: 1 1 15rem; flex-wrap: wrap; }
@@ -34,7 +35,8 @@ const style = `
   td { padding: 9px 0; border-top: 1px solid #eceef6; }
   td:first-child { padding-right: 16px; width: 1%; }
   code { padding: 2px 8px; border-radius: 7px; background: #eceaff; color: #2f1a9e; font: 600 14px ui-monospace, monospace; }
-  button { min-height: 48px; padding: 0 22px; border: 0; border-radius: 12px; background: #171a2e; color: #fff; font: inherit; font-weight: 600; cursor: pointer; }
+  footer { display: flex; flex-wrap: wrap; gap: 12px; }
+  button { flex: 1 1 15rem; min-height: 48px; padding: 0 22px; border: 0; border-radius: 12px; background: #171a2e; color: #fff; font: inherit; font-weight: 600; cursor: pointer; }
   aside { display: none; }
   @media (min-width: 64rem) {
     body { grid-template-columns: minmax(0, 1fr) 27rem; }
@@ -48,12 +50,12 @@ const script = `
   const phone = document.querySelector('iframe')
   const change = async (wanted) => {
     await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(wanted) })
-    // Luck is for the game that is open.
-    if (!wanted.luck) phone.contentWindow.location.replace('/')
+    // Luck is for the game that is open, and a session ends in the middle of things.
+    if (phone.offsetWidth && !wanted.luck && !wanted.endSessions) phone.contentWindow.location.replace('/')
     if (wanted.reset) location.reload()
   }
   addEventListener('change', ({ target }) => change({ [target.name]: target.value }))
-  document.querySelector('button').onclick = () => change({ reset: true })`
+  for (const button of document.querySelectorAll('button')) button.onclick = () => change({ [button.name]: true })`
 
 const choices = (name: string, options: Record<string, string>, chosen: string) =>
   `<fieldset>${Object.entries(options)
@@ -107,7 +109,7 @@ export const controlPage = (world: World): string => `<!doctype html>
   <header>
     <img src="/files/ImageFile/logo.png" alt="DemoPlay">
     <h1>The site behind the app</h1>
-    <p>It stands in for the real one: players, money, games and all. What you change here, the app sees at once.</p>
+    <p>It stands in for the real one: players, money, games and all. What you change here, the app sees at once. It starts in Indonesian; its menu has other languages.</p>
     <a class="narrow" href="/">Open the app</a>
   </header>
   <section>
@@ -117,11 +119,18 @@ export const controlPage = (world: World): string => `<!doctype html>
       .map(({ userName, road }) => `<tr><td><code>${userName}</code></td><td>${road}</td></tr>`)
       .join('')}</table>
   </section>
-  <section><h2>Look</h2>${looks(world)}</section>
+  <section>
+    <h2>Look</h2>
+    <p>Each family of sites has a home screen of its own, and themes to choose from.</p>
+    ${looks(world)}
+  </section>
   <section><h2>Situation</h2>${choices('situation', situations, world.situation)}</section>
   <section><h2>Luck in the games</h2>${choices('luck', lucks, world.luck)}</section>
-  <button type="button">Start the site afresh</button>
+  <footer>
+    <button type="button" name="endSessions">End the session of every player</button>
+    <button type="button" name="reset">Start the site afresh</button>
+  </footer>
 </main>
-<aside><iframe src="/" title="The app"></iframe></aside>
+<aside><iframe src="/" title="The app" loading="lazy"></iframe></aside>
 <script>${script}</script>
 </html>`
