@@ -25,6 +25,8 @@ change('android/app/src/main/AndroidManifest.xml', [
   [/\s+android:roundIcon="[^"]*"/, '']
 ])
 setIcon()
+if (!brand.databaseUrl)
+  console.log(`brands/${name}.json names no configuration database: on a phone the app finds no site.`)
 
 const sdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT
 if (process.argv.includes('--project-only')) console.log('The Android project is in android/.')

@@ -16,7 +16,13 @@ function onNetworkChange(callback: (connected: boolean) => void): () => void {
       window.removeEventListener('offline', tell)
     }
   }
-  const listener = Network.addListener('networkStatusChange', (status) => callback(isThere(status)))
+  let known = ''
+  const listener = Network.addListener('networkStatusChange', (status) => {
+    const news = JSON.stringify(status)
+    // The phone tells it again whenever the signal grows or weakens.
+    if (news !== known) callback(isThere(status))
+    known = news
+  })
   return () => void listener.then((handle) => handle.remove())
 }
 
