@@ -44,7 +44,10 @@ export function setSituation(situation: Situation): void {
 }
 
 /** Takes what the site says about itself, and keeps it for the next start. */
-export function setSite(site: CommonViewData): void {
+export function setSite(found: CommonViewData): void {
+  // Who does not say where the files are has not moved them.
+  const base_file_url = found.baseFileUrl || configuration().site.baseFileUrl
+  const site = found.baseFileUrl ? found : commonViewDataFromJson({ ...found.json, base_file_url })
   useConfiguration.setState({ site })
   // Writing the whole record takes a moment that the page can use better.
   setTimeout(() => savePreference('site', site.json), 1000)

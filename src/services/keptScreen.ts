@@ -40,7 +40,14 @@ export function repeatTap(): void {
 
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
 
-const passing = '[data-kept], [data-skeleton], [role=alert], [role=status]:not(:empty)'
+/** What the next start must not begin with. The first banner gives all of them their height. */
+const passing = [
+  '[data-kept]',
+  '[data-skeleton]',
+  '[role=alert]',
+  '[role=status]:not(:empty)',
+  '[aria-roledescription=carousel]:not(:has([data-first]))'
+].join()
 
 /** The home screen as the player sees it, if nothing lies over it and all of it has come. */
 function homeInSight(app: Element): string | undefined {
