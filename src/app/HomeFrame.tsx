@@ -26,6 +26,7 @@ export function HomeFrame() {
   const t = useTranslate()
   const panel = useNavigation((place) => place.panel)
   const page = useShownPage()
+  const { title } = pageOf(page)
   const { settings } = useSite()
   const withBar = settings?.isMobileBottomBar ?? false
   // Whoever has to give something first is led nowhere else.
@@ -53,7 +54,7 @@ export function HomeFrame() {
             <Piece of={balanceStrip} props={{}} placeholder={null} />
           </div>
         )}
-        <main inert={network.lost} tabIndex={-1} aria-label={t(pageOf(page).title) || undefined}>
+        <main inert={network.lost} tabIndex={-1} aria-label={title ? t(title) : undefined}>
           <PageHost />
         </main>
       </div>

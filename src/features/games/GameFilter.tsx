@@ -4,6 +4,7 @@ import { Button } from '../../ui/Button.tsx'
 import { Dialog } from '../../ui/Dialog.tsx'
 import { IconButton } from '../../ui/IconButton.tsx'
 import { RadioCards } from '../../ui/RadioCards.tsx'
+import { SearchField } from '../../ui/SearchField.tsx'
 import { Tabs } from '../../ui/Tabs.tsx'
 import styles from './GameFilter.module.css'
 
@@ -33,22 +34,10 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
   return (
     <div className={styles.bar}>
       {searching ? (
-        <search className={styles.search}>
+        <>
           <IconButton icon="back" label={t('Close search')} onClick={() => setSearching(false)} />
-          <input
-            // biome-ignore lint/a11y/noAutofocus: the player has just asked for it
-            autoFocus
-            type="search"
-            enterKeyHint="search"
-            aria-label={t('Search')}
-            placeholder={t('Search')}
-            value={search}
-            onChange={(event) => onSearch(event.target.value)}
-            // The keyboard makes room for what was found.
-            onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
-          />
-          {search !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => onSearch('')} />}
-        </search>
+          <SearchField autoFocus value={search} onChange={onSearch} />
+        </>
       ) : (
         <>
           <div className={styles.tabs}>

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useTranslate } from '../../services/language.ts'
 import { Empty } from '../../ui/Empty.tsx'
-import { Field } from '../../ui/Field.tsx'
 import { Icon, type IconName } from '../../ui/Icon.tsx'
 import { IconButton } from '../../ui/IconButton.tsx'
+import { SearchField } from '../../ui/SearchField.tsx'
 import { Tabs } from '../../ui/Tabs.tsx'
 import { useHomeData } from './api.ts'
 import styles from './GameBrowser.module.css'
@@ -35,17 +35,7 @@ export function GameBrowser() {
 
   return (
     <section className={styles.browser}>
-      <Field
-        label={t('Search')}
-        placeholder={t('Search')}
-        icon="search"
-        type="search"
-        value={search}
-        onChange={setSearch}
-        enterKeyHint="search"
-        onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
-        end={search !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => setSearch('')} />}
-      />
+      <SearchField value={search} onChange={setSearch} />
       <Tabs
         label={t('MenuGames')}
         value={list}

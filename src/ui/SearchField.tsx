@@ -1,0 +1,35 @@
+import { useTranslate } from '../services/language.ts'
+import field from './Field.module.css'
+import { Icon } from './Icon.tsx'
+import { IconButton } from './IconButton.tsx'
+import styles from './SearchField.module.css'
+
+interface Props {
+  value: string
+  onChange: (text: string) => void
+  autoFocus?: boolean
+}
+
+/** Narrows what stands below it, letter by letter. */
+export function SearchField({ value, onChange, autoFocus }: Props) {
+  const t = useTranslate()
+  return (
+    <search className={`${field.box} ${styles.search}`}>
+      <Icon name="search" size={18} className={field.icon} />
+      <input
+        // biome-ignore lint/a11y/noAutofocus: for a search that the player has just asked for
+        autoFocus={autoFocus}
+        type="search"
+        className={field.input}
+        enterKeyHint="search"
+        aria-label={t('Search')}
+        placeholder={t('Search')}
+        value={value}
+        onChange={(event) => onChange(event.target.value)}
+        // The keyboard makes room for what was found.
+        onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
+      />
+      {value !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => onChange('')} />}
+    </search>
+  )
+}
