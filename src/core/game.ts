@@ -153,6 +153,8 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
     const named = readGame(json)
     const known = findGame(site, named.categorySlug, named.code, named.brandSlug)
     if (!known) return []
+    // The marks of a studio are not those of each of its games.
+    const itself = [known.code, known.brandSlug].includes(named.code)
     const icon = withEnding(picturePath('/tavloGameImage/casino/', text(json.game_icon)))
     const picture = withEnding(picturePath('/games/i/220x220/', text(json.img_src)))
     const logo = roundLogo(text(recommended ? json.img_src : json.provider_logo_img_src))
@@ -163,8 +165,8 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
       picture: (recommended ? icon : picture || icon) || known.picture,
       video: '',
       logo: logo || known.logo,
-      hot: known.hot || text(json.game_type) === 'hot_game',
-      new: known.new || named.new
+      hot: named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game',
+      new: named.new || (itself && known.new)
     }
   }).flat()
 }

@@ -33,7 +33,7 @@ export default function StudioPage({ page, args }: { page: PageKey; args: PageAr
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
       {games ? (
-        <StudioList key={chosen.brandSlug} studio={chosen.brandSlug} query={games} />
+        <StudioList key={chosen.brandSlug} studio={chosen.brandSlug} first={args.game} query={games} />
       ) : (
         <div className={styles.games}>
           <Empty>{t('No Games Found')}</Empty>
@@ -43,7 +43,13 @@ export default function StudioPage({ page, args }: { page: PageKey; args: PageAr
   )
 }
 
-function StudioList({ studio, query }: { studio: string; query: ReturnType<typeof studioGames> }) {
+interface Shown {
+  studio: string
+  /** The game that the player has tapped elsewhere. */
+  first: string | undefined
+}
+
+function StudioList({ query, ...shown }: Shown & { query: ReturnType<typeof studioGames> }) {
   return (
     <Loadable
       query={useQuery(query)}
@@ -53,7 +59,7 @@ function StudioList({ studio, query }: { studio: string; query: ReturnType<typeo
         </div>
       }
     >
-      {(found) => <Found studio={studio} {...found} />}
+      {(found) => <Found {...shown} {...found} />}
     </Loadable>
   )
 }
@@ -61,13 +67,13 @@ function StudioList({ studio, query }: { studio: string; query: ReturnType<typeo
 /** What the list was last narrowed to. Who comes back from a game finds it so again. */
 let left = { studio: '', type: 'all', search: '' }
 
-function Found({ studio, games, types }: StudioGames & { studio: string }) {
+function Found({ studio, first, games, types }: StudioGames & Shown) {
   const t = useTranslate()
   const cameBack = useNavigation(({ way }) => way === 'back') && left.studio === studio
   const [view, setView] = useState(cameBack ? left : { studio, type: 'all', search: '' })
   // Tabs and letters answer at once; a long list follows them.
   const { type, search } = useDeferredValue(view)
-  const shown = pickGames(games, type, search)
+  const shown = pickGames(games, type, search, first)
   useEffect(() => {
     left = view
   }, [view])

@@ -23,7 +23,7 @@ export async function openGame(game: Game): Promise<void> {
   } else if (game.maintenance) {
     await showAlert({ tone: 'info', title: 'Maintenance', body: 'This game is under maintenance' })
   } else if (kind && !hasLobby) {
-    openPage(kind.page, { studio: game.brandSlug })
+    openPage(kind.page, { studio: game.brandSlug, game: game.name })
   } else if (game.hasDemo === undefined && !isPokerApp(game)) {
     await startAtOnce(game, hasLobby ? requestLobby : requestGameLaunch)
   } else {

@@ -20,3 +20,7 @@ test.each([
 ])('the type "%s" and the search "%s" leave %j', (type, search, expected) => {
   expect(pickGames(games, type, search)).toEqual(expected.map((place) => games[place]))
 })
+
+test('the game that was tapped on the home screen stands first', () => {
+  expect(pickGames(games, 'all', '', 'Silver').map(({ name }) => name)).toEqual(['Silver', 'Gold Rush', 'Old Gold', ''])
+})
