@@ -15,9 +15,11 @@ import { DiscButton } from '../DiscButton.tsx'
 import { Empty } from '../Empty.tsx'
 import { Field } from '../Field.tsx'
 import { IconButton } from '../IconButton.tsx'
+import { Page } from '../Page.tsx'
 import { Pager } from '../Pager.tsx'
 import { Picture } from '../Picture.tsx'
 import { RadioCards } from '../RadioCards.tsx'
+import { SearchField } from '../SearchField.tsx'
 import { SectionTitle } from '../SectionTitle.tsx'
 import { Select } from '../Select.tsx'
 import { SiteHtml } from '../SiteHtml.tsx'
@@ -58,7 +60,7 @@ export default function KitPage() {
     { value: 'three' as const, label: 'Games' }
   ]
   return (
-    <div className={styles.page}>
+    <Page title="Building blocks">
       <Block title="Buttons">
         <Button>Deposit</Button>
         <Button look="quiet">Cancel</Button>
@@ -110,6 +112,7 @@ export default function KitPage() {
       <Block title="Choices">
         <Tabs label="Statement" value={tab} onChange={setTab} items={tabs} />
         <Chips label="Filter" value={tab} onChange={setTab} items={tabs} />
+        <SearchField value={text} onChange={setText} />
         <Pager page={page} pages={9} onChange={setPage} />
       </Block>
       <Block title="Content">
@@ -129,7 +132,7 @@ export default function KitPage() {
         <Skeleton height={20} count={2} />
         <Spinner />
       </Block>
-    </div>
+    </Page>
   )
 }
 
