@@ -40,14 +40,8 @@ export function repeatTap(): void {
 
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
 
-/** What the next start must not begin with. The first banner gives all of them their height. */
-const passing = [
-  '[data-kept]',
-  '[data-skeleton]',
-  '[role=alert]',
-  '[role=status]:not(:empty)',
-  '[aria-roledescription=carousel]:not(:has([data-first]))'
-].join()
+/** What the next start must not begin with. */
+const passing = '[data-kept], [data-skeleton], [role=alert], [role=status]:not(:empty)'
 
 /** The home screen as the player sees it, if nothing lies over it and all of it has come. */
 function homeInSight(app: Element): string | undefined {
@@ -100,14 +94,17 @@ const textOf = ({ cssRules }: CSSStyleSheet) => [...cssRules].map((rule) => rule
 const isUsed = ({ cssRules }: CSSStyleSheet, by: Element) =>
   [...cssRules].some((rule) => rule instanceof CSSStyleRule && by.querySelector(rule.selectorText))
 
-function copyInSight(node: Node): Node | undefined {
+/** `back` is how far the row around it has to go to stand at its first element again, as it does after a start. */
+function copyInSight(node: Node, back = 0): Node | undefined {
   if (!(node instanceof HTMLElement)) return node.cloneNode(true)
   const { top, bottom, left, right, height } = node.getBoundingClientRect()
-  if (bottom < 0 || top > window.innerHeight || right <= 0 || left >= window.innerWidth) return undefined
+  if (bottom < 0 || top > window.innerHeight || right + back <= 0 || left + back >= window.innerWidth) return undefined
+  const first = node.scrollLeft > 0 && [...node.children].find(({ ariaHidden }) => ariaHidden !== 'true')
+  const within = first ? back + left - first.getBoundingClientRect().left : back
   const copy = node.cloneNode() as HTMLElement
   // Of what is the player's own, only the place is kept.
   if (node.dataset.private !== undefined) copy.style.height = `${height}px`
-  else copy.append(...[...node.childNodes].flatMap((child) => copyInSight(child) ?? []))
+  else copy.append(...[...node.childNodes].flatMap((child) => copyInSight(child, within) ?? []))
   return copy
 }
 
