@@ -21,9 +21,10 @@ test.each([
   expect(rest).toEqual(Object.fromEntries(Object.entries(expected).map(([k, v]) => [`--${k}-colorLoginBg`, v])))
 })
 
-test('a pale title on a white page takes the ink of the page, one that can be read stays', () => {
+test('pale texts on a white page take the ink of the page, those that can be read stay', () => {
   const palette = { colorAppBgOne: '#FFFFFF', colorDashboardTitleText: { colors: ['#EEEEEE', '#0B57A9'] } }
   expect(titlesOf({ ...palette, colorDashboardHeaderText: { colors: ['#0B57A9'] } })).toEqual([
-    ['--colorDashboardTitleText', 'linear-gradient(currentcolor, currentcolor)']
+    ['--colorDashboardTitleText', 'linear-gradient(currentcolor, currentcolor)'],
+    ['--colorAppVersionText', 'currentcolor']
   ])
 })

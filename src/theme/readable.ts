@@ -7,11 +7,11 @@ import { type JsonRecord, record } from '../core/read.ts'
 
 /**
  * Each fill with the colour that the looks mean to stand on it. Large signs need less contrast. Some looks have a
- * gradient that covers the fill.
+ * gradient that covers the fill; the page itself runs from one colour to another.
  */
-const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: string }> = {
+const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: string; endsIn?: string }> = {
   colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
-  colorAppBgOne: { ink: 'colorDashboardDetailsText' },
+  colorAppBgOne: { ink: 'colorDashboardDetailsText', endsIn: 'colorAppBgTwo' },
   colorBalanceBg: { ink: 'colorBalance' },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
   colorBottomNavBarPopoversBg: { ink: 'colorBottomNavBarPopoversTextIcon' },
@@ -52,8 +52,8 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
 }
 
 export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
-  Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5, coveredBy = '' }]) => {
-    const fills = coloursOf(palette[coveredBy] ?? palette[fill])
+  Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5, coveredBy = '', endsIn = '' }]) => {
+    const fills = [palette[coveredBy] ?? palette[fill], palette[endsIn]].flatMap(coloursOf)
     if (fills.length === 0) return []
     const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
     const [own] = coloursOf(palette[ink])
@@ -73,13 +73,17 @@ const titlePaints = {
   colorDashboardTitleText: ['#fed569', '#b97d00']
 }
 
-/** A title that would vanish on its page is painted with the ink of the page instead. */
-export const titlesOf = (palette: JsonRecord): [name: string, value: string][] =>
-  Object.entries(titlePaints).flatMap(([key, absent]) => {
-    const [page = '#26384d'] = coloursOf(palette.colorAppBgOne)
-    const vanishes = coloursOf(palette[key] ?? absent).some((colour) => contrastOf(colour, page) < 2)
-    return vanishes ? [[`--${key}`, 'linear-gradient(currentcolor, currentcolor)']] : []
-  })
+/** A title that would vanish on its page is painted with the ink of the page instead, and so is the line at its foot. */
+export function titlesOf(palette: JsonRecord): [name: string, value: string][] {
+  const page = [palette.colorAppBgOne ?? '#26384d', palette.colorAppBgTwo].flatMap(coloursOf)
+  const isLost = (value: unknown, contrast: number) =>
+    coloursOf(value).some((colour) => page.some((ground) => contrastOf(colour, ground) < contrast))
+  const titles = Object.entries(titlePaints)
+    .filter(([key, absent]) => isLost(palette[key] ?? absent, 2))
+    .map(([key]): [string, string] => [`--${key}`, 'linear-gradient(currentcolor, currentcolor)'])
+  const isFootLost = isLost(palette.colorAppVersionText ?? '#ccbc98', 4.5)
+  return isFootLost ? [...titles, ['--colorAppVersionText', 'currentcolor']] : titles
+}
 
 /** The colours of a fill, be it one colour, a gradient or a decoration, without their opacity. */
 function coloursOf(value: unknown): string[] {
