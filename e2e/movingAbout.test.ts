@@ -122,11 +122,13 @@ test('at its start the app closes on the second press within two seconds', async
 })
 
 test('while the network is gone the page waits, and goes on by itself', async ({ page, context }) => {
+  // On a phone all code is at hand; here it has to have arrived.
+  const code = page.waitForResponse(/ConnectionError.*js$/)
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
   const promos = page.getByRole('heading', { name: 'Promos' })
   await expect(promos).toBeVisible()
-  // On a phone all code is at hand; here it has to have arrived.
+  await code
   await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   const lost = page.getByRole('heading', { name: 'Connection Error' })
