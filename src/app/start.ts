@@ -73,7 +73,8 @@ async function askSite(configured: unknown): Promise<unknown> {
   const remote = remoteConfigFromJson(configured)
   useConfiguration.setState({ remote })
   void fetchLook()
-  await restoreCookies(remote.baseUrl)
+  // A visitor begins anew: a cookie put back could stand in the way of the one that a sign-in brings.
+  if (isSignedIn()) await restoreCookies(remote.baseUrl)
   void queries.prefetchQuery(homeView)
   return site.get('getCommonViewData', (body) => body).catch((failure: unknown) => failure)
 }
