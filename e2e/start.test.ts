@@ -84,6 +84,9 @@ test('a damaged look and a damaged language do not stop the start', async ({ pag
 /** The home screen as the next start shows it, before any script of the app runs. */
 const keptScreen = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))
 
+/** It is kept once the page has come to rest, which takes a busy machine a while. */
+const keeps = (page: Page, words: string) => expect.poll(() => keptScreen(page), { timeout: 15_000 }).toContain(words)
+
 for (const [button, heading] of [
   ['Inbox', 'Inbox'],
   ['Moonlit Fortune', 'Slot studios']
@@ -91,7 +94,7 @@ for (const [button, heading] of [
   test(`who comes back sees the home screen at once, and a tap on "${button}" counts`, async ({ page, site }) => {
     await site.signIn()
     await page.goto('/')
-    await expect.poll(() => keptScreen(page)).toContain('Moonlit Fortune')
+    await keeps(page, 'Moonlit Fortune')
     // A player's money is nobody else's business.
     expect(await keptScreen(page)).not.toContain('2,450,000')
 
@@ -109,12 +112,12 @@ for (const [button, heading] of [
 
 test('a home screen that is not so any more is not shown again', async ({ page, site }) => {
   await page.goto('/')
-  await expect.poll(() => keptScreen(page)).toContain('Recommended games')
+  await keeps(page, 'Recommended games')
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   await page.getByRole('button', { name: 'Language' }).click()
   await page.getByRole('button', { name: 'Indonesian' }).click()
   await expect.poll(() => keptScreen(page)).toBeNull()
-  await expect.poll(() => keptScreen(page)).toContain('Game rekomendasi')
+  await keeps(page, 'Game rekomendasi')
 
   await site.set({ situation: 'maintenance' })
   await page.reload()
@@ -132,7 +135,7 @@ test('a home screen that did not come whole is not kept', async ({ page }) => {
 
 test('a site that has moved does not wait for its old address', async ({ page, baseURL }) => {
   await page.goto('/')
-  await expect.poll(() => keptScreen(page)).toContain('Moonlit Fortune')
+  await keeps(page, 'Moonlit Fortune')
   const moved = `${baseURL}/moved/`
   await page.route(/getHomeView|getCommonViewData|ajaxCSRFToken/, () => {})
   await page.route(`${moved}**`, (route) => route.continue({ url: route.request().url().replace('/moved/', '/') }))

@@ -61,7 +61,7 @@ async function search(): Promise<Situation> {
     const isOther = remote.merchant !== configuration().remote?.merchant
     useConfiguration.setState({ remote })
     // What the old address has answered, or still owes, does not count any more.
-    void queries.resetQueries()
+    void queries.cancelQueries().then(() => queries.invalidateQueries())
     if (kept) void renewToken()
     if (hasObstacle() || isOther) setSituation({ kind: 'starting' })
   }

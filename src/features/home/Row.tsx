@@ -43,21 +43,16 @@ export function Row({ row, place, drawn = true }: Props) {
   const element = useRef<HTMLDivElement>(null)
   const [kept, setKept] = useState(() => (place === undefined ? undefined : keptRow(place)))
   useEffect(() => {
-    if (!kept || !drawn) return
     const look = () => {
+      repeatTap()
       // Until then the new one has nothing but bones to show.
-      if (!element.current?.querySelector('[data-skeleton]')) setKept(undefined)
+      if (drawn && !element.current?.querySelector('[data-skeleton]')) setKept(undefined)
     }
     look()
+    if (!kept) return
     const again = setInterval(look, 100)
     return () => clearInterval(again)
   }, [kept, drawn])
-  useEffect(() => {
-    repeatTap()
-    if (!kept) return
-    const again = setInterval(repeatTap, 1000)
-    return () => clearInterval(again)
-  }, [kept])
   return (
     <div ref={element} className={styles.row} data-row={place} data-head={row.part in head || undefined}>
       {kept && <div ref={(stands) => stands?.append(...kept)} data-kept />}
