@@ -42,7 +42,7 @@ const site = commonViewDataFromJson({
     poker: [],
     slots: {
       b: { game_code: 'b', brand_slug: 'studio-b', category_slug: 'slots', seq: '2' },
-      a: { game_code: 'a', brand_slug: 'studio-a', category_slug: 'slots', seq: 1, block: 1 },
+      a: { game_code: 'a', brand_slug: 'studio-a', category_slug: 'slots', seq: 1, block: 1, isTop: 1 },
       c: 'damaged',
       d: {}
     },
@@ -73,8 +73,10 @@ test("a game of the home screen is the catalogue's, in the pictures of its list"
     game_icon: 'https://c.test/i.png'
   }
   const unknown = { category_slug: 'slots', game_code: 'nowhere' }
-  expect(readHomeGames([json, unknown], site)).toMatchObject([
-    { name: 'Koi', code: 'a', blocked: true, picture: '/games/i/220x220/koi.webp' }
+  const ofStudio = { ...json, game_code: 'koi-9', brand_slug: 'studio-a' }
+  expect(readHomeGames([json, unknown, ofStudio], site)).toMatchObject([
+    { name: 'Koi', code: 'a', blocked: true, hot: true, picture: '/games/i/220x220/koi.webp' },
+    { name: 'Koi', code: 'a', hot: false }
   ])
   expect(readHomeGames({ x: json }, site, true)).toMatchObject([
     { picture: 'https://c.test/i.png', logo: '/assets/imgs/game_providers_round_logo/koi.webp' }
