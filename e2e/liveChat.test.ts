@@ -4,7 +4,7 @@ test('customer service answers inside the app', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Live chat' }).tap()
   const choices = page.getByRole('dialog', { name: 'Live chat' })
-  await expect(choices.getByRole('button')).toHaveText(['Live chat', 'WhatsApp', 'Telegram'])
+  await expect(choices.getByRole('button')).toHaveText(['Live chat', 'WhatsApp', 'Telegram', 'Close'])
   await choices.getByRole('button', { name: 'Live chat' }).tap()
 
   const chat = page.frameLocator('iframe[title="Live chat"]')
