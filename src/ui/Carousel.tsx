@@ -6,6 +6,7 @@ import {
   type ReactElement,
   type ReactNode,
   useDeferredValue,
+  useEffect,
   useLayoutEffect,
   useRef,
   useState
@@ -74,6 +75,13 @@ export function Carousel({
   useLayoutEffect(() => {
     if (before > 0) scrollTo(now, 'instant')
   }, [before])
+
+  // Pictures beside the row count as far away, and would come only once their slide is there.
+  useEffect(() => {
+    const next = row.current?.children[now + before + 1]?.querySelector('img')
+    const idle = requestIdleCallback(() => next && Object.assign(next, { fetchPriority: 'low', loading: 'eager' }))
+    return () => cancelIdleCallback(idle)
+  }, [now, before])
 
   /** Where the row has come to rest, by whatever means. */
   const rest = ({ currentTarget: { children, scrollLeft } }: { currentTarget: HTMLElement }) => {
