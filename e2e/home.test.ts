@@ -24,6 +24,22 @@ test('a visitor looks around and is asked to sign in at a game', async ({ page }
   await expect(page.getByRole('textbox', { name: 'User name' })).toBeVisible()
 })
 
+test('banners turn by themselves, but not under a finger', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await page.clock.install()
+  await page.goto('/')
+  const banners = page.getByRole('region', { name: 'Promos' })
+  const first = banners.getByRole('button', { name: 'Slide 1 of 4' })
+  await expect(first).toHaveAttribute('aria-current', 'true')
+  const finger = { identifier: 1, clientX: 180, clientY: 150 }
+  await banners.dispatchEvent('touchstart', { touches: [finger] })
+  await page.clock.runFor(7000)
+  await expect(first).toHaveAttribute('aria-current', 'true')
+  await banners.dispatchEvent('touchend', { touches: [] })
+  await page.clock.runFor(7000)
+  await expect(first).toHaveAttribute('aria-current', 'false')
+})
+
 test('a player is not asked to sign in or to join', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')

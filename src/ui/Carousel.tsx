@@ -63,11 +63,12 @@ export function Carousel({
   const copy = (slide: ReactElement<HTMLAttributes<HTMLElement>> | undefined, key: string) =>
     before > 0 && slide && cloneElement(slide, { key, tabIndex: -1, 'aria-hidden': true })
 
-  const scrollTo = (place: number, behavior?: 'instant') => {
-    const slide = row.current?.children[place + before]
-    if (slide instanceof HTMLElement) row.current?.scrollTo({ left: slide.offsetLeft, behavior })
-  }
+  const leftOf = (place: number) => (row.current?.children[place + before] as HTMLElement | undefined)?.offsetLeft ?? 0
+  const scrollTo = (place: number, behavior?: 'instant') => row.current?.scrollTo({ left: leftOf(place), behavior })
   const go = (place: number) => {
+    const left = row.current?.scrollLeft ?? 0
+    // On its way to a copy it goes on to the end: from there it would run back past all slides.
+    if (left < leftOf(0) - 2 || left > leftOf(count - 1) + 2) return
     scrollTo(place)
     setNow((place + count) % count)
   }

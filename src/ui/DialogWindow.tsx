@@ -1,5 +1,5 @@
 import { Dialog } from '@base-ui/react/dialog'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslate } from '../services/language.ts'
 import { useNavigation } from '../services/navigation.ts'
 import type { DialogProps } from './Dialog.tsx'
@@ -9,12 +9,14 @@ import { IconButton } from './IconButton.tsx'
 export default function DialogWindow({ onClose, title, children, actions, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
+  const shown = useRef<HTMLDivElement>(null)
   useEffect(() => useNavigation.subscribe((now, before) => now.page !== before.page && close()), [])
   return (
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Dialog.Popup className={`sheet ${styles.window} ${className}`}>
+        {/* On the window itself the focus needs no ring, which would seem to choose one of its buttons. */}
+        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet ${styles.window} ${className}`}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />

@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** Holds the place of what is on its way. */
-export const Skeleton = ({ height = 16, width = '100%', count = 1, className = '' }: Props) => (
+export const Skeleton = ({ height = 16, width = 'auto', count = 1, className = '' }: Props) => (
   <div className={styles.stack} data-skeleton aria-hidden>
     {Array.from({ length: count }, (_, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: all are the same

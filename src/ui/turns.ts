@@ -14,6 +14,7 @@ const lessMotion = matchMedia('(prefers-reduced-motion: reduce)')
 const beat = 500
 let timer: ReturnType<typeof setInterval> | undefined
 let lastTouch = 0
+let fingers = 0
 
 function startOrStop(): void {
   if (movers.size > 0 && !document.hidden && !lessMotion.matches) timer ??= setInterval(takeTurn, beat)
@@ -28,7 +29,7 @@ function takeTurn(): void {
   const now = performance.now()
   const overdue = ({ since, wait }: Mover) => now - since - wait
   const [next] = [...movers].sort((one, other) => overdue(other) - overdue(one))
-  if (!next || overdue(next) < 0 || now - lastTouch < beat) return
+  if (!next || overdue(next) < 0 || fingers > 0 || now - lastTouch < beat) return
   next.since = now
   next.move()
 }
@@ -40,6 +41,13 @@ for (const touch of ['scroll', 'touchmove', 'pointerdown']) {
     lastTouch = performance.now()
   }
   document.addEventListener(touch, remember, { capture: true, passive: true })
+}
+// What lies under a finger stays there, also when the finger rests.
+for (const touch of ['touchstart', 'touchend', 'touchcancel'] as const) {
+  const count = ({ touches }: TouchEvent) => {
+    fingers = touches.length
+  }
+  document.addEventListener(touch, count, { capture: true, passive: true })
 }
 
 /**

@@ -27,13 +27,13 @@ export function Games({ list, title, subtitle, look }: Props) {
   if (games.length === 0) return null
   // In the player's language both may be the same words.
   const second = subtitle ? t(subtitle) : ''
-  const saysMore = second.toLowerCase() !== t(title ?? '').toLowerCase()
+  const saysMore = second !== '' && !second.toLowerCase().includes(t(title ?? '').toLowerCase())
   return (
     <section className={styles[look]}>
       {title && (
         <SectionTitle>
           {t(title)}
-          {second && saysMore && <small className={styles.subtitle}>{second}</small>}
+          {saysMore && <small className={styles.subtitle}>{second}</small>}
         </SectionTitle>
       )}
       <GameRow label={t(subtitle ?? title ?? 'MenuGames')} games={games} look={look} />

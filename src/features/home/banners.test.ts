@@ -8,7 +8,8 @@ test('banners stand in the order of the site, with their phone picture where the
       a: { bannerTitle: 3, sequence: '3', bannerImage: 'wide.png' },
       b: { bannerTitle: 1, sequence: 1, bannerImage: 'wide.png', mobilebannerImage: 'promo 1.png' },
       c: 'damaged',
-      d: { bannerTitle: 0 }
+      d: { bannerTitle: 0 },
+      e: { bannerUrl: '/slots' }
     }
   })
   expect(siteBanners(site).map(({ title, picture }) => [title, picture])).toEqual([

@@ -11,7 +11,7 @@ export interface Banner {
   promotion: string
 }
 
-/** The banners of the site in their order. */
+/** The banners of the site in their order. One without picture and title has nothing to say. */
 export const siteBanners = (site: CommonViewData): Banner[] =>
   list(site.json.babysite_sliding_banners, (json) => {
     const file = text(json.mobilebannerImage) || text(json.bannerImage)
@@ -22,7 +22,9 @@ export const siteBanners = (site: CommonViewData): Banner[] =>
       promotion: text(json.promo_redirect_banner_rowId),
       place: number(json.sequence)
     }
-  }).toSorted((a, b) => a.place - b.place)
+  })
+    .filter(({ picture, title }) => picture !== '' || title !== '')
+    .toSorted((a, b) => a.place - b.place)
 
 /** Where a banner leads: a page, a game, the account panel, or an address on the web. */
 export type BannerTarget =

@@ -13,19 +13,22 @@ export function SiteCounters() {
   if (!home?.totalUsers || !home.totalDeposit) return null
   const users = number(home.totalUsers)
   const counters = [
-    { icon: 'referral', label: 'Users', value: users },
-    { icon: 'deposit', label: 'Total bets', value: number(home.totalDeposit) },
-    { icon: 'player', label: 'Online', value: Math.round((users * 3) / 10) }
+    { icon: 'referral', label: 'Users', amount: formatAmountPlain(users) },
+    { icon: 'deposit', label: 'Total bets', amount: formatAmountPlain(number(home.totalDeposit)) },
+    { icon: 'player', label: 'Online', amount: formatAmountPlain(Math.round((users * 3) / 10)) }
   ] as const
   return (
     <dl className={`${styles.counters} ${panel.panel}`}>
-      {counters.map(({ icon, label, value }) => (
+      {counters.map(({ icon, label, amount }) => (
         <div key={label} className={styles.counter}>
           <span className={styles.icon}>
             <Icon name={icon} size={24} />
           </span>
           <dt className={styles.label}>{t(label)}</dt>
-          <dd className={styles.value}>{formatAmountPlain(value)}</dd>
+          {/* A long one is written smaller, so that it stays whole. */}
+          <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / amount.length}px)` }}>
+            {amount}
+          </dd>
         </div>
       ))}
     </dl>
