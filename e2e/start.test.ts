@@ -123,6 +123,11 @@ test('a home screen that is not so any more is not shown again', async ({ page, 
   await page.reload()
   await expect(page.getByRole('heading', { name: 'Kami segera kembali' })).toBeVisible()
   expect(await keptScreen(page)).toBeNull()
+
+  await page.route('**/getCommonViewData', () => {})
+  await page.reload()
+  await expect(page.getByRole('status', { name: 'Memuat' })).toBeVisible()
+  await expect(page.getByRole('navigation')).toHaveCount(0)
 })
 
 test('a home screen that did not come whole is not kept', async ({ page }) => {

@@ -41,7 +41,7 @@ export function repeatTap(): void {
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
 
 /** What the next start must not begin with. */
-const passing = '[data-kept], [data-skeleton], [role=alert], [role=status]:not(:empty)'
+const passing = '[data-kept], [data-skeleton], [role=alert], [role=status]:is([aria-label], :has(*))'
 
 /** The home screen as the player sees it, if nothing lies over it and all of it has come. */
 function homeInSight(app: Element): string | undefined {
