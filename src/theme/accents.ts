@@ -1,5 +1,5 @@
 import { type JsonRecord, text } from '../core/read.ts'
-import { contrastOf } from './readable.ts'
+import { colourOf, contrastOf, partsOf } from './readable.ts'
 
 // The colour of buttons, ticks and chosen things. Each look has several that could be meant; some of them are the
 // page's own colour, and some bear no readable text.
@@ -43,7 +43,7 @@ export const isLight = (page: string): boolean => contrastOf(page, '#000000') > 
 
 /** A grey, however light, looks like something that cannot be used. */
 function isColourful(colour: string): boolean {
-  const parts = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
+  const parts = partsOf(colour)
   return Math.max(...parts) - Math.min(...parts) >= 60
 }
 
@@ -61,8 +61,4 @@ function withText(fill: string): [fill: string, ink: string] {
   return [deeper, '#ffffff']
 }
 
-const deepen = (colour: string): string =>
-  `#${[1, 3, 5]
-    .map((at) => Math.floor(Number.parseInt(colour.slice(at, at + 2), 16) * 0.96).toString(16))
-    .map((part) => part.padStart(2, '0'))
-    .join('')}`
+const deepen = (colour: string): string => colourOf(partsOf(colour).map((part) => part * 0.96))

@@ -7,9 +7,11 @@ test.each([
   ['black on deep blue becomes white', '#2D3E4F', '#000000', '#ffffff'],
   ['the worst place of a gradient counts', { colors: ['#333333', '#F5F5F5'] }, '#FFFFFF', '#000000'],
   ['a border does not count', { color: '#F5F5F5', border: '#8A000000' }, '#FFFFFF', '#000000'],
+  ['through a clear fill one sees the page', '#00000000', '#FFFFFF', '#000000'],
   ['without a colour of the look one is chosen', '#FFFFFF', null, '#000000']
 ])('%s', (_, fill, ink, expected) => {
-  expect(inksOf({ colorMenuUnSelect: fill, colorMenuItem: ink })).toContainEqual(['--on-colorMenuUnSelect', expected])
+  const palette = { colorAppBgOne: '#FFFFFF', colorMenuUnSelect: fill, colorMenuItem: ink }
+  expect(inksOf(palette)).toContainEqual(['--on-colorMenuUnSelect', expected])
 })
 
 test.each([

@@ -51,9 +51,10 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   warningDialogBg: { ink: 'colorDialogHeaderText' }
 }
 
-export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
-  Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5, coveredBy = '', endsIn = '' }]) => {
-    const fills = [palette[coveredBy] ?? palette[fill], palette[endsIn]].flatMap(coloursOf)
+export function inksOf(palette: JsonRecord): [name: string, value: string][] {
+  const [page] = coloursOf(palette.colorAppBgOne)
+  return Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5, coveredBy = '', endsIn = '' }]) => {
+    const fills = [palette[coveredBy] ?? palette[fill], palette[endsIn]].flatMap((value) => coloursOf(value, page))
     if (fills.length === 0) return []
     const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
     const [own] = coloursOf(palette[ink])
@@ -66,6 +67,7 @@ export const inksOf = (palette: JsonRecord): [name: string, value: string][] =>
       [`--shade-${fill}`, contrastOf(colour, '#000000') > contrastOf(fills[0] ?? '', '#000000') ? '#000000' : '#ffffff']
     ]
   })
+}
 
 /** Gradients that titles are painted with, and what stands in for them where a look has none. */
 const titlePaints = {
@@ -75,7 +77,7 @@ const titlePaints = {
 
 /** A title that would vanish on its page is painted with the ink of the page instead, and so is the line at its foot. */
 export function titlesOf(palette: JsonRecord): [name: string, value: string][] {
-  const page = [palette.colorAppBgOne ?? '#26384d', palette.colorAppBgTwo].flatMap(coloursOf)
+  const page = [palette.colorAppBgOne ?? '#26384d', palette.colorAppBgTwo].flatMap((value) => coloursOf(value))
   const isLost = (value: unknown, contrast: number) =>
     coloursOf(value).some((colour) => page.some((ground) => contrastOf(colour, ground) < contrast))
   const titles = Object.entries(titlePaints)
@@ -85,12 +87,24 @@ export function titlesOf(palette: JsonRecord): [name: string, value: string][] {
   return isFootLost ? [...titles, ['--colorAppVersionText', 'currentcolor']] : titles
 }
 
-/** The colours of a fill, be it one colour, a gradient or a decoration, without their opacity. */
-function coloursOf(value: unknown): string[] {
+/** The colours of a fill, be it one colour, a gradient or a decoration, as they look on what lies beneath. */
+function coloursOf(value: unknown, beneath = '#000000'): string[] {
   const { border: _, boxShadow: __, ...fill } = record(value)
   const found = JSON.stringify(Object.keys(fill).length > 0 ? fill : (value ?? '')).match(/#[\da-f]{6,8}/gi) ?? []
-  return found.map((colour) => `#${colour.slice(-6).toLowerCase()}`)
+  return found.map((colour) => {
+    if (colour.length < 9) return colour.toLowerCase()
+    const opacity = Number.parseInt(colour.slice(1, 3), 16) / 255
+    const below = partsOf(beneath)
+    return colourOf(partsOf(`#${colour.slice(3)}`).map((part, at) => part * opacity + (below[at] ?? 0) * (1 - opacity)))
+  })
 }
+
+/** How much red, green and blue a colour has, up to 255 of each. */
+export const partsOf = (colour: string): number[] =>
+  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
+
+export const colourOf = (parts: number[]): string =>
+  `#${parts.map((part) => Math.floor(part).toString(16).padStart(2, '0')).join('')}`
 
 export function contrastOf(one: string, other: string): number {
   const [darker = 0, lighter = 0] = [one, other].map(luminance).sort((a, b) => a - b)
@@ -98,8 +112,8 @@ export function contrastOf(one: string, other: string): number {
 }
 
 function luminance(colour: string): number {
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
-    const share = Number.parseInt(colour.slice(at, at + 2), 16) / 255
+  const [red = 0, green = 0, blue = 0] = partsOf(colour).map((part) => {
+    const share = part / 255
     return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
   })
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
