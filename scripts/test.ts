@@ -22,7 +22,9 @@ const failed = (unit.numFailedTests ?? 0) + (journeys.unexpected ?? 0)
 const broken = [...checked, ...tested].includes(false)
 
 if (checked.includes(false)) console.error('\nThe type check or the lint found faults; see above.')
-console.log(`\n${passed} passed, ${failed} failed`)
+if (tested.includes(false) && failed === 0) console.error('\nSome tests could not run; see above.')
+// What found faults without a test to name them counts as one.
+console.log(`\n${passed} passed, ${failed || Number(broken)} failed`)
 process.exit(broken || passed === 0 ? 1 : 0)
 
 function report(file: string) {
