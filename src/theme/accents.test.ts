@@ -18,6 +18,6 @@ test.each([
 test('the account panel has an accent that stands out on it, and signals that can be read there', () => {
   const palette = { colorAppBgOne: '#101529', colorLoginBg: '#C1480E', colorRegisterScreenSubmitBtnBg: '#C8500F' }
   const accents = Object.fromEntries(accentsOf({ ...palette, colorGameScreenHeader: '#FDB813' }))
-  expect(accents).toMatchObject({ '--panel-accent': '#fdb813', '--panel-bad': 'currentcolor' })
+  expect(accents).toMatchObject({ '--drawer-accent': '#fdb813', '--drawer-bad': 'currentcolor' })
   expect(accents['--accent']).not.toBe('#fdb813')
 })

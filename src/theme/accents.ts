@@ -24,7 +24,7 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
   }
   const [accent, ink] = on(palette.colorAppBgOne)
   const [sheetAccent, sheetInk] = on(palette.warningDialogBg)
-  const [panelAccent, panelInk] = on(palette.colorLoginBg)
+  const [drawerAccent, drawerInk] = on(palette.colorLoginBg)
   return [
     // Keyboards, filled-in fields and scroll bars come in two colours.
     ['color-scheme', isLight(text(palette.colorAppBgOne)) ? 'light' : 'dark'],
@@ -32,10 +32,10 @@ export function accentsOf(palette: JsonRecord): [name: string, value: string][] 
     ['--accent-ink', ink],
     ['--sheet-accent', sheetAccent],
     ['--sheet-accent-ink', sheetInk],
-    ['--panel-accent', panelAccent],
-    ['--panel-accent-ink', panelInk],
+    ['--drawer-accent', drawerAccent],
+    ['--drawer-accent-ink', drawerInk],
     ...(hidesSignals(text(palette.colorAppBgOne)) ? inTextColour('--bad', '--good') : []),
-    ...(hidesSignals(text(palette.colorLoginBg)) ? inTextColour('--panel-bad', '--panel-good') : [])
+    ...(hidesSignals(text(palette.colorLoginBg)) ? inTextColour('--drawer-bad', '--drawer-good') : [])
   ]
 }
 
