@@ -34,8 +34,13 @@ export function repeatTap(): void {
     return
   }
   early.earlyTap = undefined
-  const button = buttonOf(document.elementFromPoint(tap.pageX - window.scrollX, tap.pageY - window.scrollY))
-  if (old && button && waited < 30_000 && wordsOf(old) === wordsOf(button)) button.click()
+  if (!old || waited > 30_000) return
+  const repeat = () => {
+    const button = buttonOf(document.elementFromPoint(tap.pageX - window.scrollX, tap.pageY - window.scrollY))
+    if (button && wordsOf(old) === wordsOf(button)) button.click()
+  }
+  // A row that has just come cannot be hit before it is painted.
+  requestAnimationFrame(() => setTimeout(repeat))
 }
 
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
