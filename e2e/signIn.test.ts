@@ -27,6 +27,13 @@ async function signOut(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
 }
 
+test('who signs in at home goes on there, not at the button that opened the panel', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page)
+  await expect(page.getByText(balance)).toBeVisible()
+  await expect(page.getByRole('main', { name: 'Home' })).toBeFocused()
+})
+
 test('a visitor wants a page for players, signs in, sees it, and signs out', async ({ page }) => {
   await page.goto('/#/Deposit')
   await signIn(page)

@@ -4,7 +4,7 @@ import type { PageKey } from '../core/pages.ts'
 import HomePage from '../features/home/HomePage.tsx'
 import { useSite } from '../services/configuration.ts'
 import { screenOf, scrollOf, usePlace } from '../services/navigation.ts'
-import { useSession } from '../services/session.ts'
+import { useSession, useSignedIn } from '../services/session.ts'
 import { Boundary } from '../ui/Boundary.tsx'
 import { Piece } from '../ui/Piece.tsx'
 import styles from './PageHost.module.css'
@@ -25,8 +25,10 @@ export function PageHost() {
   const visit = `${place.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
   useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
+  // Also who has just signed in goes on in the page, not at the button that opened the panel.
+  const signedIn = useSignedIn()
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(() => (place.way ? standInPage() : undefined), [visit])
+  useEffect(() => (place.way ? standInPage() : undefined), [visit, signedIn, place.way])
   const atHome = page === 'Home'
   const [homeSeen, setHomeSeen] = useState(atHome)
   if (atHome && !homeSeen) setHomeSeen(true)
