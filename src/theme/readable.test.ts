@@ -14,6 +14,12 @@ test.each([
   expect(inksOf(palette)).toContainEqual(['--on-colorMenuUnSelect', expected])
 })
 
+test('the bar under a game is seen through to the card, not to the page', () => {
+  const palette = { colorAppBgOne: '#FFFFFF', colorProviderScreenMenuItemSelectedBg: '#12012A' }
+  const inks = inksOf({ ...palette, colorGameTileNameFieldBg: '#64000000', colorGameTileNameText: '#FFFFFF' })
+  expect(inks).toContainEqual(['--on-colorGameTileNameFieldBg', '#ffffff'])
+})
+
 test.each([
   ['white on a middling grey', '#6E6E6E', '#FFFFFF', { quiet: '1', shade: '#000000' }],
   ['dark blue on a pale one', '#B3C4D7', '#46467A', { quiet: '1', shade: '#ffffff' }],

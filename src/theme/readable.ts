@@ -5,11 +5,20 @@ import { type JsonRecord, record } from '../core/read.ts'
 // even that leaves little contrast to spare, `--quiet-<fill>` keeps side notes from fading, and `--shade-<fill>` is the
 // colour that a box on the fill may be tinted with.
 
-/**
- * Each fill with the colour that the looks mean to stand on it. Large signs need less contrast. Some looks have a
- * gradient that covers the fill; the page itself runs from one colour to another.
- */
-const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: string; endsIn?: string }> = {
+interface Standing {
+  ink: string
+  /** Large signs need less. */
+  contrast?: number
+  /** A gradient that some looks lay over the fill. */
+  coveredBy?: string
+  /** The colour that the fill runs into. */
+  endsIn?: string
+  /** What a see-through fill lies on, unless it is the page. */
+  over?: string
+}
+
+/** Each fill with the colour that the looks mean to stand on it. */
+const standsOn: Record<string, Standing> = {
   colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
   colorAppBgOne: { ink: 'colorDashboardDetailsText', endsIn: 'colorAppBgTwo' },
   colorBalanceBg: { ink: 'colorBalance' },
@@ -26,14 +35,14 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
   colorDialogButton: { ink: 'colorDialogButtonText' },
   colorDialogCancelButton: { ink: 'colorDialogCancelButtonText' },
   colorFundsFloatingActionButtonBg: { ink: 'colorFundsFloatingActionButtonTextIcon', contrast: 3 },
-  colorGameTileNameFieldBg: { ink: 'colorGameTileNameText' },
+  colorGameTileNameFieldBg: { ink: 'colorGameTileNameText', over: 'colorProviderScreenMenuItemSelectedBg' },
   colorHkbBg1: { ink: 'colorHkbText2' },
   colorHkbBg2: { ink: 'colorHkbText1' },
   colorHkgbBg: { ink: 'colorMainTitle' },
   colorHotGamesBg: { ink: 'colorHotGamesText' },
   colorLastwithdraw2: { ink: 'colorProductAdvantagesSectionText' },
   colorInsideArrowbg: { ink: 'colorDashboardScreollControllerArrowIcon', contrast: 3 },
-  colorLanguageDialogHeaderBg: { ink: 'colorLanguageHeaderText' },
+  colorLanguageDialogHeaderBg: { ink: 'colorLanguageHeaderText', over: 'languageDialogBg' },
   colorLoginBg: { ink: 'colorLoginHeader' },
   colorLotteryResultsContainer: { ink: 'colorDashboardDetailsText' },
   colorMenuSelect: { ink: 'colorMenuItem' },
@@ -52,21 +61,26 @@ const standsOn: Record<string, { ink: string; contrast?: number; coveredBy?: str
 }
 
 export function inksOf(palette: JsonRecord): [name: string, value: string][] {
-  const [page] = coloursOf(palette.colorAppBgOne)
-  return Object.entries(standsOn).flatMap(([fill, { ink, contrast = 4.5, coveredBy = '', endsIn = '' }]) => {
-    const fills = [palette[coveredBy] ?? palette[fill], palette[endsIn]].flatMap((value) => coloursOf(value, page))
-    if (fills.length === 0) return []
-    const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
-    const [own] = coloursOf(palette[ink])
-    const safe = worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000'
-    const colour = own && worst(own) >= contrast ? own : safe
-    if (worst(colour) >= 7) return [[`--on-${fill}`, colour]]
-    return [
-      [`--on-${fill}`, colour],
-      [`--quiet-${fill}`, '1'],
-      [`--shade-${fill}`, contrastOf(colour, '#000000') > contrastOf(fills[0] ?? '', '#000000') ? '#000000' : '#ffffff']
-    ]
-  })
+  return Object.entries(standsOn).flatMap(
+    ([fill, { ink, contrast = 4.5, coveredBy = '', endsIn = '', over = 'colorAppBgOne' }]) => {
+      const [beneath] = coloursOf(palette[over])
+      const fills = [palette[coveredBy] ?? palette[fill], palette[endsIn]].flatMap((value) => coloursOf(value, beneath))
+      if (fills.length === 0) return []
+      const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
+      const [own] = coloursOf(palette[ink])
+      const safe = worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000'
+      const colour = own && worst(own) >= contrast ? own : safe
+      if (worst(colour) >= 7) return [[`--on-${fill}`, colour]]
+      return [
+        [`--on-${fill}`, colour],
+        [`--quiet-${fill}`, '1'],
+        [
+          `--shade-${fill}`,
+          contrastOf(colour, '#000000') > contrastOf(fills[0] ?? '', '#000000') ? '#000000' : '#ffffff'
+        ]
+      ]
+    }
+  )
 }
 
 /** Gradients that titles are painted with, and what stands in for them where a look has none. */
