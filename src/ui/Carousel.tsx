@@ -107,6 +107,8 @@ export function Carousel({
         ref={row}
         className={styles.row}
         style={{ '--size': size, '--gap': `${gap}px` } as CSSProperties}
+        // A quick finger comes before the row has come to rest, and must not find its end.
+        onTouchStart={rest}
         onScrollEnd={rest}
       >
         {copy(slides.at(-1), 'before')}
