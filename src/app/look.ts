@@ -30,13 +30,17 @@ export async function chooseLook(): Promise<void> {
 }
 
 let worn = ''
+let rule = ''
+
+/** The style of the look that the page wears. */
+export const wornRule = (): string => rule
 
 function wear(entry: ThemePresetEntry): void {
   const { baseFileUrl } = configuration().site
   const look = baseFileUrl + JSON.stringify(entry)
   if (look === worn) return
   worn = look
-  applyTheme(entry, baseFileUrl)
+  rule = applyTheme(entry, baseFileUrl)
   setStatusBar(isLight(text(entry.colorPallet.colorAppBar)) ? 'light' : 'dark')
 }
 

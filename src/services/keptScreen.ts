@@ -58,46 +58,46 @@ function homeInSight(app: Element): string | undefined {
 }
 
 /**
- * Keeps what a player sees without scrolling, and says whether that was worth keeping. It counts for this build only,
- * whose style sheet it needs. It takes several small steps, so that it never holds up a tap.
+ * Keeps what a player sees without scrolling, in the `look` it wears, and says whether that was worth keeping. It counts
+ * for this build only, whose style sheet it needs. It takes several small steps, so that it never holds up a tap.
  */
-export async function keepScreen(): Promise<boolean> {
+export async function keepScreen(look: string): Promise<boolean> {
   const app = document.getElementById('app')
   // While developing, styles come with their scripts.
   if (!app || import.meta.env.DEV) return true
   await idle()
-  if (!homeInSight(app)) return false
-  const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
-  await idle()
-  const look = document.adoptedStyleSheets.map(textOf).join('')
-  await idle()
-  const styles = later
-    .filter((sheet) => isUsed(sheet, app))
-    .map(textOf)
-    .join('')
-  await idle()
-  // Meanwhile the player may have gone elsewhere.
   const screen = homeInSight(app)
   if (!screen) return false
   rows.clear()
+  forgotten = false
+  await idle()
+  const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
+  const styles = later.filter((sheet) => isUsed(sheet, screen)).map(textOf)
+  await idle()
+  if (forgotten) return false
   try {
-    localStorage.setItem(storageKey, JSON.stringify({ own: own?.href, look, styles, screen }))
+    localStorage.setItem(storageKey, JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen }))
   } catch {
     console.warn('Could not keep the screen')
   }
   return true
 }
 
+let forgotten = false
+
 /** The next start would show something that is not so any more. */
 export function forgetScreen(): void {
+  forgotten = true
   rows.clear()
   localStorage.removeItem(storageKey)
 }
 
 const textOf = ({ cssRules }: CSSStyleSheet) => [...cssRules].map((rule) => rule.cssText).join('')
 
-const isUsed = ({ cssRules }: CSSStyleSheet, by: Element) =>
-  [...cssRules].some((rule) => rule instanceof CSSStyleRule && by.querySelector(rule.selectorText))
+const isUsed = ({ cssRules }: CSSStyleSheet, by: string) =>
+  [...cssRules].some(
+    (rule) => rule instanceof CSSStyleRule && by.includes(/\.([\w-]+)/.exec(rule.selectorText)?.[1] ?? by)
+  )
 
 /** `back` is how far the row around it has to go to stand at its first element again, as it does after a start. */
 function copyInSight(node: Node, back = 0): Node | undefined {

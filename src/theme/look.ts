@@ -55,14 +55,16 @@ async function readLook(file: string): Promise<unknown> {
 // A sheet of its own: the phone writes the measures of its screen into the page's own style.
 const sheet = new CSSStyleSheet()
 
-/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
-export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
+/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. Returns the rule. */
+export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): string {
   const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
   const properties = [colorPallet, { dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }]
     .flatMap(Object.entries)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
     .concat(inksOf(colorPallet), accentsOf(colorPallet), titlesOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
-  sheet.replaceSync(`:root{${properties.join(';')}}`)
+  const rule = `:root{${properties.join(';')}}`
+  sheet.replaceSync(rule)
   document.adoptedStyleSheets = [sheet]
+  return rule
 }
