@@ -102,6 +102,8 @@ const isUsed = ({ cssRules }: CSSStyleSheet, by: string) =>
 /** `back` is how far the row around it has to go to stand at its first element again, as it does after a start. */
 function copyInSight(node: Node, back = 0): Node | undefined {
   if (!(node instanceof HTMLElement)) return node.cloneNode(true)
+  // What waited for the player then may not wait any more.
+  if (node.dataset.count !== undefined) return undefined
   const { top, bottom, left, right, height } = node.getBoundingClientRect()
   if (bottom < 0 || top > window.innerHeight || right + back <= 0 || left + back >= window.innerWidth) return undefined
   const first = node.scrollLeft > 0 && [...node.children].find(({ ariaHidden }) => ariaHidden !== 'true')
