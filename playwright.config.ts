@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/chromium.ts'
 
 const port = Number(process.env.PORT ?? 4173)
 
@@ -20,7 +21,7 @@ export default defineConfig({
     timezoneId: 'Asia/Jakarta',
     reducedMotion: 'reduce',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: process.env.CHROMIUM ?? 'chromium' }
+    launchOptions: { executablePath: findChromium() }
   },
   webServer: {
     command: 'node demo-site/start.ts --built',

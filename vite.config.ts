@@ -47,7 +47,7 @@ export default defineConfig({
         order: 'post',
         handler(_, bundle) {
           for (const chunk of Object.values(bundle))
-            if (chunk.type === 'chunk' && chunk.isEntry) chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
+            if (chunk.type === 'chunk') chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
         }
       }
     },

@@ -148,8 +148,15 @@ async function watch(page: Page): Promise<Seen> {
 async function tap(page: Page, target: Locator): Promise<void> {
   const box = await target.boundingBox()
   if (!box) throw new Error('There is nothing to tap')
+  const finger = await page.context().newCDPSession(page)
   await page.waitForTimeout(200)
-  await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
+  await finger.send('Input.dispatchTouchEvent', {
+    type: 'touchStart',
+    touchPoints: [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }]
+  })
+  // A finger rests that long. Without it the page would still answer the touch when the tap comes.
+  await page.waitForTimeout(70)
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 async function scrolling(page: Page, seen: Seen): Promise<number[]> {

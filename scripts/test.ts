@@ -1,5 +1,4 @@
 import { readFileSync, rmSync } from 'node:fs'
-import { findChromium } from './chromium.ts'
 import { run } from './shell.ts'
 
 // Type check, lint, unit tests, journeys; then one line that counts them.
@@ -7,12 +6,11 @@ import { run } from './shell.ts'
 const unitReport = '.cache/unit.json'
 const journeyReport = '.cache/journeys.json'
 rmSync('.cache', { recursive: true, force: true })
-const chromium = findChromium()
 
 const checked = [run('tsc'), run('biome check --error-on-warnings .')]
 const tested = [
   run(`vitest run --reporter=default --reporter=json --outputFile.json=${unitReport}`),
-  run('vite build --logLevel warn') && run('playwright test', { CHROMIUM: chromium })
+  run('vite build --logLevel warn') && run('playwright test')
 ]
 
 const unit = report(unitReport)

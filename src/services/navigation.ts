@@ -1,4 +1,3 @@
-import { startTransition, useEffect, useState } from 'react'
 import { create } from 'zustand'
 import { type PageKey, pageKeyOf, pageOf } from '../core/pages.ts'
 import { showAlert, showToast } from './notices.ts'
@@ -29,19 +28,16 @@ const isStation = (state: unknown): state is Station => typeof state === 'object
 
 const home: Place = { page: 'Home', args: {}, depth: 0 }
 
-/** Where the player is, from the tap on. Pages are drawn by `usePlace`, which follows a moment later. */
+/** Where the player is, from the tap on. */
 export const useNavigation = create<Place>()(() => home)
 
-/** The place whose page is drawn. A tap on the way to another one is answered before that page is worked out. */
-export function usePlace(): Place {
-  const [place, setPlace] = useState(useNavigation.getState)
-  useEffect(() => {
-    const follow = () => startTransition(() => setPlace(useNavigation.getState()))
-    follow()
-    return useNavigation.subscribe(follow)
-  }, [])
-  return place
-}
+/** The place whose page is drawn. It follows once the tap on the way there has been answered. */
+export const usePlace = create<Place>()(() => home)
+
+const draw = () => usePlace.setState(useNavigation.getState(), true)
+
+// In one go: drawn in slices, a page would wait for a frame of the old one after each.
+useNavigation.subscribe(() => requestAnimationFrame(() => setTimeout(draw)))
 
 /** Counts sign-outs. Stations of an earlier visit are closed to whoever comes next. */
 let visit = 0
@@ -181,6 +177,7 @@ export function startNavigation(): void {
     history.replaceState('start', '')
     go(first, 'push')
   }
+  draw()
   window.addEventListener('popstate', onTravel)
   onBackButton(onBack)
   onSessionChange((signedIn) => {

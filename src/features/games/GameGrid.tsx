@@ -1,5 +1,5 @@
 import { useWindowVirtualizer } from '@tanstack/react-virtual'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react'
 import type { Game } from '../../core/game.ts'
 import { inGroups } from '../../core/inGroups.ts'
 import { GameCard } from '../../ui/GameCard.tsx'
@@ -14,6 +14,8 @@ interface Props {
 /** From this many games on, only the rows near the screen are drawn. */
 const many = 30
 const columns = 3
+/** As many as a phone shows at once. */
+const firstCards = 12
 /** As in the style sheets of the grid and the card. */
 const gap = 10
 const captionHeight = 40
@@ -26,18 +28,22 @@ export function GameGrid({ games, ...rest }: Props) {
   return <LongGrid rows={rows} {...rest} />
 }
 
-const Cards = ({ games, onOpen, names = true }: Props) => (
-  <div className={styles.grid}>
-    {games.map((game) => (
-      <GameCard
-        key={`${game.code}/${game.id}/${game.name}`}
-        game={game}
-        onOpen={onOpen}
-        caption={names ? 'below' : 'none'}
-      />
-    ))}
-  </div>
-)
+function Cards({ games, onOpen, names = true }: Props) {
+  // The page is there sooner when what lies below the screen follows it.
+  const drawn = useDeferredValue(games.length, firstCards)
+  return (
+    <div className={styles.grid}>
+      {games.slice(0, drawn).map((game) => (
+        <GameCard
+          key={`${game.code}/${game.id}/${game.name}`}
+          game={game}
+          onOpen={onOpen}
+          caption={names ? 'below' : 'none'}
+        />
+      ))}
+    </div>
+  )
+}
 
 function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows: Game[][] }) {
   // The view stays the same object while it scrolls: compiled, this would draw its first rows for ever.
