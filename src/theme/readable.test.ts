@@ -14,6 +14,12 @@ test.each([
   expect(inksOf(palette)).toContainEqual(['--on-colorMenuUnSelect', expected])
 })
 
+test('an icon on a picture stands out more than one on a plain colour', () => {
+  const palette = { colorAppBar: '#233422', colorAppBarIcon: '#7B924C' }
+  expect(inksOf(palette)).toContainEqual(['--on-colorAppBar', '#7b924c'])
+  expect(inksOf({ ...palette, appBarBackgroundImage: '/bar.jpg' })).toContainEqual(['--on-colorAppBar', '#ffffff'])
+})
+
 test('the bar under a game is seen through to the card, not to the page', () => {
   const palette = { colorAppBgOne: '#FFFFFF', colorProviderScreenMenuItemSelectedBg: '#12012A' }
   const inks = inksOf({ ...palette, colorGameTileNameFieldBg: '#64000000', colorGameTileNameText: '#FFFFFF' })

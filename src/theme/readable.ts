@@ -7,8 +7,10 @@ import { type JsonRecord, record } from '../core/read.ts'
 
 interface Standing {
   ink: string
-  /** Large signs need less. */
+  /** Large signs need less, but not on a picture. */
   contrast?: number
+  /** A picture that some looks lay over the fill. */
+  picture?: string
   /** A gradient that some looks lay over the fill. */
   coveredBy?: string
   /** The colour that the fill runs into. */
@@ -19,7 +21,7 @@ interface Standing {
 
 /** Each fill with the colour that the looks mean to stand on it. */
 const standsOn: Record<string, Standing> = {
-  colorAppBar: { ink: 'colorAppBarIcon', contrast: 3 },
+  colorAppBar: { ink: 'colorAppBarIcon', contrast: 3, picture: 'appBarBackgroundImage' },
   colorAppBgOne: { ink: 'colorDashboardDetailsText', endsIn: 'colorAppBgTwo' },
   colorBalanceBg: { ink: 'colorBalance' },
   colorBottomNavBarBg: { ink: 'colorBottomNavBarTextIcon' },
@@ -62,14 +64,14 @@ const standsOn: Record<string, Standing> = {
 
 export function inksOf(palette: JsonRecord): [name: string, value: string][] {
   return Object.entries(standsOn).flatMap(
-    ([fill, { ink, contrast = 4.5, coveredBy = '', endsIn = '', over = 'colorAppBgOne' }]) => {
+    ([fill, { ink, contrast = 4.5, picture = '', coveredBy = '', endsIn = '', over = 'colorAppBgOne' }]) => {
       const [beneath] = coloursOf(palette[over])
       const fills = [palette[coveredBy] ?? palette[fill], palette[endsIn]].flatMap((value) => coloursOf(value, beneath))
       if (fills.length === 0) return []
       const worst = (colour: string) => Math.min(...fills.map((fill) => contrastOf(colour, fill)))
       const [own] = coloursOf(palette[ink])
       const safe = worst('#ffffff') >= worst('#000000') ? '#ffffff' : '#000000'
-      const colour = own && worst(own) >= contrast ? own : safe
+      const colour = own && worst(own) >= (palette[picture] ? 4.5 : contrast) ? own : safe
       if (worst(colour) >= 7) return [[`--on-${fill}`, colour]]
       return [
         [`--on-${fill}`, colour],
