@@ -41,7 +41,7 @@ export default defineConfig({
       }
     },
     {
-      // Browsers then compile the first script while it arrives, not function by function while the player waits.
+      // Browsers then compile a script while it arrives, not function by function while the player waits.
       name: 'compile-early',
       generateBundle: {
         order: 'post',
