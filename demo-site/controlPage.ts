@@ -2,8 +2,9 @@ import { readFileSync } from 'node:fs'
 import { merchants } from '../src/core/merchants.ts'
 import { record, text } from '../src/core/read.ts'
 import { accentsOf } from '../src/theme/accents.ts'
+import { controls } from './controls.ts'
 import { allPlayers, demoCode, demoPassword } from './players.ts'
-import { lucks, situations, themeNumbers, type World } from './world.ts'
+import { themeNumbers, type World } from './world.ts'
 
 const style = `
   * { box-sizing: border-box; margin: 0; }
@@ -50,8 +51,8 @@ const script = `
   const phone = document.querySelector('iframe')
   const change = async (wanted) => {
     await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(wanted) })
-    // Luck is for the game that is open, and a session ends in the middle of things.
-    if (phone.offsetWidth && !wanted.luck && !wanted.endSessions) phone.contentWindow.location.replace('/')
+    // All else changes for the page that is open.
+    if (phone.offsetWidth && (wanted.situation || wanted.look || wanted.reset)) phone.contentWindow.location.replace('/')
     if (wanted.reset) location.reload()
   }
   addEventListener('change', ({ target }) => change({ [target.name]: target.value }))
@@ -124,10 +125,15 @@ export const controlPage = (world: World): string => `<!doctype html>
     <p>Each family of sites has a home screen of its own, and themes to choose from.</p>
     ${looks(world)}
   </section>
-  <section><h2>Situation</h2>${choices('situation', situations, world.situation)}</section>
-  <section><h2>Luck in the games</h2>${choices('luck', lucks, world.luck)}</section>
+  ${controls()
+    .map(({ name, title, options, chosen }) =>
+      options ? `<section><h2>${title}</h2>${choices(name, options, chosen?.(world) ?? '')}</section>` : ''
+    )
+    .join('')}
   <footer>
-    <button type="button" name="endSessions">End the session of every player</button>
+    ${controls()
+      .map(({ name, title, options }) => (options ? '' : `<button type="button" name="${name}">${title}</button>`))
+      .join('')}
     <button type="button" name="reset">Start the site afresh</button>
   </footer>
 </main>

@@ -1,4 +1,4 @@
-// What the site says to a form, for players who use the app in Indonesian.
+// The site speaks the player's language. Its own files are in English and have the Indonesian words beside them.
 
 const messages: Record<string, string> = {
   'Google did not vouch for you.': 'Google tidak mengonfirmasi akun Anda.',
@@ -24,6 +24,12 @@ const messages: Record<string, string> = {
   'Your account is protected now.': 'Akun Anda sekarang terlindungi.',
   'Your current password is not right.': 'Kata sandi Anda saat ini tidak benar.',
   'Your details are saved.': 'Data Anda sudah disimpan.'
+}
+
+/** An English text of the site that players who use the app in Indonesian read in theirs. */
+export function say(english: string, indonesian: string): string {
+  messages[english] = indonesian
+  return english
 }
 
 export async function inIndonesian(answer: Response): Promise<Response> {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
+import { settle } from './ledger.ts'
 import type { SiteVariables } from './site.ts'
 import { perWorld, type Session, type World } from './world.ts'
 
@@ -27,6 +28,10 @@ export interface Player {
   /** What the site's own record demands of this player. */
   demands: { force_reset_pwd?: boolean; force_reset_username?: boolean; force_reset_email_phone?: string }
   locked: boolean
+  /** Has played and paid here for months. */
+  hasPast: boolean
+  /** Has registered a bank account already. */
+  hasAccount: boolean
 }
 
 /** Opens every account and answers every question for a code or PIN. */
@@ -34,7 +39,7 @@ export const demoPassword = 'demo1234'
 export const demoCode = '123456'
 
 const accounts: Partial<Player>[] = [
-  { userName: 'demo', road: 'signs in at once', fullName: 'Rani Kusumasari', memberLevel: 'Gold' },
+  { userName: 'demo', road: 'signs in at once', fullName: 'Rani Kusumasari', memberLevel: 'Gold', hasPast: true },
   { userName: 'pin', road: 'is asked for the second PIN', asksForPin: true, pin: demoCode },
   { userName: 'newpin', road: 'chooses a second PIN', asksForPin: true },
   { userName: 'twofactor', road: 'is asked for an authenticator code', asksForCode: true },
@@ -49,6 +54,7 @@ const accounts: Partial<Player>[] = [
     demands: { force_reset_username: true, force_reset_email_phone: 'email,mobile' }
   },
   { userName: 'google', road: 'comes with a Google account' },
+  { userName: 'nobank', road: 'has no bank account yet', hasAccount: false },
   { userName: 'locked', road: 'is refused', locked: true }
 ]
 
@@ -74,6 +80,8 @@ const createPlayers = () =>
         hasPassingPassword: false,
         demands: {},
         locked: false,
+        hasPast: false,
+        hasAccount: true,
         ...account
       }
       return [userName, player]
@@ -113,6 +121,7 @@ export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { playe
     return Response.json({ message }, { status })
   }
   context.set('player', player)
+  settle(context.var.world, player)
   return next()
 }
 

@@ -46,8 +46,8 @@ export async function createSite(): Promise<DemoSite> {
       )
     }
     await next()
-    const toForm = context.req.method === 'POST' && context.res.headers.get('content-type')?.includes('json')
-    if (toForm && context.req.header('lang-code') === 'id') context.res = await inIndonesian(context.res)
+    const isJson = context.res.headers.get('content-type')?.includes('json')
+    if (isJson && context.req.header('lang-code') === 'id') context.res = await inIndonesian(context.res)
   })
 
   site.get('/files/*', async (context) => {

@@ -1,6 +1,6 @@
 import { payWin, placeBet } from '../players.ts'
 import { burstHeight, heightAfter, timeTo } from './rules/rocket.ts'
-import type { Answer, Seat } from './seats.ts'
+import { type Answer, type Seat, writeBet } from './seats.ts'
 
 // A flight of the rocket. Only the site knows beforehand when it ends, so the answer comes with the end.
 
@@ -11,10 +11,13 @@ export async function launch(seat: Seat, bet: number): Promise<Answer> {
   if (seat.flight || !Number.isInteger(bet)) return { problem: 'refused' }
   if (!placeBet(purse, bet)) return { problem: 'balance', balance: purse.balance }
   const height = { win: 20, lose: 1, chance: burstHeight(Math.random) }[seat.world.luck]
+  const flight: NonNullable<Seat['flight']> = { bet, height, start: Date.now(), won: 0, end: () => {} }
+  seat.flight = flight
   await new Promise<void>((end) => {
-    seat.flight = { bet, height, start: Date.now(), end }
+    flight.end = end
     setTimeout(end, timeTo(height))
   })
+  writeBet(seat, bet, flight.won)
   seat.flight = undefined
   return { balance: purse.balance, won: 0, shows: { height } }
 }
@@ -27,6 +30,7 @@ export function land(seat: Seat): Answer {
   const height = heightAfter(Date.now() - flight.start)
   const won = height < flight.height ? Math.round(flight.bet * height) : 0
   payWin(purse, won)
+  flight.won = won
   flight.end()
   return { balance: purse.balance, won, shows: { height } }
 }

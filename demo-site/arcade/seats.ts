@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { payWin, placeBet } from '../players.ts'
+import { keepBet } from '../bets.ts'
+import { type Player, payWin, placeBet } from '../players.ts'
 import { findSession, type World } from '../world.ts'
 import type { Round, Rules } from './rules/round.ts'
 
@@ -9,8 +10,11 @@ export interface Seat {
   world: World
   /** The money that is played; none once the player has signed out. */
   purse: () => { balance: number } | undefined
+  /** The player who plays for real money, and the game. */
+  player?: Player
+  game: string
   /** The flight that is under way, in the one game whose rounds take time. */
-  flight?: { bet: number; height: number; start: number; end: () => void }
+  flight?: { bet: number; height: number; start: number; won: number; end: () => void }
 }
 
 const seats = new Map<string, Seat>()
@@ -18,13 +22,13 @@ const seats = new Map<string, Seat>()
 export const seatNamed = (id: string): Seat | undefined => seats.get(id)
 
 /** Seats the player of a ticket, or somebody who only tries the game, with play money. */
-export function takeSeat(world: World, ticket: string): { id: string; seat: Seat } {
+export function takeSeat(world: World, ticket: string, game = ''): { id: string; seat: Seat } {
   const id = randomUUID()
   const found = findSession(ticket)
   const player = found?.session.player
   const playMoney = { balance: 1_000_000 }
   const purse = ticket === 'demo' ? () => playMoney : () => (found?.session.player === player ? player : undefined)
-  const seat = { world: found?.world ?? world, purse }
+  const seat: Seat = { world: found?.world ?? world, purse, player: ticket === 'demo' ? undefined : player, game }
   seats.set(id, seat)
   return { id, seat }
 }
@@ -43,7 +47,13 @@ export function playRound(seat: Seat, rules: Rules, bet: number, choice: string)
   if (!placeBet(purse, bet)) return { problem: 'balance', balance: purse.balance }
   const won = Math.round(bet * round.pays)
   payWin(purse, won)
+  writeBet(seat, bet, won)
   return { balance: purse.balance, won, shows: round.shows }
+}
+
+/** Play money leaves no trace. */
+export function writeBet({ world, player, game }: Seat, stake: number, won: number): void {
+  if (player) keepBet(world, player, { game, stake, won })
 }
 
 /** A person or a test may have settled how it turns out: then rounds are drawn until one fits. */

@@ -20,7 +20,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/arcade/:game', (context) => {
     const { ticket = 'demo', lang = 'en' } = context.req.query()
     const { game, kind } = gameBehind(context.req.param('game'))
-    const { id, seat } = takeSeat(context.var.world, ticket)
+    const { id, seat } = takeSeat(context.var.world, ticket, game.id)
     return context.html(
       gamePage(game, kind, { seat: id, balance: seat.purse()?.balance, demo: ticket === 'demo' }, lang)
     )

@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto'
+import { demoGames } from './catalogue.ts'
+import type { Player } from './players.ts'
+import { share } from './share.ts'
+import { perWorld, type World } from './world.ts'
+
+// Every bet for real money. Statements, commissions, turnover and the coins that playing earns come from here.
+
+export interface Bet {
+  id: string
+  time: number
+  /** The id of a game in the catalogue. */
+  game: string
+  stake: number
+  won: number
+}
+
+const books = perWorld(() => new Map<Player, Bet[]>())
+
+/** The player's bets, the newest first. */
+export function betsOf(world: World, player: Player): Bet[] {
+  const book = books(world)
+  const bets = book.get(player) ?? pastOf(player)
+  book.set(player, bets)
+  return bets
+}
+
+export function keepBet(world: World, player: Player, bet: Pick<Bet, 'game' | 'stake' | 'won'>): void {
+  betsOf(world, player).unshift({ id: randomUUID(), time: Date.now(), ...bet })
+}
+
+const day = 86_400_000
+
+/** Four months of a player who has been here for a while. */
+function pastOf({ userName, hasPast }: Player): Bet[] {
+  if (!hasPast) return []
+  const now = Date.now()
+  const today = now - (now % day)
+  return Array.from({ length: 120 * 6 }, (_, place) => place).flatMap((place) => {
+    const ago = Math.floor(place / 6) + 1
+    const salt = `${userName} bet ${place}`
+    if (share(salt, 'plays') > 0.5) return []
+    const stake = 1000 * Math.ceil(share(salt, 'stake') ** 2 * 50)
+    const luck = share(salt, 'luck')
+    return [
+      {
+        id: randomUUID(),
+        time: today - ago * day + (6 - (place % 6)) * 3_600_000 * 3 + Math.floor(share(salt, 'minute') * 3_600_000),
+        game: demoGames[Math.floor(share(salt, 'game') * demoGames.length)]?.id ?? '',
+        stake,
+        won: luck < 0.55 ? 0 : Math.round((stake * (luck - 0.5) * 4) / 100) * 100
+      }
+    ]
+  })
+}
