@@ -1,4 +1,5 @@
 import { globSync, readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 import babel from '@rolldown/plugin-babel'
 import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
@@ -21,6 +22,7 @@ function lookInUse(file: string): string {
 
 export default defineConfig({
   base: './',
+  resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   // A new Android project is no reason to load the page anew.
   server: { watch: { ignored: ['**/android/**'] } },
   define: {

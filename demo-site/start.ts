@@ -1,4 +1,6 @@
-import { serve } from './server.ts'
+import '../scripts/alias.ts'
+
+const { serve } = await import('./server.ts')
 
 const port = Number(process.env.PORT ?? 4100)
 const app = process.argv.includes('--built') ? 'built' : 'development'

@@ -1,6 +1,6 @@
-import { useConfiguration } from '../services/configuration.ts'
-import { Notices } from '../ui/Notices.tsx'
-import { Piece } from '../ui/Piece.tsx'
+import { useConfiguration } from '@/services/configuration.ts'
+import { Notices } from '@/ui/Notices.tsx'
+import { Piece } from '@/ui/Piece.tsx'
 import { HomeFrame } from './HomeFrame.tsx'
 import { Splash } from './Splash.tsx'
 

@@ -1,7 +1,7 @@
 import { Popover } from '@base-ui/react/popover'
 import type { ReactNode } from 'react'
-import { useTranslate } from '../services/language.ts'
-import { closePanel } from '../services/navigation.ts'
+import { useTranslate } from '@/services/language.ts'
+import { closePanel } from '@/services/navigation.ts'
 import styles from './BarPopover.module.css'
 
 interface Props {

@@ -1,6 +1,6 @@
-import { openContact } from '../features/contact/openContact.ts'
-import { useTranslate } from '../services/language.ts'
-import { Icon } from '../ui/Icon.tsx'
+import { openContact } from '@/features/contact/openContact.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
 import styles from './ChatButton.module.css'
 
 /** Live chat within reach on sites without a bottom bar. */

@@ -1,8 +1,8 @@
-import { contactChannels, liveChatChannels } from '../core/contactLinks.ts'
-import { ContactIcon } from '../features/contact/ContactIcon.tsx'
-import { openContact } from '../features/contact/openContact.ts'
-import { useSite } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
+import { contactChannels, liveChatChannels } from '@/core/contactLinks.ts'
+import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
+import { openContact } from '@/features/contact/openContact.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
 import { BarPopover } from './BarPopover.tsx'
 import styles from './ChatPopover.module.css'
 

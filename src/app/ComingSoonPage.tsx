@@ -1,6 +1,6 @@
-import { type PageKey, pageOf } from '../core/pages.ts'
-import { useTranslate } from '../services/language.ts'
-import { MessagePage } from '../ui/MessagePage.tsx'
+import { type PageKey, pageOf } from '@/core/pages.ts'
+import { useTranslate } from '@/services/language.ts'
+import { MessagePage } from '@/ui/MessagePage.tsx'
 import { Scene } from './Scene.tsx'
 
 /** Stands for a page that has no screen yet. */

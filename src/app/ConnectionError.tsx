@@ -1,6 +1,6 @@
-import { useTranslate } from '../services/language.ts'
-import { Button } from '../ui/Button.tsx'
-import { MessagePage } from '../ui/MessagePage.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from '@/ui/Button.tsx'
+import { MessagePage } from '@/ui/MessagePage.tsx'
 import { Scene } from './Scene.tsx'
 
 /** Stands where the site would, while there is no way to it. */

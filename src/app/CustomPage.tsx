@@ -1,10 +1,10 @@
-import { customPage } from '../core/customMenus.ts'
-import { text } from '../core/read.ts'
-import { useConfiguration } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
-import { storedRecord } from '../services/preferences.ts'
-import { Empty } from '../ui/Empty.tsx'
-import { SiteHtml } from '../ui/SiteHtml.tsx'
+import { customPage } from '@/core/customMenus.ts'
+import { text } from '@/core/read.ts'
+import { useConfiguration } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { storedRecord } from '@/services/preferences.ts'
+import { Empty } from '@/ui/Empty.tsx'
+import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import styles from './CustomPage.module.css'
 
 /** The page behind the site's own menu entry: its HTML, in the style sheet that goes with the look. */

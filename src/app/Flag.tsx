@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Icon } from '../ui/Icon.tsx'
+import { Icon } from '@/ui/Icon.tsx'
 import styles from './Flag.module.css'
 
 // Flags by the language or country that they stand for, drawn on 30 by 20.

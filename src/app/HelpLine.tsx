@@ -1,9 +1,9 @@
-import { type ContactKey, contactChannels, contactLink } from '../core/contactLinks.ts'
-import { ContactIcon } from '../features/contact/ContactIcon.tsx'
-import { openContact } from '../features/contact/openContact.ts'
-import { useSite } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
-import { Button } from '../ui/Button.tsx'
+import { type ContactKey, contactChannels, contactLink } from '@/core/contactLinks.ts'
+import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
+import { openContact } from '@/features/contact/openContact.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from '@/ui/Button.tsx'
 import styles from './HelpLine.module.css'
 
 const channels: ContactKey[] = ['LiveChatUrl', 'email', 'whatsapp']

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react'
-import { brand } from '../core/brand.ts'
-import { isForced } from '../core/guard.ts'
-import { pageOf } from '../core/pages.ts'
-import { useLocale, useSite } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
-import { type Panel, useNavigation } from '../services/navigation.ts'
-import { useNetworkLoss } from '../services/network.ts'
-import { useSignedIn } from '../services/session.ts'
-import { Picture } from '../ui/Picture.tsx'
-import { fetchPiece, Piece } from '../ui/Piece.tsx'
+import { brand } from '@/core/brand.ts'
+import { isForced } from '@/core/guard.ts'
+import { pageOf } from '@/core/pages.ts'
+import { useLocale, useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { type Panel, useNavigation } from '@/services/navigation.ts'
+import { useNetworkLoss } from '@/services/network.ts'
+import { useSignedIn } from '@/services/session.ts'
+import { Picture } from '@/ui/Picture.tsx'
+import { fetchPiece, Piece } from '@/ui/Piece.tsx'
 import { BottomBar } from './BottomBar.tsx'
 import { ChatButton } from './ChatButton.tsx'
 import styles from './HomeFrame.module.css'
@@ -18,7 +18,7 @@ import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
 import { useKeptHome } from './useKeptHome.ts'
 
-const balanceStrip = () => import('../features/wallet/BalanceStrip.tsx')
+const balanceStrip = () => import('@/features/wallet/BalanceStrip.tsx')
 const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */

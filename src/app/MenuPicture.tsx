@@ -1,5 +1,5 @@
-import { Icon, type IconName } from '../ui/Icon.tsx'
-import { Picture } from '../ui/Picture.tsx'
+import { Icon, type IconName } from '@/ui/Icon.tsx'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './MenuPicture.module.css'
 
 /** The drawing of a menu entry: the site's own picture where it has one, else the icon. */

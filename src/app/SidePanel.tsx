@@ -1,6 +1,6 @@
 import { Drawer } from '@base-ui/react/drawer'
 import type { PointerEvent, ReactNode } from 'react'
-import { closePanel } from '../services/navigation.ts'
+import { closePanel } from '@/services/navigation.ts'
 import styles from './SidePanel.module.css'
 
 interface Props {

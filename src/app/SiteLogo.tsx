@@ -1,6 +1,6 @@
-import { brand } from '../core/brand.ts'
-import { useSite } from '../services/configuration.ts'
-import { Picture } from '../ui/Picture.tsx'
+import { brand } from '@/core/brand.ts'
+import { useSite } from '@/services/configuration.ts'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './SiteLogo.module.css'
 
 /** The site's logo, or its name where there is none to show. */

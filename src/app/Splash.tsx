@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import { SiteLogo } from './SiteLogo.tsx'
 
 /** Stands while the app looks for its site. Its look is in `index.html`, since it begins before any script runs. */

@@ -1,6 +1,6 @@
-import type { MenuEntry } from '../core/menus.ts'
-import { leaveFor } from '../services/links.ts'
-import { closePanel, openPage, openPanel } from '../services/navigation.ts'
+import type { MenuEntry } from '@/core/menus.ts'
+import { leaveFor } from '@/services/links.ts'
+import { closePanel, openPage, openPanel } from '@/services/navigation.ts'
 
 /** What a tap on a menu entry does, in whichever menu it stands. The menu closes behind it. */
 export function followEntry({ title, page, panel, webPage, outside }: MenuEntry): void {

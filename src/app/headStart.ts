@@ -1,4 +1,4 @@
-import { readSiteConfiguration } from '../services/database.ts'
+import { readSiteConfiguration } from '@/services/database.ts'
 
 // The start waits longest for this answer, so it is asked for before React is even evaluated: `main.tsx` imports
 // this file first.

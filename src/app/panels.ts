@@ -1,5 +1,5 @@
-import type { Panel } from '../services/navigation.ts'
-import { fetchPiece, type PieceOf } from '../ui/Piece.tsx'
+import type { Panel } from '@/services/navigation.ts'
+import { fetchPiece, type PieceOf } from '@/ui/Piece.tsx'
 
 /** What opens over or beside a page. */
 export const panels: Record<Panel, PieceOf<{ open: boolean }>> = {

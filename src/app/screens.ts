@@ -1,6 +1,6 @@
-import type { PageKey } from '../core/pages.ts'
-import type { PageArgs } from '../services/navigation.ts'
-import type { PieceOf } from '../ui/Piece.tsx'
+import type { PageKey } from '@/core/pages.ts'
+import type { PageArgs } from '@/services/navigation.ts'
+import type { PieceOf } from '@/ui/Piece.tsx'
 
 /** What a screen is given: the page it stands for, since one screen may draw several, and what it was opened with. */
 export interface ScreenProps {
@@ -8,9 +8,9 @@ export interface ScreenProps {
   args: PageArgs
 }
 
-const category = () => import('../features/games/CategoryPage.tsx')
-const forcedPassword = () => import('../features/auth/ForcedPasswordPage.tsx')
-const studio = () => import('../features/games/StudioPage.tsx')
+const category = () => import('@/features/games/CategoryPage.tsx')
+const forcedPassword = () => import('@/features/auth/ForcedPasswordPage.tsx')
+const studio = () => import('@/features/games/StudioPage.tsx')
 
 /** What players open first from the home page. */
 export const likelyNext = [category, studio]
@@ -33,16 +33,16 @@ export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   'e-games': category,
   SlotsProvider: studio,
   FishProvider: studio,
-  gamesBehind: () => import('../features/games/GamesBehindPage.tsx'),
-  game: () => import('../features/games/GamePage.tsx'),
-  'Hasil Togel': () => import('../features/home/panels/LotteryResultsPage.tsx'),
-  ForgotResetPassword: () => import('../features/auth/ResetPasswordPage.tsx'),
+  gamesBehind: () => import('@/features/games/GamesBehindPage.tsx'),
+  game: () => import('@/features/games/GamePage.tsx'),
+  'Hasil Togel': () => import('@/features/home/panels/LotteryResultsPage.tsx'),
+  ForgotResetPassword: () => import('@/features/auth/ResetPasswordPage.tsx'),
   ResetPasswordPath: forcedPassword,
   Password: forcedPassword,
-  ChangeUsernamePath: () => import('../features/auth/NewUserNamePage.tsx'),
-  getPhoneNumber: () => import('../features/auth/UpdateDetailsPage.tsx'),
-  security: () => import('../features/auth/TwoFactorPage.tsx'),
+  ChangeUsernamePath: () => import('@/features/auth/NewUserNamePage.tsx'),
+  getPhoneNumber: () => import('@/features/auth/UpdateDetailsPage.tsx'),
+  security: () => import('@/features/auth/TwoFactorPage.tsx'),
   webPage: () => import('./LinkPage.tsx'),
   webviewScreenPath: () => import('./CustomPage.tsx'),
-  ...(import.meta.env.DEV && { kit: () => import('../ui/kit/KitPage.tsx') })
+  ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { forgetScreen, keepScreen, repeatTap } from '../services/keptScreen.ts'
+import { forgetScreen, keepScreen, repeatTap } from '@/services/keptScreen.ts'
 import { wornRule } from './look.ts'
 
 /** Keeps the home screen for the next start, once the player sees it. Another `state` of it makes the kept one stale. */

@@ -1,4 +1,4 @@
-import type { supportedLanguageCodes } from '../core/languages.ts'
+import type { supportedLanguageCodes } from '@/core/languages.ts'
 
 // One folder a language, one file in it for each folder of screens: the app, its features, the building blocks. The keys
 // are the site's, or the English sentence itself.

@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { pages } from '../core/pages.ts'
+import { pages } from '@/core/pages.ts'
 import english from './en.ts'
 import { firstTexts } from './first.ts'
 import indonesian from './id.ts'

@@ -1,5 +1,5 @@
 import { App } from '@capacitor/app'
-import { brand } from '../core/brand.ts'
+import { brand } from '@/core/brand.ts'
 import { onPhone } from './platform.ts'
 
 export interface AppInfo {

@@ -1,8 +1,8 @@
 import { create } from 'zustand'
-import { type Family, families } from '../core/families.ts'
-import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '../core/languages.ts'
-import type { RemoteConfig, VersionCheck } from '../core/remoteConfig.ts'
-import { type CommonViewData, commonViewDataFromJson } from '../core/siteRecord.ts'
+import { type Family, families } from '@/core/families.ts'
+import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '@/core/languages.ts'
+import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
+import { type CommonViewData, commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { preference, savePreference } from './preferences.ts'
 
 /** What stands between the player and the site; "open" when nothing does. */

@@ -1,5 +1,5 @@
 import { CapacitorCookies } from '@capacitor/core'
-import { record, text } from '../core/read.ts'
+import { record, text } from '@/core/read.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 

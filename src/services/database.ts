@@ -1,5 +1,5 @@
-import { brand } from '../core/brand.ts'
-import { record, text } from '../core/read.ts'
+import { brand } from '@/core/brand.ts'
+import { record, text } from '@/core/read.ts'
 import { appInfo } from './appInfo.ts'
 import { exchange } from './exchange.ts'
 

@@ -1,4 +1,4 @@
-import { brand } from '../core/brand.ts'
+import { brand } from '@/core/brand.ts'
 import { appInfo } from './appInfo.ts'
 import { configuration } from './configuration.ts'
 

@@ -1,6 +1,6 @@
-import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '../core/languages.ts'
-import { firstTexts } from '../locales/first.ts'
-import { loadTexts } from '../locales/index.ts'
+import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
+import { firstTexts } from '@/locales/first.ts'
+import { loadTexts } from '@/locales/index.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
 

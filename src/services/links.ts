@@ -1,4 +1,4 @@
-import { destinationOf } from '../core/links.ts'
+import { destinationOf } from '@/core/links.ts'
 import { configuration } from './configuration.ts'
 import { openPage } from './navigation.ts'
 import { showToast } from './notices.ts'

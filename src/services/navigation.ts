@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { type PageKey, pageKeyOf, pageOf } from '../core/pages.ts'
+import { type PageKey, pageKeyOf, pageOf } from '@/core/pages.ts'
 import { showAlert, showToast } from './notices.ts'
 import { exitApp, onBackButton } from './screen.ts'
 import { isSignedIn, onSessionChange } from './session.ts'

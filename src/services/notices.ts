@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { create } from 'zustand'
-import { isSiteClosed } from '../core/envelope.ts'
+import { isSiteClosed } from '@/core/envelope.ts'
 import { setSituation } from './configuration.ts'
 
 // Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.

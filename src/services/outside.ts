@@ -1,5 +1,5 @@
 import { AppLauncher } from '@capacitor/app-launcher'
-import { destinationOf } from '../core/links.ts'
+import { destinationOf } from '@/core/links.ts'
 import { onPhone } from './platform.ts'
 
 /** Hands an address to the phone: a browser, a messenger, the telephone. False when it may not or cannot be opened. */

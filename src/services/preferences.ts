@@ -1,5 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
-import { record } from '../core/read.ts'
+import { record } from '@/core/read.ts'
 import { onPhone } from './platform.ts'
 
 // What the app keeps between runs and need not hide. Read once at the start, then answered from memory.

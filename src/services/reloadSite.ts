@@ -1,4 +1,4 @@
-import { commonViewDataFromJson, withoutFields } from '../core/siteRecord.ts'
+import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
 import { onSessionChange, sessionNumber } from './session.ts'
 import { site } from './site.ts'

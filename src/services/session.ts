@@ -1,6 +1,6 @@
 import { create } from 'zustand'
-import { type Player, readPlayer } from '../core/player.ts'
-import { type JsonRecord, record } from '../core/read.ts'
+import { type Player, readPlayer } from '@/core/player.ts'
+import { type JsonRecord, record } from '@/core/read.ts'
 import { showAlert } from './notices.ts'
 import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'

@@ -1,5 +1,5 @@
 import { InAppBrowser } from '@capgo/capacitor-inappbrowser'
-import { type NavigationRule, webContentOf } from '../core/links.ts'
+import { type NavigationRule, webContentOf } from '@/core/links.ts'
 import { translate } from './language.ts'
 import { showToast } from './notices.ts'
 import { openOutside } from './outside.ts'

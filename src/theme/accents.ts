@@ -1,4 +1,4 @@
-import { type JsonRecord, text } from '../core/read.ts'
+import { type JsonRecord, text } from '@/core/read.ts'
 import { colourOf, contrastOf, partsOf } from './readable.ts'
 
 // The colour of buttons, ticks and chosen things. Each look has several that could be meant; some of them are the

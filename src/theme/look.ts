@@ -1,5 +1,5 @@
-import type { Merchant } from '../core/merchants.ts'
-import { type JsonRecord, record, text } from '../core/read.ts'
+import type { Merchant } from '@/core/merchants.ts'
+import { type JsonRecord, record, text } from '@/core/read.ts'
 import { accentsOf } from './accents.ts'
 import { propertiesOf } from './properties.ts'
 import { inksOf, titlesOf } from './readable.ts'

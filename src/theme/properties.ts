@@ -1,4 +1,4 @@
-import { type JsonRecord, number, record, text } from '../core/read.ts'
+import { type JsonRecord, number, record, text } from '@/core/read.ts'
 
 // Turns the values of a look into custom properties. Each value tells its own kind: a colour is a text, a list of
 // colours an array, a gradient an object with a "type", insets one with a "left", anything else is a decoration.

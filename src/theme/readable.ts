@@ -1,4 +1,4 @@
-import { type JsonRecord, record } from '../core/read.ts'
+import { type JsonRecord, record } from '@/core/read.ts'
 
 // Some looks put a text or an icon where nobody can read it: white on yellow, pale blue on white. A component that
 // draws on one of these fills says `color: var(--on-<fill>)` and gets the look's own colour, or black or white. Where

@@ -1,6 +1,6 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
-import { useTranslate } from '../services/language.ts'
-import type { OpenAlert } from '../services/notices.ts'
+import { useTranslate } from '@/services/language.ts'
+import type { OpenAlert } from '@/services/notices.ts'
 import styles from './AlertDialog.module.css'
 import { Icon } from './Icon.tsx'
 

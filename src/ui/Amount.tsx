@@ -1,4 +1,4 @@
-import { formatAmountPlain, formatBalance } from '../core/money.ts'
+import { formatAmountPlain, formatBalance } from '@/core/money.ts'
 import styles from './Amount.module.css'
 
 interface Props {

@@ -1,4 +1,4 @@
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import styles from './Badge.module.css'
 
 /** Marks a game, a studio or a category. It lies over its surroundings; the class says where, and how large it is. */

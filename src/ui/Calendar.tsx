@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { type DateRange, DayPicker } from 'react-day-picker'
-import type { DayRange } from '../core/dates.ts'
-import { useLocale } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
+import type { DayRange } from '@/core/dates.ts'
+import { useLocale } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './Calendar.module.css'
 

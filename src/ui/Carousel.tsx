@@ -11,7 +11,7 @@ import {
   useRef,
   useState
 } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import styles from './Carousel.module.css'
 import { IconButton } from './IconButton.tsx'
 import { useInSight, useTurns } from './turns.ts'

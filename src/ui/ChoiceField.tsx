@@ -1,4 +1,4 @@
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import { RadioCards } from './RadioCards.tsx'
 import type { SelectProps } from './Select.tsx'
 import { WindowField } from './WindowField.tsx'

@@ -1,6 +1,6 @@
 import { OTPField } from '@base-ui/react/otp-field'
 import { useEffect, useId } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import styles from './CodeBoxes.module.css'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'

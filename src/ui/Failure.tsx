@@ -1,4 +1,4 @@
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './Failure.module.css'
 

@@ -1,5 +1,5 @@
 import { type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import styles from './Field.module.css'
 import { Icon, type IconName } from './Icon.tsx'
 

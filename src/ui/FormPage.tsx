@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import { Form } from './Form.tsx'
 import styles from './FormPage.module.css'

@@ -1,5 +1,5 @@
-import type { Game } from '../core/game.ts'
-import { useTranslate } from '../services/language.ts'
+import type { Game } from '@/core/game.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Badge } from './Badge.tsx'
 import styles from './GameCard.module.css'
 import { Icon } from './Icon.tsx'

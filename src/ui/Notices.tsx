@@ -1,6 +1,6 @@
 import { Fragment } from 'react'
-import { useTranslate } from '../services/language.ts'
-import { useNotices } from '../services/notices.ts'
+import { useTranslate } from '@/services/language.ts'
+import { useNotices } from '@/services/notices.ts'
 import styles from './Notices.module.css'
 import { Piece } from './Piece.tsx'
 

@@ -1,4 +1,4 @@
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import { IconButton } from './IconButton.tsx'
 import styles from './Pager.module.css'
 

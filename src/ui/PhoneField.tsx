@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
-import { useSite } from '../services/configuration.ts'
-import { useTranslate } from '../services/language.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Field } from './Field.tsx'
 import { Icon } from './Icon.tsx'
 import styles from './PhoneField.module.css'

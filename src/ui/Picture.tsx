@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { useFileUrl } from '../services/configuration.ts'
+import { useFileUrl } from '@/services/configuration.ts'
 import styles from './Picture.module.css'
 
 interface Props {

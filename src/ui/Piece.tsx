@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
-import { textsArrived } from '../services/language.ts'
+import { textsArrived } from '@/services/language.ts'
 import { Failure } from './Failure.tsx'
 import { Spinner } from './Spinner.tsx'
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useFileUrl } from '../services/configuration.ts'
+import { useFileUrl } from '@/services/configuration.ts'
 
 /** A silent film that runs over a picture for ever. When it fails, the picture under it stays. */
 export function PreviewVideo({ path, className }: { path: string; className?: string }) {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import { useAction } from './useAction.ts'
 

@@ -1,4 +1,4 @@
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import field from './Field.module.css'
 import { Icon } from './Icon.tsx'
 import { IconButton } from './IconButton.tsx'

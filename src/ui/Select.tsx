@@ -1,6 +1,6 @@
 import { Combobox } from '@base-ui/react/combobox'
 import { useId } from 'react'
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
 import { Icon } from './Icon.tsx'

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { followLink, siteAddress } from '../services/links.ts'
+import { followLink, siteAddress } from '@/services/links.ts'
 import styles from './SiteHtml.module.css'
 
 interface Props {

@@ -1,4 +1,4 @@
-import { useTranslate } from '../services/language.ts'
+import { useTranslate } from '@/services/language.ts'
 import styles from './Spinner.module.css'
 
 export function Spinner({ size = 28 }: { size?: number }) {

@@ -1,5 +1,5 @@
 import type { AnyFieldApi } from '@tanstack/react-form'
-import type { Translate } from '../services/language.ts'
+import type { Translate } from '@/services/language.ts'
 
 type Wrong = string | undefined
 

@@ -1,5 +1,5 @@
 import DOMPurify from 'dompurify'
-import { destinationOf } from '../core/links.ts'
+import { destinationOf } from '@/core/links.ts'
 import rules from './siteDocument.css?inline'
 
 interface Surroundings {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
-import { showAlert } from '../services/notices.ts'
-import { SessionLost, SiteError } from '../services/site.ts'
+import { showAlert } from '@/services/notices.ts'
+import { SessionLost, SiteError } from '@/services/site.ts'
 
 /**
  * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure shows the site's message,

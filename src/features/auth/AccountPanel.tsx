@@ -1,4 +1,4 @@
-import { useSignedIn } from '../../services/session.ts'
+import { useSignedIn } from '@/services/session.ts'
 import { AccountMenu } from './AccountMenu.tsx'
 import styles from './AccountPanel.module.css'
 import { type ForgotPasswordWay, SignIn } from './SignIn.tsx'

@@ -1,7 +1,7 @@
-import { passwordError } from '../../core/accountRules.ts'
-import { configuration } from '../../services/configuration.ts'
-import { useTranslate } from '../../services/language.ts'
-import { Field } from '../../ui/Field.tsx'
+import { passwordError } from '@/core/accountRules.ts'
+import { configuration } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Field } from '@/ui/Field.tsx'
 
 export interface Passwords {
   password: string

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import type { StatusReply } from '../../core/envelope.ts'
-import { useTranslate } from '../../services/language.ts'
-import { SiteError } from '../../services/site.ts'
-import { useAction } from '../../ui/useAction.ts'
+import type { StatusReply } from '@/core/envelope.ts'
+import { useTranslate } from '@/services/language.ts'
+import { SiteError } from '@/services/site.ts'
+import { useAction } from '@/ui/useAction.ts'
 import styles from './Reply.module.css'
 
 /** Sends a step of the sign-in. What stands in its way is told in the form, not in a dialog over it. */

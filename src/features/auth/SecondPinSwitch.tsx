@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useTranslate } from '../../services/language.ts'
-import { changeProfile } from '../../services/session.ts'
-import { SiteError } from '../../services/site.ts'
-import { Switch } from '../../ui/Switch.tsx'
-import { useAction } from '../../ui/useAction.ts'
+import { useTranslate } from '@/services/language.ts'
+import { changeProfile } from '@/services/session.ts'
+import { SiteError } from '@/services/site.ts'
+import { Switch } from '@/ui/Switch.tsx'
+import { useAction } from '@/ui/useAction.ts'
 import { switchSecondPin } from './api.ts'
 
 /** Whether the site asks for a second PIN at sign-in. It moves at once, and back when the site refuses. */

@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query'
-import { readOutcome, readStatus, type StatusReply } from '../../core/envelope.ts'
-import { flag, record, text } from '../../core/read.ts'
-import type { GoogleAccount } from '../../services/googleSignIn.ts'
-import { isSignedIn } from '../../services/session.ts'
-import { beginVisit, formOf, SiteError, site } from '../../services/site.ts'
+import { readOutcome, readStatus, type StatusReply } from '@/core/envelope.ts'
+import { flag, record, text } from '@/core/read.ts'
+import type { GoogleAccount } from '@/services/googleSignIn.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { beginVisit, formOf, SiteError, site } from '@/services/site.ts'
 
 const noLogin = 'Unable to Login.Contact Administrator..'
 

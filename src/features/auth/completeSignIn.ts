@@ -1,8 +1,8 @@
-import type { StatusReply } from '../../core/envelope.ts'
-import { flag } from '../../core/read.ts'
-import { reloadSite } from '../../services/reloadSite.ts'
-import { sessionNumber, setPlayer } from '../../services/session.ts'
-import { renewToken, SiteError, site } from '../../services/site.ts'
+import type { StatusReply } from '@/core/envelope.ts'
+import { flag } from '@/core/read.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
+import { sessionNumber, setPlayer } from '@/services/session.ts'
+import { renewToken, SiteError, site } from '@/services/site.ts'
 
 /**
  * Where every road into the site ends: the player is in, and the page that was wanted opens, after those that the site

@@ -1,6 +1,6 @@
-import { readOutcome, readStatus, type StatusReply } from '../../core/envelope.ts'
-import { text } from '../../core/read.ts'
-import { formOf, site } from '../../services/site.ts'
+import { readOutcome, readStatus, type StatusReply } from '@/core/envelope.ts'
+import { text } from '@/core/read.ts'
+import { formOf, site } from '@/services/site.ts'
 
 // How a password, a name or a way to reach the player gives way to a new one.
 

@@ -1,8 +1,8 @@
-import { leaveGoogle } from '../../services/googleSignIn.ts'
-import { openPage } from '../../services/navigation.ts'
-import { showAlert } from '../../services/notices.ts'
-import { endSession, sessionNumber } from '../../services/session.ts'
-import { type SiteError, site } from '../../services/site.ts'
+import { leaveGoogle } from '@/services/googleSignIn.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showAlert } from '@/services/notices.ts'
+import { endSession, sessionNumber } from '@/services/session.ts'
+import { type SiteError, site } from '@/services/site.ts'
 
 /** Tells the site, and Google. False when the site does not let go. */
 export async function leaveSite(): Promise<boolean> {

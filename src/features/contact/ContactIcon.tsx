@@ -12,8 +12,8 @@ import {
   siYoutube,
   siZalo
 } from 'simple-icons'
-import { type ContactKey, type ContactMark, contactChannels } from '../../core/contactLinks.ts'
-import { Icon, type IconName } from '../../ui/Icon.tsx'
+import { type ContactKey, type ContactMark, contactChannels } from '@/core/contactLinks.ts'
+import { Icon, type IconName } from '@/ui/Icon.tsx'
 
 const marks: Partial<Record<ContactMark, { path: string }>> = {
   facebook: siFacebook,

@@ -1,9 +1,9 @@
-import { type ContactKey, contactChannels, contactLink } from '../../core/contactLinks.ts'
-import { configuration } from '../../services/configuration.ts'
-import { translate } from '../../services/language.ts'
-import { openPage } from '../../services/navigation.ts'
-import { showToast } from '../../services/notices.ts'
-import { openOutside } from '../../services/outside.ts'
+import { type ContactKey, contactChannels, contactLink } from '@/core/contactLinks.ts'
+import { configuration } from '@/services/configuration.ts'
+import { translate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showToast } from '@/services/notices.ts'
+import { openOutside } from '@/services/outside.ts'
 
 /** Takes the player to customer service: a chat inside the app, or the phone's own app for the channel. */
 export async function openContact(channel: ContactKey): Promise<void> {

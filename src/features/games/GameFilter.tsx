@@ -1,11 +1,11 @@
 import { useState } from 'react'
-import { useTranslate } from '../../services/language.ts'
-import { Button } from '../../ui/Button.tsx'
-import { Dialog } from '../../ui/Dialog.tsx'
-import { IconButton } from '../../ui/IconButton.tsx'
-import { RadioCards } from '../../ui/RadioCards.tsx'
-import { SearchField } from '../../ui/SearchField.tsx'
-import { Tabs } from '../../ui/Tabs.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Dialog } from '@/ui/Dialog.tsx'
+import { IconButton } from '@/ui/IconButton.tsx'
+import { RadioCards } from '@/ui/RadioCards.tsx'
+import { SearchField } from '@/ui/SearchField.tsx'
+import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './GameFilter.module.css'
 
 interface Props {

@@ -1,9 +1,9 @@
 import { useWindowVirtualizer } from '@tanstack/react-virtual'
 import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react'
-import type { Game } from '../../core/game.ts'
-import { inGroups } from '../../core/inGroups.ts'
-import { usePlace } from '../../services/navigation.ts'
-import { GameCard } from '../../ui/GameCard.tsx'
+import type { Game } from '@/core/game.ts'
+import { inGroups } from '@/core/inGroups.ts'
+import { usePlace } from '@/services/navigation.ts'
+import { GameCard } from '@/ui/GameCard.tsx'
 import styles from './GameGrid.module.css'
 
 interface Props {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
-import { gamePageRule } from '../../core/links.ts'
-import { useConfiguration } from '../../services/configuration.ts'
-import { openPage, type PageArgs } from '../../services/navigation.ts'
-import { WebPage } from '../../ui/WebPage.tsx'
-import { refreshBalance } from '../wallet/api.ts'
+import { gamePageRule } from '@/core/links.ts'
+import { refreshBalance } from '@/features/wallet/api.ts'
+import { useConfiguration } from '@/services/configuration.ts'
+import { openPage, type PageArgs } from '@/services/navigation.ts'
+import { WebPage } from '@/ui/WebPage.tsx'
 
 /** A running game. What was won or lost there shows when the player comes back. */
 export default function GamePage({ args: { content = '', title = '' } }: { args: PageArgs }) {

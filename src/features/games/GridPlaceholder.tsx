@@ -1,4 +1,4 @@
-import { Skeleton } from '../../ui/Skeleton.tsx'
+import { Skeleton } from '@/ui/Skeleton.tsx'
 import styles from './GameGrid.module.css'
 
 /** Cards that are on their way. */

@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type Game, readGame, readGameList } from '../../core/game.ts'
-import { flag, list, number, record, text, texts } from '../../core/read.ts'
-import { reloadSite } from '../../services/reloadSite.ts'
-import { SessionLost, SiteError, site } from '../../services/site.ts'
+import { type Game, readGame, readGameList } from '@/core/game.ts'
+import { flag, list, number, record, text, texts } from '@/core/read.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
+import { SessionLost, SiteError, site } from '@/services/site.ts'
 
 /** What the site answers to the wish to play: where the game runs, or more games to choose from. */
 export interface LaunchReply {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readGame } from '../../core/game.ts'
+import { readGame } from '@/core/game.ts'
 import { pickGames } from './pickGames.ts'
 
 const games = [

@@ -1,4 +1,4 @@
-import type { Game } from '../../core/game.ts'
+import type { Game } from '@/core/game.ts'
 
 /** The games of a type whose name holds the search text. The one of the name `first` stands before the others. */
 export function pickGames(games: Game[], type: string, search: string, first = ''): Game[] {

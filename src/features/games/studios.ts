@@ -1,5 +1,5 @@
-import type { Game } from '../../core/game.ts'
-import type { PageKey } from '../../core/pages.ts'
+import type { Game } from '@/core/game.ts'
+import type { PageKey } from '@/core/pages.ts'
 
 /** In two categories an entry of the catalogue is a studio, and a page of its own shows the studio's games. */
 export interface StudioKind {

@@ -1,7 +1,7 @@
-import { useSite } from '../../services/configuration.ts'
-import { useTranslate } from '../../services/language.ts'
-import { Carousel } from '../../ui/Carousel.tsx'
-import { Picture } from '../../ui/Picture.tsx'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './BannerCarousel.module.css'
 import { type Banner, siteBanners } from './banners.ts'
 

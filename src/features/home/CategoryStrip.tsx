@@ -1,11 +1,11 @@
 import { useDeferredValue } from 'react'
-import { siteCategories, tournament } from '../../core/categories.ts'
-import { useSite } from '../../services/configuration.ts'
-import { useTranslate } from '../../services/language.ts'
-import { openPage } from '../../services/navigation.ts'
-import { Badge } from '../../ui/Badge.tsx'
-import { Icon } from '../../ui/Icon.tsx'
-import { Picture } from '../../ui/Picture.tsx'
+import { siteCategories, tournament } from '@/core/categories.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { Badge } from '@/ui/Badge.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './CategoryStrip.module.css'
 
 /** The ways into the lobby: one picture and one word for each kind of games that the site has. */

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { appInfo } from '../../services/appInfo.ts'
-import { useConfiguration, useSite } from '../../services/configuration.ts'
-import { useTranslate } from '../../services/language.ts'
-import { Picture } from '../../ui/Picture.tsx'
+import { appInfo } from '@/services/appInfo.ts'
+import { useConfiguration, useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './HomeFooter.module.css'
 import { PaymentLogos } from './panels/PaymentLogos.tsx'
 

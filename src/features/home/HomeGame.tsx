@@ -1,11 +1,11 @@
-import type { Game } from '../../core/game.ts'
-import { GameCard } from '../../ui/GameCard.tsx'
-import { Picture } from '../../ui/Picture.tsx'
+import type { Game } from '@/core/game.ts'
+import { GameCard } from '@/ui/GameCard.tsx'
+import { Picture } from '@/ui/Picture.tsx'
 import type { HomeCard } from './gamesLooks.ts'
 import styles from './HomeGame.module.css'
 
 /** What it takes to start a game comes with the first tap on one. */
-const open = async (game: Game) => (await import('../games/openGame.ts')).openGame(game)
+const open = async (game: Game) => (await import('@/features/games/openGame.ts')).openGame(game)
 
 /** A game of the home screen: its picture, or in some places its studio's logo. */
 export function HomeGame({ game, card }: { game: Game; card: HomeCard }) {

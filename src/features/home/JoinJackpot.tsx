@@ -1,6 +1,6 @@
-import { useTranslate } from '../../services/language.ts'
-import { openPage } from '../../services/navigation.ts'
-import { useSignedIn } from '../../services/session.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { useSignedIn } from '@/services/session.ts'
 import styles from './JoinJackpot.module.css'
 import { Jackpot } from './panels/Jackpot.tsx'
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { queries } from '../../services/queries.ts'
-import { reloadSite } from '../../services/reloadSite.ts'
-import { Icon } from '../../ui/Icon.tsx'
-import { overPage } from '../../ui/overPage.ts'
-import { Spinner } from '../../ui/Spinner.tsx'
+import { queries } from '@/services/queries.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { overPage } from '@/ui/overPage.ts'
+import { Spinner } from '@/ui/Spinner.tsx'
 import styles from './PullToRefresh.module.css'
 
 /** How far the finger has to go, in pixels. */

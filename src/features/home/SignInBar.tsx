@@ -1,6 +1,6 @@
-import { useTranslate } from '../../services/language.ts'
-import { openPage, openPanel } from '../../services/navigation.ts'
-import { useSignedIn } from '../../services/session.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage, openPanel } from '@/services/navigation.ts'
+import { useSignedIn } from '@/services/session.ts'
 import styles from './SignInBar.module.css'
 
 /** What a visitor is offered first. A player never sees it. */

@@ -1,7 +1,7 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
-import { useTranslate } from '../../services/language.ts'
-import { IconButton } from '../../ui/IconButton.tsx'
-import { useInSight, useTurns } from '../../ui/turns.ts'
+import { useTranslate } from '@/services/language.ts'
+import { IconButton } from '@/ui/IconButton.tsx'
+import { useInSight, useTurns } from '@/ui/turns.ts'
 import styles from './Strip.module.css'
 
 interface Props {

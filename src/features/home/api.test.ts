@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { commonViewDataFromJson } from '../../core/siteRecord.ts'
+import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { readHomeData } from './api.ts'
 
 const koi = { game_name: 'Koi', game_code: 'koi', category_slug: 'rng' }

@@ -1,9 +1,9 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import { type Game, readHomeGames } from '../../core/game.ts'
-import { date, flag, type JsonRecord, list, number, record, text } from '../../core/read.ts'
-import type { CommonViewData } from '../../core/siteRecord.ts'
-import { useSite } from '../../services/configuration.ts'
-import { site } from '../../services/site.ts'
+import { type Game, readHomeGames } from '@/core/game.ts'
+import { date, flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import type { CommonViewData } from '@/core/siteRecord.ts'
+import { useSite } from '@/services/configuration.ts'
+import { site } from '@/services/site.ts'
 
 /** What the home screen is built from, in one answer of the site. */
 export interface HomeData {

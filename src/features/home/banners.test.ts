@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { commonViewDataFromJson } from '../../core/siteRecord.ts'
+import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { bannerTarget, siteBanners } from './banners.ts'
 
 test('banners stand in the order of the site, with their phone picture where they have one', () => {

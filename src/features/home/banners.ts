@@ -1,6 +1,6 @@
-import { type PageKey, pageKeyOf } from '../../core/pages.ts'
-import { list, number, text } from '../../core/read.ts'
-import type { CommonViewData } from '../../core/siteRecord.ts'
+import { type PageKey, pageKeyOf } from '@/core/pages.ts'
+import { list, number, text } from '@/core/read.ts'
+import type { CommonViewData } from '@/core/siteRecord.ts'
 
 export interface Banner {
   title: string

@@ -1,4 +1,4 @@
-import type { HomeLayout } from '../../core/families.ts'
+import type { HomeLayout } from '@/core/families.ts'
 import type { HomeRow } from './Row.tsx'
 
 interface Layout {

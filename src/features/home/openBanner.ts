@@ -1,8 +1,8 @@
-import { findGame } from '../../core/game.ts'
-import { configuration } from '../../services/configuration.ts'
-import { askToSignIn, openPage, openPanel } from '../../services/navigation.ts'
-import { isSignedIn } from '../../services/session.ts'
-import { openGame } from '../games/openGame.ts'
+import { findGame } from '@/core/game.ts'
+import { openGame } from '@/features/games/openGame.ts'
+import { configuration } from '@/services/configuration.ts'
+import { askToSignIn, openPage, openPanel } from '@/services/navigation.ts'
+import { isSignedIn } from '@/services/session.ts'
 import { type Banner, bannerTarget } from './banners.ts'
 
 /** What a tap on a banner does. */

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
-import { flag, number, record } from '../../core/read.ts'
-import { site } from '../../services/site.ts'
+import { flag, number, record } from '@/core/read.ts'
+import { site } from '@/services/site.ts'
 
 /** How many messages wait in the inbox, and whether its entry should say so. */
 export const messageCounters = queryOptions({

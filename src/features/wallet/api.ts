@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
-import { number, record, text } from '../../core/read.ts'
-import { queries } from '../../services/queries.ts'
-import { isSignedIn } from '../../services/session.ts'
-import { SiteError, site } from '../../services/site.ts'
+import { number, record, text } from '@/core/read.ts'
+import { queries } from '@/services/queries.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { SiteError, site } from '@/services/site.ts'
 
 /** A wallet's answer: an amount, else a message why there is none. Some wallets then count as empty. */
 const wallet = (path: string, emptyWhenRefused = false) =>

@@ -1,7 +1,7 @@
-import { useTranslate } from '../../../services/language.ts'
-import { openPage } from '../../../services/navigation.ts'
-import { Icon } from '../../../ui/Icon.tsx'
-import { SectionTitle } from '../../../ui/SectionTitle.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import styles from './InfoTopics.module.css'
 
 const topics = ['info1', 'info2', 'info3']

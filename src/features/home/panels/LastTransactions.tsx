@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { useTranslate } from '../../../services/language.ts'
-import { SectionTitle } from '../../../ui/SectionTitle.tsx'
-import { Tabs } from '../../../ui/Tabs.tsx'
-import { type HomeData, useHomeData } from '../api.ts'
+import { type HomeData, useHomeData } from '@/features/home/api.ts'
+import { useTranslate } from '@/services/language.ts'
+import { SectionTitle } from '@/ui/SectionTitle.tsx'
+import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './LastTransactions.module.css'
 import { TransactionList } from './TransactionList.tsx'
 

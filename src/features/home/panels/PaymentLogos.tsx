@@ -1,5 +1,5 @@
-import type { ImageRef } from '../../../core/siteRecord.ts'
-import { Picture } from '../../../ui/Picture.tsx'
+import type { ImageRef } from '@/core/siteRecord.ts'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './PaymentLogos.module.css'
 
 /** How one can pay here. */

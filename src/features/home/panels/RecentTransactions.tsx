@@ -1,7 +1,7 @@
-import { useTranslate } from '../../../services/language.ts'
-import { SectionTitle } from '../../../ui/SectionTitle.tsx'
-import { type LastTransaction, useHomeData } from '../api.ts'
-import { Strip } from '../Strip.tsx'
+import { type LastTransaction, useHomeData } from '@/features/home/api.ts'
+import { Strip } from '@/features/home/Strip.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import panel from './panel.module.css'
 import { Transaction } from './Transaction.tsx'
 

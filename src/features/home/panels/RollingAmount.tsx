@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { formatAmountPlain } from '../../../core/money.ts'
+import { formatAmountPlain } from '@/core/money.ts'
 import styles from './RollingAmount.module.css'
 
 /** An amount whose changed digits roll upwards. Every digit has the same width, so the text stands still. */

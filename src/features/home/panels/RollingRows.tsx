@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { useInSight, useTurns } from '../../../ui/turns.ts'
+import { useInSight, useTurns } from '@/ui/turns.ts'
 import styles from './RollingRows.module.css'
 
 interface Props<Item> {

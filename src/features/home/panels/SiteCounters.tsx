@@ -1,8 +1,8 @@
-import { formatAmountPlain } from '../../../core/money.ts'
-import { number } from '../../../core/read.ts'
-import { useTranslate } from '../../../services/language.ts'
-import { Icon } from '../../../ui/Icon.tsx'
-import { useHomeData } from '../api.ts'
+import { formatAmountPlain } from '@/core/money.ts'
+import { number } from '@/core/read.ts'
+import { useHomeData } from '@/features/home/api.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
 import panel from './panel.module.css'
 import styles from './SiteCounters.module.css'
 

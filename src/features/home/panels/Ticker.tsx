@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
-import { useSite } from '../../../services/configuration.ts'
-import { Icon } from '../../../ui/Icon.tsx'
+import { useSite } from '@/services/configuration.ts'
+import { Icon } from '@/ui/Icon.tsx'
 import styles from './Ticker.module.css'
 
 /** What the site has to tell, running across a bar, or on the page itself. It waits while a finger lies on it. */

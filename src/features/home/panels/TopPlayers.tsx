@@ -1,6 +1,6 @@
-import { useTranslate } from '../../../services/language.ts'
-import { Icon } from '../../../ui/Icon.tsx'
-import { useHomeData } from '../api.ts'
+import { useHomeData } from '@/features/home/api.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
 import { LastTransactions } from './LastTransactions.tsx'
 import styles from './TopPlayers.module.css'
 

@@ -1,9 +1,9 @@
-import { formatThousandsAsK } from '../../../core/money.ts'
-import { useLocale, useSite } from '../../../services/configuration.ts'
-import { useTranslate } from '../../../services/language.ts'
-import { Icon } from '../../../ui/Icon.tsx'
-import { Picture } from '../../../ui/Picture.tsx'
-import type { LastTransaction } from '../api.ts'
+import { formatThousandsAsK } from '@/core/money.ts'
+import type { LastTransaction } from '@/features/home/api.ts'
+import { useLocale, useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { Picture } from '@/ui/Picture.tsx'
 import styles from './Transaction.module.css'
 
 const moment = { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const

@@ -1,5 +1,5 @@
-import type { LastTransaction } from '../api.ts'
-import { Strip } from '../Strip.tsx'
+import type { LastTransaction } from '@/features/home/api.ts'
+import { Strip } from '@/features/home/Strip.tsx'
 import panel from './panel.module.css'
 import { RollingRows } from './RollingRows.tsx'
 import { Transaction } from './Transaction.tsx'

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
-import { number } from '../../../core/read.ts'
-import { queries } from '../../../services/queries.ts'
-import { SiteError, site } from '../../../services/site.ts'
+import { number } from '@/core/read.ts'
+import { queries } from '@/services/queries.ts'
+import { SiteError, site } from '@/services/site.ts'
 
 /** What players saw last. The site's own amount lags behind it, and a jackpot does not fall. */
 let reached = 0

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
-import { list, record, text } from '../../../core/read.ts'
-import { site } from '../../../services/site.ts'
+import { list, record, text } from '@/core/read.ts'
+import { site } from '@/services/site.ts'
 
 /** One draw of a lottery market. Everything is shown as the site words it. */
 export interface Draw {
