@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
@@ -10,7 +11,7 @@ import styles from './GameBrowser.module.css'
 import type { GameList } from './Games.tsx'
 import { HomeGame } from './HomeGame.tsx'
 
-const lists: { value: GameList; label: string; icon?: IconName }[] = [
+const lists: { value: GameList; label: TextKey; icon?: IconName }[] = [
   { value: 'recommendedGames', label: 'Recommendation' },
   { value: 'hotGames', label: 'Hot', icon: 'hot' },
   { value: 'newGames', label: 'New', icon: 'new' }
@@ -58,9 +59,9 @@ export function GameBrowser() {
         <Empty>{t(wanted ? 'noGames' : 'No Games Found')}</Empty>
       ) : (
         <div className={styles.games}>
-          {found.slice(page * onePage, (page + 1) * onePage).map((game, place) => (
+          {found.slice(page * onePage, (page + 1) * onePage).map((game, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
-            <HomeGame key={place} game={game} card="plain" />
+            <HomeGame key={index} game={game} card="plain" />
           ))}
         </div>
       )}

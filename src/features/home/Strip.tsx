@@ -1,7 +1,7 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
+import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
-import { useInSight, useTurns } from '@/ui/turns.ts'
 import styles from './Strip.module.css'
 
 interface Props {
@@ -31,7 +31,7 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
   const [drawn, setDrawn] = useState(atOnce)
-  const [place, setPlace] = useState(0)
+  const [index, setIndex] = useState(0)
   const elements = Children.toArray(children)
   const count = elements.length
   const overflows = count * share > 1
@@ -44,7 +44,7 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
   }
   const follow = () => {
     const now = Math.round((row.current?.scrollLeft ?? 0) / (width() || 1))
-    setPlace(now % count)
+    setIndex(now % count)
     if (now + 2 / share > drawn && drawn < total) setDrawn(drawn + atOnce)
   }
   const startAgain = () => {
@@ -55,11 +55,11 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
   const step = (by: number) => row.current?.scrollBy({ left: by * width() })
   const stride = share === 1 || arrows === 'beside' ? 1 : 4
 
-  useTurns(inSight && overflows ? moves : 0, () => void step(1), place)
+  useAutoplay(inSight && overflows ? moves : 0, () => void step(1), index)
 
-  const back = <IconButton icon="left" label={t('Previous')} disabled={place === 0} onClick={() => step(-stride)} />
+  const back = <IconButton icon="left" label={t('Previous')} disabled={index === 0} onClick={() => step(-stride)} />
   const next = (
-    <IconButton icon="right" label={t('Next')} disabled={place + 1 / share >= count} onClick={() => step(stride)} />
+    <IconButton icon="right" label={t('Next')} disabled={index + 1 / share >= count} onClick={() => step(stride)} />
   )
 
   return (

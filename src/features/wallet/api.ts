@@ -1,21 +1,15 @@
 import { queryOptions } from '@tanstack/react-query'
-import { number, record, text } from '@/core/read.ts'
+import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
+import { number } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
 
-/** A wallet's answer: an amount, else a message why there is none. Some wallets then count as empty. */
-const wallet = (path: string, emptyWhenRefused = false) =>
+const wallet = (path: string) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
-    queryFn: async () => {
-      const answer = await site.get(path, record)
-      const amount = number(answer.data, Number.NaN)
-      if (!Number.isNaN(amount)) return amount
-      if (emptyWhenRefused) return 0
-      throw new SiteError(text(answer.message) || 'Failed to load data!', 200)
-    }
+    queryFn: () => site.get(path, ({ data }) => number(data))
   })
 
 /** The money that the player bets with. */
@@ -23,17 +17,17 @@ export const balance = wallet('getBal')
 /** What the player's friends have brought in. */
 export const referralBalance = wallet('getRefWalletBal')
 /** What lies with the lottery provider. */
-export const lotteryBalance = wallet('ajaxHKBBal', true)
+export const lotteryBalance = {
+  ...wallet('ajaxHKBBal'),
+  // Who has never played there has no wallet, and the site says so with a message.
+  queryFn: () => site.get('ajaxHKBBal', ({ data }) => number(data), undefined, { refusal: refusalOfNonsense })
+}
 
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
 
 /** Moves everything from the lottery provider back to the main wallet. */
 export async function emptyLotteryWallet(amount: number): Promise<void> {
-  const refused = await site.post('ajaxHKBTran', { amt: String(amount) }, (body, status) => {
-    const message = text(record(body).message)
-    return message !== '' || status > 299 ? message || 'Something went wrong!' : undefined
-  })
-  if (refused !== undefined) throw new SiteError(refused)
+  await site.send('ajaxHKBTran', { amt: String(amount) }, undefined, { refusal: refusalByMessage, movesMoney: true })
   await Promise.all([queries.invalidateQueries(lotteryBalance), refreshBalance()])
 }

@@ -8,7 +8,7 @@ let reached = 0
 
 /** The site answers a whole number, or an object with its reason when it is asked too often. */
 async function askForAmount(): Promise<number> {
-  const amount = await site.post('getPokerJackpotAmt', {}, (body) => number(body, Number.NaN))
+  const amount = number(await site.ask('getPokerJackpotAmt', {}), Number.NaN)
   if (!Number.isInteger(amount)) throw new SiteError('Failed to load data!')
   return amount === 0 ? 0 : Math.max(amount, reached)
 }
