@@ -17,6 +17,12 @@ export interface Bet {
 
 const books = perWorld(() => new Map<Player, Bet[]>())
 
+/** As much of a past as the player has been here for, and as much money in it as she spends. */
+const ownPastOf = (player: Player): Bet[] =>
+  pastOf(player)
+    .filter(({ time }) => time >= player.joinedAt)
+    .map((bet) => ({ ...bet, stake: bet.stake * player.spends, won: bet.won * player.spends }))
+
 /** The player's bets, the newest first. */
 export function betsOf(world: World, player: Player): Bet[] {
   const book = books(world)
@@ -24,12 +30,6 @@ export function betsOf(world: World, player: Player): Bet[] {
   book.set(player, bets)
   return bets
 }
-
-/** As much of a past as the player has been here for, and as much money in it as she spends. */
-const ownPastOf = (player: Player): Bet[] =>
-  pastOf(player)
-    .filter(({ time }) => time >= player.joinedAt)
-    .map((bet) => ({ ...bet, stake: bet.stake * player.spends, won: bet.won * player.spends }))
 
 export function keepBet(world: World, player: Player, bet: Pick<Bet, 'game' | 'stake' | 'won'>): void {
   betsOf(world, player).unshift({ id: randomUUID(), time: Date.now(), ...bet })

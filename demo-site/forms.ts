@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import type { JsonRecord } from '../src/core/read.ts'
+import type { HonoRequest } from 'hono'
+import { type JsonRecord, record } from '../src/core/read.ts'
 import { say } from './indonesian.ts'
 import type { Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
@@ -44,6 +45,15 @@ export function wrongFields(sent: JsonRecord, fields: Fields): Record<string, st
   return Object.fromEntries(names.filter((name) => !fits(name)).map((name) => [name, [wrong]]))
 }
 
-/** Why a form is refused, with a text for each field that is to blame. The app knows the first sentence. */
-export const refusedFields = (errors: Record<string, string[]>): Response =>
-  Response.json({ message: 'The given data was invalid.', errors }, { status: 422 })
+/** The refusal of a form, with a text for each field that is to blame; none when no field is. */
+export function refuseFields(errors: Record<string, string[]>): Response | undefined {
+  if (Object.keys(errors).length === 0) return undefined
+  // The app knows this sentence.
+  return Response.json({ message: 'The given data was invalid.', errors }, { status: 422 })
+}
+
+/** What the app has posted as JSON, and the refusal if that does not fit. */
+export async function readForm(request: HonoRequest, fields: Fields | ((sent: JsonRecord) => Fields)) {
+  const sent = record(await request.json().catch(() => ({})))
+  return { sent, refusal: refuseFields(wrongFields(sent, typeof fields === 'function' ? fields(sent) : fields)) }
+}

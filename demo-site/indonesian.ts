@@ -5,12 +5,15 @@ const messages: Record<string, string> = {
   'That code is not right.': 'Kode itu tidak benar.',
   'That PIN is not right. Please try again.': 'PIN itu tidak benar. Silakan coba lagi.',
   'The code does not match the picture.': 'Kode tidak sesuai dengan gambar.',
+  'The password needs 8 to 20 characters with letters and digits.':
+    'Kata sandi harus 8 sampai 20 karakter dengan huruf dan angka.',
   'The PIN has six digits.': 'PIN terdiri dari enam angka.',
   'The two passwords differ.': 'Kedua kata sandi berbeda.',
   'There is nothing to move in your lottery wallet.': 'Tidak ada dana di dompet togel Anda.',
   'This account is locked. Please contact our customer service.':
     'Akun ini dikunci. Silakan hubungi layanan pelanggan kami.',
   'This code is no longer good. Please ask for a new one.': 'Kode ini sudah tidak berlaku. Silakan minta kode baru.',
+  'This name is taken.': 'Nama ini sudah dipakai.',
   'We do not know this e-mail address.': 'Alamat email ini tidak terdaftar.',
   'We do not know this phone number.': 'Nomor ponsel ini tidak terdaftar.',
   'We have sent you a code.': 'Kami telah mengirim kode kepada Anda.',
@@ -30,10 +33,12 @@ export function say(english: string, indonesian: string): string {
 }
 
 export async function inIndonesian(answer: Response): Promise<Response> {
-  const text = await answer.text()
-  const said = text.replace(/"(\\.|[^"\\])*"/g, (quoted) => {
-    const known = messages[quoted.slice(1, -1)]
-    return known ? `"${known}"` : quoted
-  })
-  return new Response(said, answer)
+  return new Response(translate(await answer.text()), answer)
 }
+
+/** Puts the Indonesian words into JSON. */
+export const translate = (json: string): string =>
+  json.replace(/"(?:[^"\\]|\\.)*"/g, (quoted) => {
+    const known = messages[quoted.includes('\\') ? JSON.parse(quoted) : quoted.slice(1, -1)]
+    return known ? JSON.stringify(known) : quoted
+  })

@@ -16,12 +16,12 @@ export interface Movement {
   /** The site's own. */
   key: string
   kind: MovementKind
+  /** The day or the week that a rebate is for. */
+  period?: string
   wallet: 'balance' | 'referralBalance'
   amount: number
   /** The bank and its number, the gateway, the promotion. */
   by: string
-  /** The day or the week that a rebate is for. */
-  period?: string
   time: number
   status: 'pending' | 'confirmed' | 'rejected' | 'cancelled'
   /** When the site decided. */

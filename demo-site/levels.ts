@@ -1,9 +1,9 @@
 import { betsOf } from './bets.ts'
 import { day } from './clock.ts'
-import { addControl } from './controls.ts'
+import { addChoice } from './controls.ts'
 import { movementsOf } from './ledger.ts'
 import type { Player } from './players.ts'
-import { perWorld, type World } from './world.ts'
+import type { World } from './world.ts'
 
 // Who pays and plays more stands higher. What a level asks for has to be reached in both.
 
@@ -25,17 +25,9 @@ export const levels: Level[] = [
   { id: 4, name: 'Platinum', deposits: 50_000_000, turnover: 25_000_000, months: 12 }
 ]
 
-const earned = 'earned'
-const granted = perWorld(() => ({ level: earned, since: 0 }))
-
-addControl({
-  name: 'memberLevel',
-  title: 'Member level of every player',
-  options: { [earned]: 'By deposits and play', ...Object.fromEntries(levels.map(({ name }) => [name, name])) },
-  chosen: (world) => granted(world).level,
-  change: (world, wanted) => {
-    Object.assign(granted(world), { level: String(wanted), since: Date.now() })
-  }
+const granted = addChoice('memberLevel', 'Member level of every player', {
+  earned: 'By deposits and play',
+  ...Object.fromEntries(levels.map(({ name }) => [name, name]))
 })
 
 type Entry = [time: number, amount: number]
@@ -68,10 +60,10 @@ export function standingOf(world: World, player: Player): Standing {
     .map(({ time, amount }): Entry => [time, amount])
   const played = betsOf(world, player).map(({ time, stake }): Entry => [time, stake])
   const [deposits, turnover] = [sum(paid), sum(played)]
-  const given = levels.find(({ name }) => name === granted(world).level)
+  const given = levels.find(({ name }) => name === granted(world))
   const level = given ?? levels.findLast((one) => deposits >= one.deposits && turnover >= one.turnover) ?? regular
   const since = given
-    ? granted(world).since
+    ? Date.now()
     : Math.max(player.joinedAt, reachedAt(paid, level.deposits), reachedAt(played, level.turnover))
   return {
     level,

@@ -12,10 +12,7 @@ export const passwordPattern = '/^(?=.*[a-zA-Z])(?=.*\\d)[A-Za-z\\d!@#$%^&*()_+]
 export const holderPattern = '/^[A-Za-z]+(?: [A-Za-z]+)*$/'
 
 export const passwordRequirement = {
-  message: say(
-    'The password needs 8 to 20 characters with letters and digits.',
-    'Kata sandi harus 8 sampai 20 karakter dengan huruf dan angka.'
-  ),
+  message: 'The password needs 8 to 20 characters with letters and digits.',
   example: 'pelukawi83'
 }
 
@@ -41,7 +38,7 @@ const details = {
       'A user name has 6 to 12 letters and digits.',
       'Nama pengguna terdiri dari 6 sampai 12 huruf dan angka.'
     ),
-    taken: say('This name is taken.', 'Nama pengguna sudah dipakai.')
+    taken: 'This name is taken.'
   },
   email: {
     pattern: /^\S+@\S+\.\S+$/,

@@ -1,9 +1,9 @@
 import type { JsonRecord } from '../src/core/read.ts'
-import { addControl } from './controls.ts'
+import { addChoice } from './controls.ts'
 import { diallingCodes } from './countries.ts'
 import type { Fields } from './forms.ts'
 import { isHolder, isPassword } from './memberDetails.ts'
-import { perWorld, type World } from './world.ts'
+import type { World } from './world.ts'
 
 // Each site asks its new players for other things.
 
@@ -16,34 +16,29 @@ const everything = {
   show_social_media: false
 }
 
-const forms: Record<string, [title: string, changes: Partial<typeof everything>]> = {
-  everything: ['Asks for everything', {}],
-  withoutBank: ['Without a bank account', { is_register_need_acc: false }],
-  onlyEwallet: ['With an e-wallet, not a bank', { is_register_need_bank: false }],
-  withoutCaptcha: ['Without a code in a picture', { register_page_captcha: 0 }],
-  withoutEmail: ['Without an e-mail address', { is_show_email: false }],
-  messenger: ['With a telephone or Telegram', { show_social_media: true }],
-  secondPin: ['Ends with the choice of a second PIN', {}]
+const changes: Record<string, Partial<typeof everything>> = {
+  withoutBank: { is_register_need_acc: false },
+  onlyEwallet: { is_register_need_bank: false },
+  withoutCaptcha: { register_page_captcha: 0 },
+  withoutEmail: { is_show_email: false },
+  messenger: { show_social_media: true }
 }
 
-const chosen = perWorld(() => ({ form: 'everything' }))
-
-addControl({
-  name: 'registration',
-  title: 'Registration',
-  options: Object.fromEntries(Object.entries(forms).map(([name, [title]]) => [name, title])),
-  chosen: (world) => chosen(world).form,
-  change: (world, wanted) => {
-    chosen(world).form = String(wanted)
-  }
+const chosen = addChoice('registration', 'Registration', {
+  everything: 'Asks for everything',
+  withoutBank: 'Without a bank account',
+  onlyEwallet: 'With an e-wallet, not a bank',
+  withoutCaptcha: 'Without a code in a picture',
+  withoutEmail: 'Without an e-mail address',
+  messenger: 'With a telephone or Telegram',
+  secondPin: 'Ends with the choice of a second PIN'
 })
 
-export type RegistrationForm = typeof everything & { endsWithPin: boolean }
+export type RegistrationForm = typeof everything
 
-export function registrationForm(world: World): RegistrationForm {
-  const { form } = chosen(world)
-  return { ...everything, ...forms[form]?.[1], endsWithPin: form === 'secondPin' }
-}
+export const registrationForm = (world: World): RegistrationForm => ({ ...everything, ...changes[chosen(world)] })
+
+export const endsWithPin = (world: World): boolean => chosen(world) === 'secondPin'
 
 /** The dialling code, and the number without the 0 that only callers at home dial. */
 export const wholeNumber = new RegExp(`^(${diallingCodes.join('|')})([1-9]\\d{4,})$`)

@@ -3,7 +3,7 @@ import { activationOf, askToInvite, isWaiting, mayInvite } from '../activation.t
 import { accountsOf } from '../bankAccounts.ts'
 import { timeText } from '../clock.ts'
 import { countries, isCountry } from '../countries.ts'
-import { type Fields, refusedFields, wrongFields } from '../forms.ts'
+import { type Fields, refuseFields, wrongFields } from '../forms.ts'
 import { say } from '../indonesian.ts'
 import { nationalNumber, refuseDetail } from '../memberDetails.ts'
 import { exchangeCode, isProven, sendCode } from '../oneTimeCodes.ts'
@@ -38,9 +38,8 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_activate_referral' in sent)) return next()
-    const wrong = wrongFields(sent, { is_activate_referral: isOne, ...contactFields(sent) })
-    if (Object.keys(wrong).length > 0) return refusedFields(wrong)
-
+    const refusal = refuseFields(wrongFields(sent, { is_activate_referral: isOne, ...contactFields(sent) }))
+    if (refusal) return refusal
     const refused = sent.email
       ? refuseDetail(world, 'email', text(sent.email), player)
       : refuseDetail(world, 'mobile', text(sent.mobileno), player)
@@ -53,14 +52,15 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/verifyOTP', playersOnly, async (context, next) => {
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_activate_referral' in sent)) return next()
-    const wrong = wrongFields(sent, {
+    const fields: Fields = {
       is_activate_referral: isOne,
       otp_prefix: (prefix) => prefix === null || typeof prefix === 'string',
       otp: /^\d{4,6}$/,
       name: /\S/,
       ...contactFields(sent)
-    })
-    if (Object.keys(wrong).length > 0) return refusedFields(wrong)
+    }
+    const refusal = refuseFields(wrongFields(sent, fields))
+    if (refusal) return refusal
     const success_code = exchangeCode(context.var.player, contactOf(sent), sent.otp_prefix, sent.otp)
     if (!success_code) return context.json({ s: 'f', m: 'That code is not right.' })
     return context.json({
@@ -75,7 +75,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const sent = await context.req.parseBody()
     const account = bankAccountsOf(world, player).find(({ withdrawId }) => withdrawId === sent.bank_name)
     const picture = sent.user_identification
-    const wrong = wrongFields(sent, {
+    const fields: Fields = {
       type: sent.email === undefined ? /^(mobile|phone)$/ : /^email$/,
       otp_success_code: /./,
       ...contactFields(sent, 'mobile'),
@@ -84,8 +84,9 @@ const addEndpoints: AddEndpoints = (site) => {
       name: /\S/,
       terms: /^on$/,
       user_identification: (file) => file instanceof File && file.type === 'image/png'
-    })
-    if (!account || !(picture instanceof File) || Object.keys(wrong).length > 0) return refusedFields(wrong)
+    }
+    const refusal = refuseFields(wrongFields(sent, fields))
+    if (refusal || !account || !(picture instanceof File)) return refusal
 
     const refused =
       (isWaiting(world, player) && say('Your request is being looked at.', 'Permintaan Anda sedang diproses.')) ||

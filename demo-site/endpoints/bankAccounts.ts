@@ -1,4 +1,4 @@
-import { record, text } from '../../src/core/read.ts'
+import { text } from '../../src/core/read.ts'
 import {
   addAccount,
   type Bank,
@@ -9,19 +9,20 @@ import {
   refuseNumber,
   refuseTakenNumber
 } from '../bankAccounts.ts'
-import { refusedFields, wrongFields } from '../forms.ts'
+import { readForm, refuseFields, wrongFields } from '../forms.ts'
 import { say } from '../indonesian.ts'
 import { holderPattern, holderRequirement, isHolder } from '../memberDetails.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
+import type { World } from '../world.ts'
 
 // The accounts that players register, and the banks and e-wallets that they can choose from.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/checkAccNo', async (context) => {
     const sent = await context.req.parseBody()
-    const wrong = wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ })
-    if (Object.keys(wrong).length > 0) return refusedFields(wrong)
+    const refusal = refuseFields(wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ }))
+    if (refusal) return refusal
     return context.json(refuseTakenNumber(context.var.world, text(sent.acc_no)) ?? true)
   })
 
@@ -51,21 +52,19 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/add-user-bank', playersOnly, async (context) => {
     const { world, player } = context.var
-    const sent = record(await context.req.json().catch(() => undefined))
-    const bank = bankNamed(text(sent.new_bank))
-    const wrong = wrongFields(sent, {
-      method: (method) => bank !== undefined && method === String(methodOf(bank)),
+    const { sent, refusal } = await readForm(context.req, {
+      method: /^[57]$/,
       acc_no: /^\d+$/,
-      new_bank: () => bank !== undefined,
+      new_bank: /./,
       // Who has given a name keeps it.
-      acc_name: (name) => isHolder(text(name)) && (!player.fullName || isSameName(player.fullName, text(name)))
+      acc_name: (name) => isHolder(String(name)) && (!player.fullName || isSameName(player.fullName, String(name)))
     })
-    if (!bank || Object.keys(wrong).length > 0) return refusedFields(wrong)
-    const number = text(sent.acc_no)
-    const refused = refuseNumber(world, number, bank)
+    if (refusal) return refusal
+    const [bankName, number] = [text(sent.new_bank), text(sent.acc_no)]
+    const refused = refuseAccount(world, bankName, text(sent.method), number)
     if (refused) return context.json({ message: refused })
     player.fullName ||= text(sent.acc_name)
-    const added = addAccount(world, player, bank.name, number)
+    const added = addAccount(world, player, bankName, number)
     return context.json({
       m: say('Your account is added.', 'Rekening berhasil ditambahkan.'),
       data: added ? [accountRecord(added)] : []
@@ -74,6 +73,13 @@ const addEndpoints: AddEndpoints = (site) => {
 }
 
 export default addEndpoints
+
+/** Why an account cannot be registered. */
+export function refuseAccount(world: World, bankName: string, method: string, number: string): string | undefined {
+  const bank = bankNamed(bankName)
+  if (!bank || method !== String(methodOf(bank))) return say('We do not know this bank.', 'Bank tidak dikenal.')
+  return refuseNumber(world, number, bank)
+}
 
 const isBank = ({ kind }: Bank) => kind === 'bank'
 const ewallets = banks.filter((bank) => !isBank(bank))

@@ -1,4 +1,4 @@
-import { record, text } from '../../src/core/read.ts'
+import { text } from '../../src/core/read.ts'
 import { dayText, timeText } from '../clock.ts'
 import {
   type Commission,
@@ -11,6 +11,7 @@ import {
   mostRebate,
   periodsOf
 } from '../commission.ts'
+import { readForm } from '../forms.ts'
 import { say } from '../indonesian.ts'
 import { move, movementsOf } from '../ledger.ts'
 import { standingOf } from '../levels.ts'
@@ -54,7 +55,9 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/getRebateList', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { game_type, select_date_range } = record(await context.req.json().catch(() => undefined))
+    const { sent, refusal } = await readForm(context.req, { game_type: /^\d*$/, select_date_range: /^/ })
+    if (refusal) return refusal
+    const { game_type, select_date_range } = sent
     const { commission, earnings } = choose(world, player, game_type, select_date_range)
     return context.json({
       data: {
@@ -70,14 +73,21 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/getDateRangeByGameId', playersOnly, async (context) => {
-    const { select_game_id } = record(await context.req.json().catch(() => undefined))
-    const commission = commissionWith(select_game_id)
+    const { sent, refusal } = await readForm(context.req, { select_game_id: /^\d+$/ })
+    if (refusal) return refusal
+    const commission = commissionWith(sent.select_game_id)
     return context.json({ date_option: commission ? dateOptions(commission.frequency) : [] })
   })
 
   site.post('/claimCommissionRebate', playersOnly, async (context) => {
     const { world, player } = context.var
-    const sent = record(await context.req.json().catch(() => undefined))
+    const { sent, refusal } = await readForm(context.req, {
+      select_game_id: isTextOrNull,
+      select_date_range: isTextOrNull,
+      total_claimable_amount: (amount) => amount === null || typeof amount === 'number',
+      select_freq_type: isTextOrNull
+    })
+    if (refusal) return refusal
     const { commission, earnings } = choose(world, player, sent.select_game_id, sent.select_date_range)
     const [earning] = earnings
     const amount = claimable(earnings)
@@ -106,12 +116,11 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/getCommissionClaimLogs', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { date_range } = record(await context.req.json().catch(() => undefined))
-    const [first, last] = text(date_range).split(' - ').map(dayOf)
-    if (!first || !last) {
-      const message = say('This is no range of days.', 'Rentang tanggal tidak valid.')
-      return context.json({ data: { status: 0, message, dataset: [] } })
-    }
+    const { sent, refusal } = await readForm(context.req, {
+      date_range: /^[1-9]\d?\/[1-9]\d?\/\d{4} - [1-9]\d?\/[1-9]\d?\/\d{4}$/
+    })
+    if (refusal) return refusal
+    const [first = '', last = ''] = text(sent.date_range).split(' - ').map(dayOf)
     const dataset = movementsOf(world, player)
       .filter(({ kind, time }) => kind === 'rebate' && dayText(time) >= first && dayText(time) <= last)
       .map(({ id, amount, by, period, time }) => ({
@@ -130,6 +139,8 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
+const isTextOrNull = (value: unknown) => value === null || typeof value === 'string'
+
 const frequencyNumber = ({ frequency }: Commission) => (frequency === 'Daily' ? 1 : 2)
 
 const dateOptions = (frequency: Commission['frequency']) =>
@@ -144,10 +155,10 @@ function choose(world: World, player: Player, game: unknown, range: unknown) {
   return { commission, earnings: commission && period ? earningsOf(world, player, commission, period) : [] }
 }
 
-/** A day as this one list is asked for it: month, day, year. */
-function dayOf(date: string): string | undefined {
-  const [, month = '', day = '', year] = /^([1-9]\d?)\/([1-9]\d?)\/(\d{4})$/.exec(date) ?? []
-  return year && `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`
+/** This one list is asked for by month, day and year. */
+function dayOf(date: string): string {
+  const [month = '', day = '', year] = date.split('/')
+  return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`
 }
 
 const rowOf = (world: World, player: Player, earning: Earning) => ({

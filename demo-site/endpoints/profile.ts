@@ -1,6 +1,6 @@
-import { record } from '../../src/core/read.ts'
 import { mayInvite } from '../activation.ts'
 import { dayText, timeText } from '../clock.ts'
+import { readForm } from '../forms.ts'
 import { say } from '../indonesian.ts'
 import { type Level, levels, standingOf } from '../levels.ts'
 import { passwordPattern } from '../memberDetails.ts'
@@ -49,20 +49,20 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
-    const { is_use_second_pin } = record(await context.req.json().catch(() => undefined))
-    if (typeof is_use_second_pin !== 'boolean') return context.json({ s: 'f', m: notUnderstood })
-    context.var.player.asksForPin = is_use_second_pin
+    const { sent, refusal } = await readForm(context.req, { is_use_second_pin: oneOf(true, false) })
+    if (refusal) return refusal
+    context.var.player.asksForPin = sent.is_use_second_pin === true
     return context.json({ s: 's', m: '' })
   })
 
   site.post('/ajaxUpdateEmailSubscription', playersOnly, async (context) => {
     const { player } = context.var
-    const { is_email_subscription } = record(await context.req.json().catch(() => undefined))
-    if (![true, false, 1, 0].includes(is_email_subscription as boolean))
-      return context.json({ s: 'f', m: notUnderstood })
-    if (is_email_subscription && !player.email)
+    const { sent, refusal } = await readForm(context.req, { is_email_subscription: oneOf(true, false, 1, 0) })
+    if (refusal) return refusal
+    const wanted = Boolean(sent.is_email_subscription)
+    if (wanted && !player.email)
       return context.json({ s: 'f', m: say('We do not know your e-mail address.', 'Email Anda belum terdaftar.') })
-    player.wantsEmails = Boolean(is_email_subscription)
+    player.wantsEmails = wanted
     return context.json({ s: 's', m: '' })
   })
 
@@ -94,7 +94,10 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-const notUnderstood = say('We could not change this.', 'Perubahan gagal disimpan.')
+const oneOf =
+  (...values: unknown[]) =>
+  (value: unknown) =>
+    values.includes(value)
 
 const levelRecord = ({ id, name, deposits, turnover, months }: Level) => ({
   level_id: id,

@@ -1,7 +1,8 @@
-import { record, text } from '../../src/core/read.ts'
+import { text } from '../../src/core/read.ts'
 import { betsOf } from '../bets.ts'
 import { dayText, timeText } from '../clock.ts'
 import { commissions, invitedBy } from '../commission.ts'
+import { readForm } from '../forms.ts'
 import { say } from '../indonesian.ts'
 import { movementsOf } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
@@ -39,10 +40,11 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/getReferalDownline', playersOnly, async (context) => {
     const { world, player } = context.var
-    const range = text(record(await context.req.json().catch(() => undefined)).daterange)
-    if (!/^(\d{4}-\d\d-\d\d - \d{4}-\d\d-\d\d| - )$/.test(range))
-      return context.json({ message: say('This is no range of days.', 'Rentang tanggal tidak valid.') }, 422)
-    const [first = '', last = ''] = range.split(' - ')
+    const { sent, refusal } = await readForm(context.req, {
+      daterange: /^(\d{4}-\d\d-\d\d - \d{4}-\d\d-\d\d| - )$/
+    })
+    if (refusal) return refusal
+    const [first = '', last = ''] = text(sent.daterange).split(' - ')
     return context.json({ data: { ref_down: downline(world, player, first, last || undefined) } })
   })
 }

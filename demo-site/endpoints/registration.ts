@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import { text } from '../../src/core/read.ts'
-import { addAccount, bankNamed, banks, methodOf, refuseNumber } from '../bankAccounts.ts'
+import { addAccount, banks } from '../bankAccounts.ts'
 import { isCaptcha } from '../captcha.ts'
 import { countries } from '../countries.ts'
-import { refusedFields, wrongFields } from '../forms.ts'
+import { refuseFields, usedForm, wrongFields } from '../forms.ts'
 import { say } from '../indonesian.ts'
 import {
   holderPattern,
@@ -16,10 +16,10 @@ import {
   refuseDetail
 } from '../memberDetails.ts'
 import { addPlayer, openSession } from '../players.ts'
-import { registrationFields, registrationForm, wholeNumber } from '../registrationForm.ts'
+import { endsWithPin, registrationFields, registrationForm, wholeNumber } from '../registrationForm.ts'
 import type { AddEndpoints } from '../site.ts'
-import type { Session, World } from '../world.ts'
-import { bankRecord, ewalletRecord } from './bankAccounts.ts'
+import type { Session } from '../world.ts'
+import { bankRecord, ewalletRecord, refuseAccount } from './bankAccounts.ts'
 
 // How a visitor becomes a player.
 
@@ -30,7 +30,6 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, session } = context.var
     const token = tokens.get(session) ?? randomUUID().replaceAll('-', '').slice(0, 20)
     tokens.set(session, token)
-    const { endsWithPin, ...form } = registrationForm(world)
     return context.json({
       data: {
         banks: banks.filter(({ kind }) => kind === 'bank').map(bankRecord),
@@ -41,7 +40,7 @@ const addEndpoints: AddEndpoints = (site) => {
         accname_requirement: holderRequirement,
         accname_regex: holderPattern,
         has_ewallet: true,
-        ...form,
+        ...registrationForm(world),
         register_token: token,
         referral_code: '',
         acc_no_length: 12,
@@ -56,8 +55,8 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, session } = context.var
     const form = registrationForm(world)
     const sent = await context.req.parseBody()
-    const wrong = wrongFields(sent, registrationFields(form, sent))
-    if (Object.keys(wrong).length > 0) return refusedFields(wrong)
+    const refusal = refuseFields(wrongFields(sent, registrationFields(form, sent)))
+    if (refusal) return refusal
 
     const field = (name: string) => text(sent[name]).trim()
     const refused =
@@ -82,29 +81,19 @@ const addEndpoints: AddEndpoints = (site) => {
       messenger: field('social_media_username'),
       wantsEmails: sent.subscribe === '1',
       invitedWith: inviterOf(world, field('ref_code'))?.agentId ?? '',
-      asksForPin: form.endsWithPin
+      asksForPin: endsWithPin(world)
     })
     if (form.is_register_need_acc) addAccount(world, player, field('bank_name'), field('acc_no'))
     tokens.delete(session)
     openSession(world, session, player)
-    const next = form.endsWithPin ? { redirectUrl: '/', action: 'setup-pin' } : { redirectUrl: '/home' }
+    const next = endsWithPin(world) ? { redirectUrl: '/', action: 'setup-pin' } : { redirectUrl: '/home' }
     return context.json({ s: 's', m: say('Welcome! You are registered.', 'Pendaftaran berhasil.'), ...next })
   })
 }
 
 export default addEndpoints
 
-const usedForm = say(
-  'This form is no longer good. Please open it again.',
-  'Formulir tidak berlaku lagi. Silakan buka kembali.'
-)
 const wrongCaptcha = 'The code does not match the picture.'
-
-function refuseAccount(world: World, bankName: string, method: string, number: string): string | undefined {
-  const bank = bankNamed(bankName)
-  if (!bank || method !== String(methodOf(bank))) return say('We do not know this bank.', 'Bank tidak dikenal.')
-  return refuseNumber(world, number, bank)
-}
 
 /** What members enjoy: the form tells it beside its fields. */
 const benefits = [
