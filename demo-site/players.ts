@@ -43,12 +43,12 @@ export interface Player {
   locked: boolean
   /** Has played and paid here for months. */
   hasPast: boolean
+  /** Has registered a bank account already. */
+  hasAccount: boolean
   /** Bets and pays so many times what most do. */
   spends: number
   /** Has been allowed to invite others, and to earn by them, long ago. */
   invites: boolean
-  /** Has registered a bank account already. */
-  hasAccount: boolean
 }
 
 /** Opens every account and answers every question for a code or PIN. */
@@ -113,9 +113,9 @@ const createPlayer = (account: Account): Player => ({
   demands: {},
   locked: false,
   hasPast: false,
+  hasAccount: false,
   spends: 1,
   invites: false,
-  hasAccount: false,
   ...account
 })
 
