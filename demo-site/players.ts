@@ -60,7 +60,7 @@ type Account = Partial<Player> & Pick<Player, 'userName'>
 const accounts: Account[] = [
   {
     userName: 'demo',
-    road: 'signs in at once',
+    road: 'signs in at once; others join with the code MELATI9',
     fullName: 'Rani Kusumasari',
     agentId: 'MELATI9',
     hasPast: true,
