@@ -17,10 +17,16 @@ export interface Bet {
 
 const books = perWorld(() => new Map<Player, Bet[]>())
 
+/** As much of a past as the player has been here for, and as much money in it as she spends. */
+const ownPastOf = (player: Player): Bet[] =>
+  pastOf(player)
+    .filter(({ time }) => time >= player.joinedAt)
+    .map((bet) => ({ ...bet, stake: bet.stake * player.spends, won: bet.won * player.spends }))
+
 /** The player's bets, the newest first. */
 export function betsOf(world: World, player: Player): Bet[] {
   const book = books(world)
-  const bets = book.get(player) ?? pastOf(player)
+  const bets = book.get(player) ?? ownPastOf(player)
   book.set(player, bets)
   return bets
 }

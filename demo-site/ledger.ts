@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { dayLabel } from './clock.ts'
 import { addControl } from './controls.ts'
 import { say } from './indonesian.ts'
 import type { Player } from './players.ts'
@@ -15,6 +16,8 @@ export interface Movement {
   /** The site's own. */
   key: string
   kind: MovementKind
+  /** The day or the week that a rebate is for. */
+  period?: string
   wallet: 'balance' | 'referralBalance'
   amount: number
   /** The bank and its number, the gateway, the promotion. */
@@ -47,10 +50,35 @@ function numberOf({ kind }: Wanted, time: number, place: number): string {
 /** The player's movements, the newest first. */
 export function movementsOf(world: World, player: Player): Movement[] {
   const ledger = ledgers(world)
-  const movements = ledger.get(player) ?? pastOf(player)
+  const movements = ledger.get(player) ?? ownPastOf(player)
   ledger.set(player, movements)
   return movements
 }
+
+/** As much of a past as the player has been here for, and as much money in it as she spends. */
+const ownPastOf = (player: Player): Movement[] =>
+  [...pastOf(player), ...pastRebatesOf(player)]
+    .filter(({ time }) => time >= player.joinedAt)
+    .map((movement) => ({ ...movement, amount: movement.amount * player.spends }))
+    .toSorted((one, other) => other.time - one.time)
+
+/** What a player who has invited others has earned by them, and claimed. */
+const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
+  (invites ? [10, 11, 13, 16, 17, 21, 25, 26, 33, 40] : []).map((ago) => {
+    const time = Date.now() - Math.round((ago + share(`${userName} claim ${ago}`) / 3) * day)
+    return {
+      id: numberOf({ kind: 'rebate', amount: 0, by: '' }, time, 100 + ago),
+      key: randomUUID(),
+      kind: 'rebate',
+      wallet: 'balance',
+      amount: 500 * Math.ceil(40 + share(`${userName} rebate ${ago}`) * 60),
+      by: 'Slots',
+      period: dayLabel(time - day),
+      time,
+      status: 'confirmed',
+      decided: time
+    }
+  })
 
 /**
  * Writes a movement down. What is taken away leaves the wallet at once; what is given comes with the decision, which

@@ -1,6 +1,7 @@
 import { record } from '../../src/core/read.ts'
 import { banners } from '../banners.ts'
 import { gamesData } from '../catalogue.ts'
+import { countries } from '../countries.ts'
 import { eventPage } from '../eventPage.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
@@ -80,12 +81,7 @@ const siteRecord = (world: World, origin: string) => ({
     12: 'e-games',
     13: 'others'
   },
-  countryList: {
-    ID: { code: 'ID', name: 'Indonesia', phone: '62' },
-    MY: { code: 'MY', name: 'Malaysia', phone: '60' },
-    TH: { code: 'TH', name: 'Thailand', phone: '66' },
-    VN: { code: 'VN', name: 'Vietnam', phone: '84' }
-  },
+  countryList: countries,
   babysite_sliding_banners: banners,
   footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'Cepat Pay', 'Pulsa Kita'].map(
     (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })
@@ -125,6 +121,8 @@ const siteRecord = (world: World, origin: string) => ({
     webUrl: origin,
     isMobileBottomBar: '1',
     isOffReferralMenu: '0',
+    has_otp_refferal: '1',
+    is_email_subscription: '1',
     social_login: '1',
     isOnCustomMenu: '1',
     custom_menu_title: 'Festival',
