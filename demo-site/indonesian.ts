@@ -34,7 +34,7 @@ export function say(english: string, indonesian: string): string {
 
 export async function inIndonesian(answer: Response): Promise<Response> {
   const text = await answer.text()
-  const said = text.replace(/"[^"]+"/g, (quoted) => {
+  const said = text.replace(/"(?:[^"\\]+|\\.)*"/g, (quoted) => {
     const known = messages[quoted.slice(1, -1)]
     return known ? `"${known}"` : quoted
   })

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
 import { settle } from './ledger.ts'
 import type { SiteVariables } from './site.ts'
+import { payBonuses } from './turnover.ts'
 import { perWorld, type Session, type World } from './world.ts'
 
 // The players of the stand-in site and their money. One account for each road that a sign-in can take.
@@ -30,6 +31,8 @@ export interface Player {
   locked: boolean
   /** Has played and paid here for months. */
   hasPast: boolean
+  /** Has taken a promotion and a bonus lately. */
+  hasOffers: boolean
   /** Has registered a bank account already. */
   hasAccount: boolean
 }
@@ -55,6 +58,7 @@ const accounts: Partial<Player>[] = [
   },
   { userName: 'google', road: 'comes with a Google account' },
   { userName: 'nobank', road: 'has no bank account yet', hasAccount: false },
+  { userName: 'promo', road: 'plays for a promotion and a bonus', hasPast: true, hasOffers: true },
   { userName: 'locked', road: 'is refused', locked: true }
 ]
 
@@ -81,6 +85,7 @@ const createPlayers = () =>
         demands: {},
         locked: false,
         hasPast: false,
+        hasOffers: false,
         hasAccount: true,
         ...account
       }
@@ -122,6 +127,7 @@ export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { playe
   }
   context.set('player', player)
   settle(context.var.world, player)
+  payBonuses(context.var.world, player)
   return next()
 }
 
