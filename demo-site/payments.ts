@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { Gateway, GatewayBank } from './gateways.ts'
 import { decide, type Movement, move } from './ledger.ts'
 import type { Player } from './players.ts'
+import { hasPromotion } from './turnover.ts'
 import type { World } from './world.ts'
 
 // What players have ordered at the payment gateways. Whoever knows an order's address may pay it, as in life.
@@ -49,7 +50,10 @@ export function payOrder(order: Order, amount = 0): void {
   order.state = 'paid'
   const { world, player, movement, offer, gateway } = order
   if (movement) decide(player, movement, 'confirmed')
-  else move(world, player, { kind: 'deposit', amount, by: gateway.label, offer, status: 'confirmed' })
+  else {
+    const free = hasPromotion(world, player) ? undefined : offer
+    move(world, player, { kind: 'deposit', amount, by: gateway.label, offer: free, status: 'confirmed' })
+  }
 }
 
 export function cancelOrder(order: Order): void {

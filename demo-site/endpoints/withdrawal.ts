@@ -136,23 +136,23 @@ function targetOf(world: World, player: Player, sent: Record<string, unknown>): 
   return { by: `${bank.name} - ${accountNumber}` }
 }
 
+/** The site sends an empty list where it has nothing to group. */
 const accountRecords = (accounts: BankAccount[]) =>
-  Object.fromEntries(
-    accounts.map(({ depositId, withdrawId, bank, holder, number, createdAt, isWaiting }, place) => [
-      `a${place + 1}`,
-      {
-        _id: { $oid: depositId },
-        id: withdrawId,
-        provider_name: bank.name,
-        acc_name: holder,
-        acc_no: number,
-        method: methodOf(bank),
-        method_name: bank.kind === 'bank' ? 'Bank' : 'E-wallet',
-        status: isWaiting ? 0 : 1,
-        created_at: { $date: { $numberLong: String(createdAt) } }
-      }
-    ])
-  )
+  accounts.length === 0
+    ? []
+    : Object.fromEntries(accounts.map((account) => [`a${account.withdrawId}`, recordOf(account)]))
+
+const recordOf = ({ depositId, withdrawId, bank, holder, number, createdAt, isWaiting }: BankAccount) => ({
+  _id: { $oid: depositId },
+  id: withdrawId,
+  provider_name: bank.name,
+  acc_name: holder,
+  acc_no: number,
+  method: methodOf(bank),
+  method_name: bank.kind === 'bank' ? 'Bank' : 'E-wallet',
+  status: isWaiting ? 0 : 1,
+  created_at: { $date: { $numberLong: String(createdAt) } }
+})
 
 const times = { created_at: '2021-03-02 04:00:00', update_at: '2024-11-05 02:10:00' }
 const slug = (name: string) => name.toLowerCase().replaceAll(' ', '-')
