@@ -1,6 +1,6 @@
+import { day, timeText } from './clock.ts'
 import { addChoice } from './controls.ts'
 import { say } from './indonesian.ts'
-import { jakartaText } from './jakarta.ts'
 import { depositPromotions } from './promotions.ts'
 import type { World } from './world.ts'
 
@@ -78,8 +78,6 @@ const adverts: Advert[] = [
   }
 ]
 
-const day = 86_400_000
-
 /** What every answer tells of a promotion. `files` is where its picture lies. */
 function describe({ rowId, name, code = '', picture, description, tabs, daysLeft }: Advert, files: string) {
   const end = Date.now() + (daysLeft ?? 3650) * day
@@ -95,7 +93,7 @@ function describe({ rowId, name, code = '', picture, description, tabs, daysLeft
     expiredTime: daysLeft ? Math.floor(end / 1000) : 0,
     language: 'id',
     datefrom: '2026-01-01 00:00:00',
-    dateto: jakartaText(end),
+    dateto: timeText(end),
     type: code ? 'deposit' : 'others',
     status: '1',
     url: '',

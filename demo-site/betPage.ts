@@ -1,7 +1,7 @@
 import { ticketOf } from './betReport.ts'
 import type { Bet } from './bets.ts'
 import { demoGame, studioName } from './catalogue.ts'
-import { jakartaText } from './jakarta.ts'
+import { timeText } from './clock.ts'
 import { webPage } from './webPages.ts'
 
 const words = {
@@ -58,7 +58,7 @@ export function betPage(bet: Bet, language: 'en' | 'id'): string {
   const outcome = bet.state ?? (result > 0 ? 'won' : result < 0 ? 'lost' : 'draw')
   const rows = [
     [say.ticket, ticketOf(bet)],
-    [say.time, jakartaText(bet.time)],
+    [say.time, timeText(bet.time)],
     [say.stake, rupiah(bet.stake)],
     [say.payout, rupiah(bet.won)],
     [say.result, bet.state === 'open' ? '–' : rupiah(result)]

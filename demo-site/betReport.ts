@@ -1,6 +1,6 @@
 import { type Bet, betsOf } from './bets.ts'
 import { demoGame, studioName } from './catalogue.ts'
-import { jakartaDay, jakartaText, startOfDay } from './jakarta.ts'
+import { day, dayText, startOfDay, timeText } from './clock.ts'
 import type { Player } from './players.ts'
 import type { World } from './world.ts'
 
@@ -37,12 +37,10 @@ const turnover = ({ stake, state }: Bet) => (state === 'cancelled' ? 0 : stake)
 const outstanding = ({ stake, state }: Bet) => (state === 'open' ? stake : 0)
 const total = (bets: Bet[], count: (bet: Bet) => number) => bets.reduce((sum, bet) => sum + count(bet), 0)
 
-const day = 86_400_000
-
 /** One row for each day and category, the newest first. */
 export function gameStatement(world: World, player: Player, from: number, until: number) {
   const bets = betsOf(world, player).filter(({ time }) => time >= from && time < until)
-  const groups = Object.groupBy(bets, (bet) => `${jakartaDay(bet.time)} ${categoryOf(bet)}`)
+  const groups = Object.groupBy(bets, (bet) => `${dayText(bet.time)} ${categoryOf(bet)}`)
   const transactions = Object.entries(groups).map(([key, group = []]) => {
     const [date = '', category = ''] = key.split(' ')
     const [winlose, open, played] = [winLoss, outstanding, turnover].map((count) => String(total(group, count)))
@@ -132,7 +130,7 @@ const shares = `gross_commission gross_comm_sm gross_comm_ma gross_comm_a comm_c
 
 function recordOf(player: Player, bet: Bet) {
   const game = demoGame(bet.game)
-  const time = jakartaText(bet.time)
+  const time = timeText(bet.time)
   return {
     id: bet.id,
     player_id: `player-${player.userName}`,

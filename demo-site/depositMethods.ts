@@ -99,11 +99,14 @@ export const qrOf = ({ method, logo }: SiteAccount): string => (method === 6 ? '
 export const numberInPicture = (file: string): string | undefined =>
   siteAccounts.find((account) => qrOf(account) === `${file}.png`)?.number
 
-const closed = addChoice('closed', 'Ways to deposit', {
-  none: 'All are open',
+const ways = addChoice('deposits', 'Ways to deposit', {
+  open: 'All are open',
   bca: 'The BCA account is offline',
-  starspay: 'The gateway STARSPAY is closed'
+  starspay: 'The gateway STARSPAY is closed',
+  gatewaysFirst: 'Payment gateways stand first'
 })
 
 /** Whether an account or a gateway has been closed since the site began. */
-export const isClosed = (world: World, name: string): boolean => closed(world) === name
+export const isClosed = (world: World, name: string): boolean => ways(world) === name
+
+export const gatewaysStandFirst = (world: World): boolean => ways(world) === 'gatewaysFirst'

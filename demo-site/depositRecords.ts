@@ -1,4 +1,4 @@
-import { isClosed, qrOf, type SiteAccount, siteAccounts } from './depositMethods.ts'
+import { gatewaysStandFirst, isClosed, qrOf, type SiteAccount, siteAccounts } from './depositMethods.ts'
 import { gatewayGroups, gatewayLogos } from './gateways.ts'
 import type { World } from './world.ts'
 
@@ -96,7 +96,7 @@ export function waysToDeposit(world: World) {
   const funds = (accounts: SiteAccount[]) => accounts.map((account) => fundMethod(world, account))
   const phones = Object.groupBy(of(6), ({ isTopUp }) => (isTopUp ? 'topUp' : 'credit'))
   return {
-    is_auto_approved_on_top: false,
+    is_auto_approved_on_top: gatewaysStandFirst(world),
     has_bank: true,
     has_ewallet: true,
     has_pulsa: true,

@@ -1,5 +1,5 @@
 import { demoGames } from './catalogue.ts'
-import { jakartaText } from './jakarta.ts'
+import { timeText } from './clock.ts'
 import type { Player } from './players.ts'
 import type { BonusEvent, DepositPromotion } from './promotions.ts'
 import type { Run } from './turnover.ts'
@@ -37,12 +37,12 @@ export function progressRecord(player: Player, run: Run) {
     promo_type: null,
     release_type: 1,
     status: isWaiting ? 1 : 2,
-    confirm_date: isWaiting ? null : jakartaText(decided),
+    confirm_date: isWaiting ? null : timeText(decided),
     updated_at: { $date: { $numberLong: String(decided) } },
     status_name: isWaiting ? 'Pending' : 'Approved',
     status_type: isWaiting ? 'pending' : 'success',
     total: String(bonus),
-    promotion_end_at: jakartaText(endsAt)
+    promotion_end_at: timeText(endsAt)
   }
 }
 
@@ -94,9 +94,9 @@ export const bonusRecord = (player: Player, run: Run) => {
     status: 1,
     remark: '',
     creator: 'admin',
-    created_at: jakartaText(movement.time),
-    bonus_end_at: jakartaText(endsAt),
-    updated_at: jakartaText(Date.now())
+    created_at: timeText(movement.time),
+    bonus_end_at: timeText(endsAt),
+    updated_at: timeText(Date.now())
   }
 }
 
@@ -144,8 +144,8 @@ export function historyRecord(player: Player, run: Run) {
     status: { status_code, color },
     bonus_status_code: code,
     color_code: '',
-    created_at: jakartaText(movement.time),
-    bonus_end_at: jakartaText(endsAt),
+    created_at: timeText(movement.time),
+    bonus_end_at: timeText(endsAt),
     winning_multiply: terms.winTimes ?? 0,
     winning_multiply_check: Number(winTarget > 0),
     winning_target: String(winTarget),

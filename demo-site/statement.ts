@@ -1,4 +1,3 @@
-import { utcText } from './jakarta.ts'
 import type { Movement } from './ledger.ts'
 
 // A player's movements as the histories tell them.
@@ -19,6 +18,9 @@ const statuses = {
   rejected: [3, '#c70022', 'Rejected'],
   cancelled: [4, '#c70022', 'Cancelled']
 } as const
+
+/** These times alone are told in UTC. */
+const utcText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
 
 const money = (amount: number) => amount.toFixed(2)
 

@@ -1,5 +1,6 @@
 import { type Bet, betsOf, keepBet } from './bets.ts'
 import { demoGame } from './catalogue.ts'
+import { day } from './clock.ts'
 import { addControl } from './controls.ts'
 import { type Movement, move, movementsOf, playersWithMoney } from './ledger.ts'
 import type { Player } from './players.ts'
@@ -44,7 +45,7 @@ function follow(movement: Movement, terms: Terms, bets: Bet[]): Run {
     reached: 0,
     winTarget: played * (terms.winTimes ?? 0),
     won: 0,
-    endsAt: start + terms.days * 86_400_000,
+    endsAt: start + terms.days * day,
     state: movement.status === 'pending' ? 'waiting' : 'running'
   }
   if (run.state === 'waiting') return run

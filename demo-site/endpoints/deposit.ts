@@ -2,13 +2,13 @@ import { formatAmountPlain } from '../../src/core/money.ts'
 import { number, text } from '../../src/core/read.ts'
 import { popupBanner } from '../adverts.ts'
 import { accountsOf, methodOf } from '../bankAccounts.ts'
+import { timeText } from '../clock.ts'
 import { creditOf, type SiteAccount, siteAccount } from '../depositMethods.ts'
 import { checkOffer, formOffers, offerBehind, offerRecords } from '../depositOffers.ts'
 import { detailsOf, waysToDeposit } from '../depositRecords.ts'
 import { endToken, type Fields, isToken, newToken, readForm, refuseFields, usedForm, wrongFields } from '../forms.ts'
 import { gatewaySetUp } from '../gatewaySetUp.ts'
 import { say } from '../indonesian.ts'
-import { jakartaText } from '../jakarta.ts'
 import { move, movementsOf } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
 import { mayTakePromotions } from '../promotions.ts'
@@ -27,7 +27,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({
       data: {
         amount: formatAmountPlain(gross, true),
-        created_at: jakartaText(time),
+        created_at: timeText(time),
         trx_id: Number(id.slice(1)),
         status: true
       }

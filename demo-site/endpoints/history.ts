@@ -2,8 +2,8 @@ import { number, text } from '../../src/core/read.ts'
 import { betPage } from '../betPage.ts'
 import { betReport, gameStatement } from '../betReport.ts'
 import { findBet } from '../bets.ts'
+import { day, dayText, startOfDay } from '../clock.ts'
 import { type Fields, readForm } from '../forms.ts'
-import { jakartaDay, startOfDay } from '../jakarta.ts'
 import { movementsOf } from '../ledger.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -19,7 +19,7 @@ const addEndpoints: AddEndpoints = (site) => {
     // Whole days count. The app asks for one more than the player has chosen: after the games' days, and before those
     // of the transactions.
     const [first, last] = [sent.start_date, sent.end_date].map((date) =>
-      startOfDay(jakartaDay(Date.parse(text(date).replace(' ', 'T'))))
+      startOfDay(dayText(Date.parse(text(date).replace(' ', 'T'))))
     ) as [number, number]
     if (sent.transaction_type === 1) return context.json({ data: gameStatement(world, player, first, last) })
     const movements = movementsOf(world, player).filter(({ time }) => time >= first + day && time < last + day)
@@ -59,7 +59,6 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-const day = 86_400_000
 const time = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d\.\d{3}Z$/
 
 const statementFields: Fields = {

@@ -1,8 +1,8 @@
 import { text } from '../../src/core/read.ts'
 import { advertRecords } from '../adverts.ts'
+import { dayText } from '../clock.ts'
 import { type Fields, readForm } from '../forms.ts'
 import { say } from '../indonesian.ts'
-import { jakartaDay } from '../jakarta.ts'
 import { move, movementsOf } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
 import { type BonusEvent, bonusEvents, type DepositPromotion } from '../promotions.ts'
@@ -103,10 +103,10 @@ function refuseBonus(world: World, player: Player, event: BonusEvent | undefined
   if (!event) return unknownCode
   if (event.over) return tooLate
   if (runningOf(world, player, 'bonus')) return hasBonus
-  const month = jakartaDay(Date.now()).slice(0, 7)
+  const month = dayText(Date.now()).slice(0, 7)
   const again = movementsOf(world, player).some(
     ({ kind, offer, time }) =>
-      kind === 'bonus' && offer === event.code && (!event.isMonthly || jakartaDay(time).startsWith(month))
+      kind === 'bonus' && offer === event.code && (!event.isMonthly || dayText(time).startsWith(month))
   )
   return again ? takenBefore : undefined
 }
