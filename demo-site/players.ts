@@ -32,7 +32,7 @@ export interface Player {
   /** Has played and paid here for months. */
   hasPast: boolean
   /** Has taken a promotion and a bonus lately. */
-  hasOffers: boolean
+  hasOffers?: boolean
   /** Has registered a bank account already. */
   hasAccount: boolean
 }
@@ -85,7 +85,6 @@ const createPlayers = () =>
         demands: {},
         locked: false,
         hasPast: false,
-        hasOffers: false,
         hasAccount: true,
         ...account
       }
