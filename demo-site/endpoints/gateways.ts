@@ -7,7 +7,7 @@ import { type Gateway, type GatewayBank, gatewayNamed, isDown, limitsOf } from '
 import { say } from '../indonesian.ts'
 import { coinAmounts, coinRate, endPage, exits, paymentPage } from '../paymentPage.ts'
 import { cancelOrder, isOpen, type Order, openOrder, orderNamed, orderNumbered, pageOf, payOrder } from '../payments.ts'
-import { playersOnly } from '../players.ts'
+import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { troubled, unreadable } from '../troubles.ts'
 import { webPage } from '../webPages.ts'
@@ -22,7 +22,7 @@ const addEndpoints: AddEndpoints = (site) => {
     if (!gateway || isDown(world, gateway)) return context.json({ message: closedGateway }, 503)
     if (!isToken(world, player, 'deposit', sent.deposit_token)) return context.json({ message: usedForm }, 422)
     const bank = gateway.banks.find((bank) => nameOf(gateway, bank) === sent.bank_name)
-    const refusal = refuseFields(wrongFields(sent, fieldsFor(gateway, bank)))
+    const refusal = refuseFields(wrongFields(sent, fieldsFor(player, gateway, bank)))
     if (refusal) return refusal
 
     const amount = number(sent.deposite_amount)
@@ -33,6 +33,8 @@ const addEndpoints: AddEndpoints = (site) => {
     const offer = name === '0' ? undefined : checkOffer(world, player, name, gateway.method, bank ? amount : 1e9)
     if (offer?.refusal) return context.json({ message: offer.refusal }, 422)
     if (offer && bank?.payment_type === 'VA') return context.json({ message: noOffers }, 422)
+
+    if (bank?.bank_code === brokenWallet) return context.json({ s: 'f', m: notAnswering })
 
     // A refused form may be sent again; one that was taken may not.
     endToken(world, player, 'deposit')
@@ -53,7 +55,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/pay/:id', async (context) => {
     const order = orderNamed(context.req.param('id'))
     if (!order) return context.notFound()
-    return context.html(isOpen(order) ? await paymentPage(order) : endPage(order))
+    return context.html(await pageFor(order))
   })
 
   site.post('/pay/:id', async (context) => {
@@ -63,7 +65,7 @@ const addEndpoints: AddEndpoints = (site) => {
     if (decision === 'cancel') cancelOrder(order)
     else if (order.bank) payOrder(order)
     else if (coinAmounts.includes(number(coins))) payOrder(order, Math.round(number(coins) * coinRate))
-    return context.html(endPage(order))
+    return context.html(await pageFor(order))
   })
 
   // The app closes the payment page before it comes to these.
@@ -77,13 +79,15 @@ export default addEndpoints
 const outOfLimits = say('The amount is out of limits.', 'Jumlah di luar batas.')
 const noOffers = say('There are no promotions with this bank.', 'Tidak ada promosi untuk bank ini.')
 
+/** The gateway of this one answers, but has nothing to say. */
+const brokenWallet = 'GOPAY'
+const notAnswering = say('GoPay does not answer at the moment.', 'GoPay sedang mengalami gangguan.')
+
 const nameOf = ({ code }: Gateway, bank: GatewayBank) =>
   code === 'pay24u' ? `${bank.bank_code}^^${bank.acc_code}` : bank.bank_code
 
-const isNumber = (value: unknown) => typeof value === 'string' && /^\d{8,15}$/.test(value)
-
-function fieldsFor(gateway: Gateway, bank: GatewayBank | undefined): Fields {
-  const asksForNumber = gateway.code === 'zenpay88'
+function fieldsFor(player: Player, gateway: Gateway, bank: GatewayBank | undefined): Fields {
+  const isAsked = player.mobile !== '' && bank?.bank_code !== 'QRIS'
   return {
     gateway_method: /./,
     method: (value) => value === String(gateway.method),
@@ -92,14 +96,16 @@ function fieldsFor(gateway: Gateway, bank: GatewayBank | undefined): Fields {
       standard: (value) => value === bank?.standard_code,
       min_amount: (value) => value === bank?.min_amount,
       max_amount: (value) => value === bank?.max_amount,
-      deposite_amount: /^\d{1,3}(,\d{3})*\.\d\d$/
+      deposite_amount: /^\d{1,3}(,\d{3})*\.00$/
     }),
     promo_event: /./,
     termcondition: /^on$/,
-    ...(asksForNumber && { acc_no: bank?.bank_code === 'QRIS' ? /^$/ : isNumber }),
+    ...(gateway.code === 'zenpay88' && { acc_no: isAsked ? /^\d{8,15}$/ : /^$/ }),
     deposit_token: /./
   }
 }
+
+const pageFor = async (order: Order) => (isOpen(order) ? paymentPage(order) : endPage(order))
 
 const secretOf = ({ id }: Order) => Buffer.from(id).toString('base64url')
 

@@ -1,6 +1,6 @@
 import { number, text } from '../../src/core/read.ts'
 import { popupBanner } from '../adverts.ts'
-import { accountsOf, addAccount, type BankAccount, bankNamed, banks, methodOf, refuseNumber } from '../bankAccounts.ts'
+import { accountsOf, addAccount, bankNamed, methodOf, refuseNumber } from '../bankAccounts.ts'
 import { endToken, type Fields, isToken, newToken, readForm, usedForm } from '../forms.ts'
 import { coins } from '../gateways.ts'
 import { say } from '../indonesian.ts'
@@ -9,6 +9,7 @@ import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { troubled } from '../troubles.ts'
 import { runningOf, turnoverOf } from '../turnover.ts'
+import { accountRecords, bankRecords, coinRecords, walletRecords } from '../withdrawalRecords.ts'
 import type { World } from '../world.ts'
 
 // Withdrawals to an account that the player has, to a new one, or in coins.
@@ -135,69 +136,3 @@ function targetOf(world: World, player: Player, sent: Record<string, unknown>): 
   addAccount(world, player, bank.name, accountNumber)
   return { by: `${bank.name} - ${accountNumber}` }
 }
-
-/** The site sends an empty list where it has nothing to group. */
-const accountRecords = (accounts: BankAccount[]) =>
-  accounts.length === 0
-    ? []
-    : Object.fromEntries(accounts.map((account) => [`a${account.withdrawId}`, recordOf(account)]))
-
-const recordOf = ({ depositId, withdrawId, bank, holder, number, createdAt, isWaiting }: BankAccount) => ({
-  _id: { $oid: depositId },
-  id: withdrawId,
-  provider_name: bank.name,
-  acc_name: holder,
-  acc_no: number,
-  method: methodOf(bank),
-  method_name: bank.kind === 'bank' ? 'Bank' : 'E-wallet',
-  status: isWaiting ? 0 : 1,
-  created_at: { $date: { $numberLong: String(createdAt) } }
-})
-
-const times = { created_at: '2021-03-02 04:00:00', update_at: '2024-11-05 02:10:00' }
-const slug = (name: string) => name.toLowerCase().replaceAll(' ', '-')
-
-const bankRecords = Object.fromEntries(
-  banks
-    .filter(({ kind }) => kind === 'bank')
-    .map(({ name, code }) => [
-      code,
-      {
-        bank_name: name,
-        bank_name_slug: slug(name),
-        short_bank_name: name.replace('Bank ', ''),
-        bank_code: code,
-        url: `https://${slug(name)}.example`,
-        status: 1,
-        bank_image: `${slug(name)}.png`,
-        ...times,
-        updated_at: times.update_at
-      }
-    ])
-)
-
-const walletRecords = Object.fromEntries(
-  banks
-    .filter(({ kind }) => kind === 'ewallet')
-    .map(({ name, code }) => [
-      code,
-      {
-        provider_name: name,
-        provider_name_slug: code,
-        url: `https://${code}.example`,
-        status: 1,
-        method: 7,
-        img_src: `${code}.png`,
-        ...times
-      }
-    ])
-)
-
-/** Here all numbers of a coin are texts. */
-const coinRecords = coins.map((coin) => ({
-  ...coin,
-  Price_Deposit: String(coin.Estimate_Given_Credit),
-  Price_Withdraw: String(coin.Estimate_Withdrawal_Credit),
-  Estimate_Given_Credit: String(coin.Estimate_Given_Credit),
-  Estimate_Withdrawal_Credit: String(coin.Estimate_Withdrawal_Credit)
-}))
