@@ -71,7 +71,7 @@ export function gameStatement(world: World, player: Player, from: number, until:
   }
 }
 
-export interface ReportWishes {
+interface ReportWishes {
   from: number
   until: number
   category: number
