@@ -38,6 +38,8 @@ export interface BankAccount {
   number: string
   holder: string
   createdAt: number
+  /** The site has not approved it yet: the player sees it, and cannot use it. */
+  isWaiting?: boolean
 }
 
 const accounts = perWorld(() => new Map<Player, BankAccount[]>())
@@ -54,7 +56,11 @@ export function accountsOf(world: World, player: Player): BankAccount[] {
     // Everybody who was here before the start has an account; who joins now has none yet.
     if (player.hasAccount) {
       addAccount(world, player, 'BCA', '5270118846')
-      if (player.hasPast) addAccount(world, player, 'DANA', '081234567800')
+      if (player.hasPast) {
+        addAccount(world, player, 'DANA', '081234567800')
+        const newest = addAccount(world, player, 'OVO', '081234567811')
+        if (newest) newest.isWaiting = true
+      }
     }
   }
   return own

@@ -1,4 +1,5 @@
 import { demoGame, studioName } from './catalogue.ts'
+import { numberInPicture } from './depositMethods.ts'
 import { drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
 import { drawRoundLogo, drawSiteLogo, drawStackedLogo, drawWideLogo } from './pictures/logos.ts'
 import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
@@ -29,7 +30,11 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/\/game_providers_logos\//, (name) => drawWideLogo(name)],
   [/\/game_logos\//, (name) => drawStackedLogo(studioOf(name))],
   [/^\/(payment|sprites\/bank_logos)\//, (name) => drawWideLogo(name.replace(/ Col$/, ''), true)],
-  [/^\/(bank|e-wallet|crypto_currency)\//, (_, path) => drawQr(`pay:${path}`.slice(0, 78))],
+  [
+    /^\/(bank|e-wallet|crypto_currency)\//,
+    (_, path) => drawQr(numberInPicture(fileOf(path)) ?? `pay:${path}`.slice(0, 78))
+  ],
+  [/^\/qr\//, (_, path) => drawQr(path.slice(4, 82))],
   [/-theme-\d+\.|-bg/, (_, path) => (path.includes('title-bg') ? drawPattern(path) : drawHomeEdge(path))],
   [/_game_bg/, (_, path) => drawPattern(path)],
   [/\/bg_/, drawLevelPlate],

@@ -5,6 +5,7 @@ import { invitedPlayers } from './invitedPlayers.ts'
 import { settle } from './ledger.ts'
 import { share } from './share.ts'
 import type { SiteVariables } from './site.ts'
+import { payBonuses } from './turnover.ts'
 import { perWorld, type Session, type World } from './world.ts'
 
 // The players of the stand-in site and their money. One account for each road that a sign-in can take.
@@ -43,6 +44,8 @@ export interface Player {
   locked: boolean
   /** Has played and paid here for months. */
   hasPast: boolean
+  /** Has taken a promotion and a bonus lately. */
+  hasOffers?: boolean
   /** Has registered a bank account already. */
   hasAccount: boolean
   /** Bets and pays so many times what most do. */
@@ -81,6 +84,7 @@ const accounts: Account[] = [
   },
   { userName: 'google', road: 'comes with a Google account' },
   { userName: 'nobank', road: 'has no bank account yet', hasAccount: false },
+  { userName: 'promo', road: 'plays for a promotion and a bonus', hasPast: true, hasOffers: true },
   { userName: 'locked', road: 'is refused', locked: true }
 ]
 
@@ -192,6 +196,7 @@ export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { playe
   }
   context.set('player', player)
   settle(context.var.world, player)
+  payBonuses(context.var.world, player)
   return next()
 }
 

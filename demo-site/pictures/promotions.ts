@@ -51,6 +51,41 @@ const promotions: Record<string, Promotion> = {
     line: 'Back in your wallet at nine',
     button: 'See how',
     lettering: 'arena'
+  },
+  'daily bonus': {
+    mood: 'lagoon',
+    headline: '10% Daily Bonus',
+    line: 'Code HARIAN10',
+    button: 'Deposit',
+    lettering: 'comic'
+  },
+  'slot jackpot': {
+    mood: 'velvet',
+    headline: '20% Slot Bonus',
+    line: 'Code SLOT20',
+    button: 'Deposit',
+    lettering: 'sign'
+  },
+  'winner kingdom': {
+    mood: 'lantern',
+    headline: '25% Winner Bonus',
+    line: 'Code MENANG25',
+    button: 'Deposit',
+    lettering: 'royal'
+  },
+  'crypto rocket': {
+    mood: 'comet',
+    headline: '15% Crypto Bonus',
+    line: 'Code KRIPTO15',
+    button: 'Deposit',
+    lettering: 'arena'
+  },
+  'weekend football': {
+    mood: 'emerald',
+    headline: 'Guess the Score',
+    line: 'IDR 25 million to share',
+    button: 'Play along',
+    lettering: 'jolly'
   }
 }
 
