@@ -2,6 +2,7 @@ import { record } from '../../src/core/read.ts'
 import { banners } from '../banners.ts'
 import { gamesData } from '../catalogue.ts'
 import { eventPage } from '../eventPage.ts'
+import { realtimeIds, realtimeService } from '../realtime.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
@@ -28,7 +29,8 @@ const addEndpoints: AddEndpoints = (site) => {
     }
     const record = siteRecord(world, new URL(context.req.url).origin)
     const annoucement = context.req.header('lang-code') === 'id' ? indonesianNews : news
-    return context.json({ annoucement, ...record, ...context.var.session.player?.demands })
+    const { player } = context.var.session
+    return context.json({ annoucement, ...record, ...realtimeIds(world, player), ...player?.demands })
   })
 }
 
@@ -52,6 +54,13 @@ const news =
   'Welcome to DemoPlay! New games every Friday, deposits approved within a minute, and a jackpot that will not stop climbing.'
 const indonesianNews =
   'Selamat datang di DemoPlay! Game baru setiap Jumat, deposit disetujui dalam satu menit, dan jackpot yang terus naik.'
+
+export const countryList = {
+  ID: { code: 'ID', name: 'Indonesia', phone: '62' },
+  MY: { code: 'MY', name: 'Malaysia', phone: '60' },
+  TH: { code: 'TH', name: 'Thailand', phone: '66' },
+  VN: { code: 'VN', name: 'Vietnam', phone: '84' }
+}
 
 const siteRecord = (world: World, origin: string) => ({
   agent_url: origin,
@@ -80,12 +89,7 @@ const siteRecord = (world: World, origin: string) => ({
     12: 'e-games',
     13: 'others'
   },
-  countryList: {
-    ID: { code: 'ID', name: 'Indonesia', phone: '62' },
-    MY: { code: 'MY', name: 'Malaysia', phone: '60' },
-    TH: { code: 'TH', name: 'Thailand', phone: '66' },
-    VN: { code: 'VN', name: 'Vietnam', phone: '84' }
-  },
+  countryList,
   babysite_sliding_banners: banners,
   footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'Cepat Pay', 'Pulsa Kita'].map(
     (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })
@@ -129,6 +133,7 @@ const siteRecord = (world: World, origin: string) => ({
     isOnCustomMenu: '1',
     custom_menu_title: 'Festival',
     chatUrl: `${origin}/pages/chat`,
+    ...realtimeService,
     ...record(world.siteChanges.website_settings)
   }
 })
