@@ -1,0 +1,73 @@
+import { addControl } from '../controls.ts'
+import { perWorld, type World } from '../world.ts'
+import type { Programme } from './checkIn.ts'
+import type { Item } from './purse.ts'
+
+// What the wheel holds, clockwise from its pointer, and how many of a hundred spins stop there.
+
+export interface Segment {
+  item: Item
+  amount: number
+  odds: number
+}
+
+const segment = (item: Item, amount: number, odds: number): Segment => ({ item, amount, odds })
+
+const wheels: Record<Programme, Segment[]> = {
+  'lucky-draw': [
+    segment('Silver Coin', 20, 28),
+    segment('Lucky Draw Ticket', 1, 12),
+    segment('Silver Coin', 50, 18),
+    segment('Spin Wheel', 1, 10),
+    segment('Gold Coin', 10, 12),
+    segment('Silver Coin', 100, 8),
+    segment('Gold Coin', 25, 8),
+    segment('Silver Coin', 500, 4)
+  ],
+  'mega-prize': [
+    segment('Gold Coin', 50, 30),
+    segment('Silver Coin', 20, 20),
+    segment('Gold Coin', 100, 16),
+    segment('Spin Wheel', 1, 10),
+    segment('Silver Coin', 50, 10),
+    segment('Gold Coin', 250, 8),
+    segment('Lucky Draw Ticket', 1, 4),
+    segment('Gold Coin', 1500, 2)
+  ]
+}
+
+/** What can be settled about the next spins, and the item at which the wheel then stops. */
+const spins = {
+  chance: { says: 'By its odds', item: undefined },
+  silver: { says: 'Silver coins', item: 'Silver Coin' },
+  gold: { says: 'Gold coins', item: 'Gold Coin' },
+  ticket: { says: 'A ticket', item: 'Lucky Draw Ticket' },
+  again: { says: 'Another spin', item: 'Spin Wheel' },
+  empty: { says: 'The wheel is empty', item: undefined }
+}
+
+const states = perWorld((): { spin: keyof typeof spins } => ({ spin: 'chance' }))
+
+export const wheelOf = (world: World, programme: Programme): Segment[] =>
+  states(world).spin === 'empty' ? [] : wheels[programme]
+
+export function spin(world: World, programme: Programme): Segment | undefined {
+  const wheel = wheelOf(world, programme)
+  const { item } = spins[states(world).spin]
+  if (item) return wheel.find((segment) => segment.item === item)
+  let drawn = Math.random() * 100
+  return wheel.find(({ odds }) => {
+    drawn -= odds
+    return drawn < 0
+  })
+}
+
+addControl({
+  name: 'wheel',
+  title: 'Where the wheel of the rewards centre stops',
+  options: Object.fromEntries(Object.entries(spins).map(([name, { says }]) => [name, says])),
+  chosen: (world) => states(world).spin,
+  change: (world, wanted) => {
+    states(world).spin = wanted as keyof typeof spins
+  }
+})
