@@ -1,5 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 import { type JsonRecord, record } from '../src/core/read.ts'
+import { type Fields, wrongFields } from './forms.ts'
 import { say } from './indonesian.ts'
 
 // How the rewards centre answers, and how exactly it looks at what the app sends.
@@ -14,40 +15,25 @@ export const refused = (message: string, error_code: string | null = null) => ({
   data: null
 })
 
-type Rule = (value: unknown) => boolean
-
 export const oneOf =
-  (...values: unknown[]): Rule =>
-  (value) =>
+  (...values: unknown[]) =>
+  (value: unknown) =>
     values.includes(value)
-export const matching =
-  (pattern: RegExp): Rule =>
-  (value) =>
-    typeof value === 'string' && pattern.test(value)
-export const anyText = matching(/^/)
-export const filled = matching(/\S/)
 
-type Rules = Record<string, Rule>
-
-/** A field may stay away when its name in the rules ends in a question mark; no other may come along. */
-export function refuseFields(sent: JsonRecord, rules: Rules) {
-  const wrong =
-    Object.keys(rules).find((rule) => {
-      const name = rule.replace('?', '')
-      return name in sent ? !rules[rule]?.(sent[name]) : name === rule
-    }) ?? Object.keys(sent).find((name) => !(name in rules) && !(`${name}?` in rules))
-  return wrong === undefined
-    ? undefined
-    : refused(say(`This request is not right (${wrong}).`, `Permintaan ini tidak benar (${wrong}).`))
+/** Says which field is to blame. */
+export function refuseRequest(sent: JsonRecord, fields: Fields) {
+  const [wrong] = Object.keys(wrongFields(sent, fields))
+  if (wrong === undefined) return undefined
+  return refused(say(`This request is not right (${wrong}).`, `Permintaan ini tidak benar (${wrong}).`))
 }
 
 /** Stands before an endpoint, which then finds the fields in `context.var.sent`, each of the right kind. */
 export const expects =
-  (rules: Rules): MiddlewareHandler<{ Variables: { sent: JsonRecord } }> =>
+  (fields: Fields | ((sent: JsonRecord) => Fields)): MiddlewareHandler<{ Variables: { sent: JsonRecord } }> =>
   async (context, next) => {
     const { req } = context
     const sent = req.method === 'GET' ? req.query() : record(await req.json().catch(() => undefined))
-    const refusal = refuseFields(sent, rules)
+    const refusal = refuseRequest(sent, typeof fields === 'function' ? fields(sent) : fields)
     if (refusal) return context.json(refusal)
     context.set('sent', sent)
     return next()

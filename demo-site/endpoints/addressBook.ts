@@ -1,30 +1,30 @@
 import { newId } from '../bankAccounts.ts'
-import { anyText, expects, filled, granted, matching, oneOf, refused } from '../envelope.ts'
+import { countries } from '../countries.ts'
+import { expects, granted, oneOf, refused } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import { type Player, playersOnly } from '../players.ts'
 import { type Address, addressesOf, type KeptAddress, makeDefault } from '../rewards/addresses.ts'
 import { findPrize, hasLeft } from '../rewards/deliveries.ts'
 import { unknownPrize } from '../rewards/prizes.ts'
 import type { AddEndpoints } from '../site.ts'
-import { countryList } from './start.ts'
 
 // Where the players want their prizes: two addresses at most, one of them the default.
 
-const digits = matching(/^\d*$/)
+const digits = /^\d*$/
 const isMobile = { is_mobile: oneOf('1') }
 
 const addressFields = {
-  full_name: filled,
-  mobile: matching(/^\d+$/),
-  email: anyText,
-  address: filled,
-  address_1: anyText,
+  full_name: /\S/,
+  mobile: /^\d+$/,
+  email: /^/,
+  address: /\S/,
+  address_1: /^/,
   postal_code: digits,
-  city: anyText,
-  state_province: anyText,
+  city: /^/,
+  state_province: /^/,
   // Who has chosen no country sends a dialling code.
-  country_code: oneOf(...Object.keys(countryList), '62'),
-  country: anyText
+  country_code: oneOf(...Object.keys(countries), '62'),
+  country: /^/
 }
 
 const unknownAddress = say('We do not know this address.', 'Alamat tidak ditemukan.')
@@ -42,7 +42,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(granted('', { id: '', type: '', data }))
   })
 
-  const edited = expects({ id: filled, primary: oneOf('0', '1'), ...isMobile })
+  const edited = expects({ id: /\S/, primary: oneOf('0', '1'), ...isMobile })
   site.get('/delivery-form', playersOnly, edited, (context) => {
     const address = findAddress(context.var.player, context.var.sent.id)
     if (!address) return context.json(refused(unknownAddress))
@@ -52,7 +52,7 @@ const addEndpoints: AddEndpoints = (site) => {
         is_primary: address.isDefault,
         action_link: '/edit_delivery_address',
         email: address.email,
-        countryList,
+        countryList: countries,
         data: wireAddress(address)
       })
     )
@@ -67,7 +67,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(granted(savedAddress))
   })
 
-  site.post('/edit_delivery_address', playersOnly, expects({ ...addressFields, address_id: filled }), (context) => {
+  site.post('/edit_delivery_address', playersOnly, expects({ ...addressFields, address_id: /\S/ }), (context) => {
     const { address_id, ...changes } = context.var.sent
     const address = findAddress(context.var.player, address_id)
     if (!address || context.req.query('is_mobile') !== '1') return context.json(refused(unknownAddress))
@@ -76,8 +76,8 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   const chosen = expects({
-    address_id: filled,
-    prize_unique_id: filled,
+    address_id: /\S/,
+    prize_unique_id: /\S/,
     is_mobile: oneOf(1),
     prize_type: oneOf(1, 2)
   })
@@ -93,7 +93,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(granted(say('This is your default address now.', 'Alamat utama diperbarui.')))
   })
 
-  site.get('/delete_delivery_address', playersOnly, expects({ address_id: filled }), (context) => {
+  site.get('/delete_delivery_address', playersOnly, expects({ address_id: /\S/ }), (context) => {
     const addresses = addressesOf(context.var.player)
     const address = findAddress(context.var.player, context.var.sent.address_id)
     if (!address) return context.json(refused(unknownAddress))
@@ -107,6 +107,6 @@ const addEndpoints: AddEndpoints = (site) => {
 export default addEndpoints
 
 export function wireAddress({ id: _, isDefault: __, ...address }: KeptAddress) {
-  const { phone } = Object.values(countryList).find(({ code }) => code === address.country_code) ?? countryList.ID
+  const { phone } = Object.values(countries).find(({ code }) => code === address.country_code) ?? countries.ID
   return { ...address, full_mobile: phone + address.mobile }
 }

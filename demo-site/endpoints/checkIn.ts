@@ -1,5 +1,5 @@
 import { dayText } from '../clock.ts'
-import { expects, granted, matching, oneOf, refused } from '../envelope.ts'
+import { expects, granted, oneOf, refused } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
 import { inWords, startOf } from '../rewards/calendar.ts'
@@ -13,7 +13,7 @@ import { provenOnly } from './contactProof.ts'
 
 const isMobile = { is_mobile: oneOf('1') }
 const ofProgramme = expects({ type: oneOf(...programmes), ...isMobile })
-const ofSpin = expects({ type: oneOf(...programmes), today_sequence: matching(/^\d+$/), ...isMobile })
+const ofSpin = expects({ type: oneOf(...programmes), today_sequence: /^\d+$/, ...isMobile })
 
 const claimedToday = say('You have had the reward of today.', 'Hadiah hari ini sudah Anda ambil.')
 

@@ -1,7 +1,6 @@
 import { record, text } from '../../src/core/read.ts'
 import { timeText } from '../clock.ts'
 import { addControl } from '../controls.ts'
-import { matching, refuseFields } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import { type Letter, offers } from '../letters.ts'
 import { announce, boardFor, type Memo, mailboxOf, openedBy, sendMemo, unread } from '../mailbox.ts'
@@ -44,8 +43,7 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json({ exception: 'ValidationException', message, errors }, 422)
     }
     const memos = mailboxOf(context.var.player).filter(({ id, status }) => wanted.includes(id) && status !== 'hidden')
-    if (memos.length < wanted.length)
-      return context.json({ s: 'f', m: say('We cannot find this message.', 'Pesan tidak ditemukan.') })
+    if (memos.length < wanted.length) return context.json({ s: 'f', m: unknownMemo })
     for (const memo of memos) memo.status = type === 'read' ? 'read' : 'hidden'
     const done = type === 'read' ? say('Marked as read.', 'Pesan ditandai sudah dibaca.') : deleted
     return context.json({ s: 's', m: done })
@@ -55,8 +53,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
     const known = boardFor(world, player).some(({ id }) => id === sent.msg_id)
-    if (refuseFields(sent, { msg_id: matching(/^\d+$/) }) || !known)
-      return context.json({ s: 'f', m: say('We cannot find this message.', 'Pesan tidak ditemukan.') })
+    if (!known) return context.json({ s: 'f', m: unknownMemo })
     openedBy(player).add(text(sent.msg_id))
     return context.json({ s: 's', count: unread(boardFor(world, player)) })
   })
@@ -65,6 +62,7 @@ const addEndpoints: AddEndpoints = (site) => {
 export default addEndpoints
 
 const wrong = say('This field is not right.', 'Isian ini tidak benar.')
+const unknownMemo = say('We cannot find this message.', 'Pesan tidak ditemukan.')
 const deleted = say('The message is deleted.', 'Pesan berhasil dihapus.')
 
 const statuses = { unread: '1', read: '2', hidden: '3' }

@@ -1,4 +1,4 @@
-import { expects, granted, matching, oneOf, refused } from '../envelope.ts'
+import { expects, granted, oneOf, refused } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
 import { idOf } from '../realtime.ts'
@@ -44,7 +44,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(granted('', { data: { silver_coins: silver, data: offer } }))
   })
 
-  const redeemed = expects({ qty: matching(/^[1-9]\d{0,5}$/), ...isMobile })
+  const redeemed = expects({ qty: /^[1-9]\d{0,5}$/, ...isMobile })
   site.get('/ajax_redeem_ticket', playersOnly, redeemed, provenOnly, (context) => {
     const purse = purseOf(context.var.world, context.var.player)
     const tickets = Number(context.var.sent.qty)

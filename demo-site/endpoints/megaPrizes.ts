@@ -1,4 +1,4 @@
-import { expects, filled, granted, oneOf, refused } from '../envelope.ts'
+import { expects, granted, oneOf, refused } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
 import { win } from '../rewards/deliveries.ts'
@@ -31,7 +31,7 @@ const addEndpoints: AddEndpoints = (site) => {
     )
   })
 
-  const claimed = expects({ id: filled, is_mobile: oneOf(1) })
+  const claimed = expects({ id: /\S/, is_mobile: oneOf(1) })
   site.post('/claim_mega_prize', playersOnly, claimed, provenOnly, (context) => {
     const { world, player, sent } = context.var
     const purse = purseOf(world, player)

@@ -1,7 +1,6 @@
 import { streamSSE } from 'hono/streaming'
 import { record, text } from '../../src/core/read.ts'
 import { addControl } from '../controls.ts'
-import { filled, refuseFields } from '../envelope.ts'
 import { say, translate } from '../indonesian.ts'
 import { onDecision } from '../ledger.ts'
 import { money } from '../letters.ts'
@@ -18,12 +17,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const sent = record(await context.req.json().catch(() => undefined))
     const [socketId, channel] = [text(sent.socket_id), text(sent.channel_name)]
     const client = clientNamed(socketId)
-    if (
-      refuseFields(sent, { socket_id: filled, channel_name: filled }) ||
-      !client ||
-      channel !== channelOf(context.var.player)
-    )
-      return context.json({ message: 'Forbidden' }, 403)
+    if (!client || channel !== channelOf(context.var.player)) return context.json({ message: 'Forbidden' }, 403)
     client.speaksIndonesian = context.req.header('lang-code') === 'id'
     return context.json({ auth: sign(socketId, channel) })
   })

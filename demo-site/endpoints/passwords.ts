@@ -3,7 +3,7 @@ import { record, text } from '../../src/core/read.ts'
 import { drawCaptcha, newCaptcha } from '../captcha.ts'
 import { allPlayers, demoCode, findPlayer, type Player, playerNamed, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
-import { perWorld, type Session } from '../world.ts'
+import { perWorld, type Session, type World } from '../world.ts'
 
 // New passwords, names and contact details: forgotten, demanded by the site, or wanted by the player.
 
@@ -15,6 +15,7 @@ interface Visit {
 }
 
 const visits = perWorld(() => new WeakMap<Session, Visit>())
+export const captchaOf = (world: World, session: Session) => visits(world).get(session)?.captcha
 const fields = async (context: Context) => record(await context.req.json().catch(() => ({})))
 const isGoodPassword = (password: string) => /^(?=.*[a-zA-Z])(?=.*\d)\S{8,20}$/.test(password)
 

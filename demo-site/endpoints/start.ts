@@ -1,6 +1,7 @@
 import { record } from '../../src/core/read.ts'
 import { banners } from '../banners.ts'
 import { gamesData } from '../catalogue.ts'
+import { countries } from '../countries.ts'
 import { eventPage } from '../eventPage.ts'
 import { realtimeIds, realtimeService } from '../realtime.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -55,13 +56,6 @@ const news =
 const indonesianNews =
   'Selamat datang di DemoPlay! Game baru setiap Jumat, deposit disetujui dalam satu menit, dan jackpot yang terus naik.'
 
-export const countryList = {
-  ID: { code: 'ID', name: 'Indonesia', phone: '62' },
-  MY: { code: 'MY', name: 'Malaysia', phone: '60' },
-  TH: { code: 'TH', name: 'Thailand', phone: '66' },
-  VN: { code: 'VN', name: 'Vietnam', phone: '84' }
-}
-
 const siteRecord = (world: World, origin: string) => ({
   agent_url: origin,
   agent_title: 'DemoPlay',
@@ -89,7 +83,7 @@ const siteRecord = (world: World, origin: string) => ({
     12: 'e-games',
     13: 'others'
   },
-  countryList,
+  countryList: countries,
   babysite_sliding_banners: banners,
   footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'Cepat Pay', 'Pulsa Kita'].map(
     (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })

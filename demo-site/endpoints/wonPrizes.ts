@@ -1,5 +1,5 @@
 import { timeText } from '../clock.ts'
-import { expects, filled, granted, oneOf, refused } from '../envelope.ts'
+import { expects, granted, oneOf, refused } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import { type Player, playersOnly } from '../players.ts'
 import { idOf } from '../realtime.ts'
@@ -34,7 +34,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   }
 
-  const confirmed = expects({ id: filled, type: oneOf(1, 2), is_mobile: oneOf(1) })
+  const confirmed = expects({ id: /\S/, type: oneOf(1, 2), is_mobile: oneOf(1) })
   site.post('/confirm_prize_address', playersOnly, confirmed, (context) => {
     const { world, player, sent } = context.var
     const won = findPrize(player, sent.type, sent.id)
