@@ -31,27 +31,6 @@ const promotions: Record<string, Promotion> = {
     button: 'Play slots',
     lettering: 'sign'
   },
-  'live tables': {
-    mood: 'velvet',
-    headline: 'New Live Tables',
-    line: 'Real dealers, open all night',
-    button: 'Take a seat',
-    lettering: 'royal'
-  },
-  'invite a friend': {
-    mood: 'lagoon',
-    headline: 'Invite a Friend',
-    line: 'Earn on every bet they make',
-    button: 'Share',
-    lettering: 'jolly'
-  },
-  'daily cashback': {
-    mood: 'lantern',
-    headline: '5% Daily Cashback',
-    line: 'Back in your wallet at nine',
-    button: 'See how',
-    lettering: 'arena'
-  },
   'weekend bonus': {
     mood: 'coral',
     headline: '10% Weekend Bonus',
@@ -78,6 +57,27 @@ const promotions: Record<string, Promotion> = {
     headline: 'World Cup',
     line: 'Every match and every goal',
     button: 'Bet now',
+    lettering: 'arena'
+  },
+  'live tables': {
+    mood: 'velvet',
+    headline: 'New Live Tables',
+    line: 'Real dealers, open all night',
+    button: 'Take a seat',
+    lettering: 'royal'
+  },
+  'invite a friend': {
+    mood: 'lagoon',
+    headline: 'Invite a Friend',
+    line: 'Earn on every bet they make',
+    button: 'Share',
+    lettering: 'jolly'
+  },
+  'daily cashback': {
+    mood: 'lantern',
+    headline: '5% Daily Cashback',
+    line: 'Back in your wallet at nine',
+    button: 'See how',
     lettering: 'arena'
   }
 }
