@@ -1,28 +1,20 @@
 import { stream } from 'hono/streaming'
-import { addControl } from '../controls.ts'
+import { addChoice } from '../controls.ts'
 import type { AddEndpoints } from '../site.ts'
-import { perWorld, type World } from '../world.ts'
+import type { World } from '../world.ts'
 
 // New versions of the app, and the package to install them from.
 
-const releases = {
-  none: { says: 'The app is up to date' },
-  offered: {
-    says: 'A newer one is offered',
-    version_update: { template: 'new', min_supported_version: 1, version_code: 2 }
-  },
-  required: {
-    says: 'Only a newer one works',
-    version_update: { template: 'new', min_supported_version: 2, version_code: 2 }
-  }
-}
-
-const chosen = perWorld(() => ({ release: 'none' as keyof typeof releases }))
+const release = addChoice('release', 'Versions of the app', {
+  none: 'The app is up to date',
+  offered: 'A newer one is offered',
+  required: 'Only a newer one works'
+})
 
 /** What the configuration says about it; nothing as long as there is no news. */
 export function newVersion(world: World): object {
-  const { says: _, ...record } = releases[chosen(world).release]
-  return record
+  const min_supported_version = { none: 0, offered: 1, required: 2 }[release(world)]
+  return min_supported_version ? { version_update: { template: 'new', min_supported_version, version_code: 2 } } : {}
 }
 
 const pieces = 100
@@ -43,13 +35,3 @@ const addEndpoints: AddEndpoints = (site) => {
 }
 
 export default addEndpoints
-
-addControl({
-  name: 'release',
-  title: 'Versions of the app',
-  options: Object.fromEntries(Object.entries(releases).map(([name, { says }]) => [name, says])),
-  chosen: (world) => chosen(world).release,
-  change: (world, wanted) => {
-    chosen(world).release = wanted as keyof typeof releases
-  }
-})

@@ -1,6 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 import { type JsonRecord, record, text } from '../../src/core/read.ts'
-import { addControl } from '../controls.ts'
+import { addChoice } from '../controls.ts'
 import { isCountry } from '../countries.ts'
 import { expects, granted, oneOf, refused, refuseRequest } from '../envelope.ts'
 import type { Fields } from '../forms.ts'
@@ -9,16 +9,19 @@ import { exchangeCode, isProven, sendCode } from '../oneTimeCodes.ts'
 import { perPlayer } from '../perPlayer.ts'
 import { allPlayers, type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints, SiteVariables } from '../site.ts'
-import { perWorld } from '../world.ts'
+import type { World } from '../world.ts'
 
 // Before the first reward a player may have to prove an e-mail address or a telephone with a code.
 
-const states = { done: 'Players have proved a contact', needed: 'Players must prove a contact first' }
+const verification = addChoice('verification', 'Contacts in the rewards centre', {
+  done: 'Players have proved one',
+  needed: 'Players must prove one first'
+})
 
-const verification = perWorld(() => ({ state: 'done' as keyof typeof states }))
-
-/** Who has proved a contact since that is needed. */
+/** Who has proved one since then. */
 const proven = perPlayer(() => ({ isProven: false }))
+
+const isVerified = (world: World, player: Player) => verification(world) === 'done' || proven(player).isProven
 
 /** Stands before everything that gives a reward. */
 export const provenOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
@@ -26,7 +29,7 @@ export const provenOnly: MiddlewareHandler<{ Variables: SiteVariables & { player
   next
 ) => {
   const { world, player } = context.var
-  if (verification(world).state === 'done' || proven(player).isProven) return next()
+  if (isVerified(world, player)) return next()
   return context.json(
     refused(say('Please verify your account first.', 'Verifikasi akun Anda terlebih dahulu.'), '10001')
   )
@@ -35,9 +38,10 @@ export const provenOnly: MiddlewareHandler<{ Variables: SiteVariables & { player
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/member-verification', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
     const { world, player } = context.var
-    const is_verified = verification(world).state === 'done' || proven(player).isProven
     const { email, mobile } = player
-    return context.json(granted('', { User: { email, mobile, country_code: '62' }, is_verified }))
+    return context.json(
+      granted('', { User: { email, mobile, country_code: '62' }, is_verified: isVerified(world, player) })
+    )
   })
 
   // Codes for other ends are asked for under the same two names.
@@ -101,14 +105,3 @@ const contactFields = (sent: JsonRecord, telephone: string, country: string): Fi
   sent.email === undefined
     ? { [telephone]: /^\d{7,15}$/, ...(country in sent && { [country]: isCountry }) }
     : { email: /^\S+@\S+\.\S+$/ }
-
-addControl({
-  name: 'verification',
-  title: 'Rewards and contacts',
-  options: states,
-  chosen: (world) => verification(world).state,
-  change: (world, wanted) => {
-    verification(world).state = wanted as keyof typeof states
-    for (const player of allPlayers(world)) proven(player).isProven = false
-  }
-})

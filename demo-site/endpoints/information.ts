@@ -12,8 +12,8 @@ const table = (sections: Section[]) => ({
   data_arr: sections.map(({ text }) => text)
 })
 
-/** One bank is offline, and one takes deposits only. */
-const closed: Record<string, string[]> = { DMN: ['Deposit', 'Withdrawal'], gopay: ['Withdrawal'] }
+/** One bank takes no deposits now, and one is offline. */
+const closed: Record<string, string[]> = { BRI: ['Deposit'], DMN: ['Deposit', 'Withdrawal'] }
 
 function wireBank({ code, name, kind }: Bank) {
   const direction = (way: string, min_deposit: string, max_deposit: string) => ({
@@ -28,8 +28,8 @@ function wireBank({ code, name, kind }: Bank) {
     bank_code: code,
     bank_name: name,
     status: Number(closed[code]?.length !== 2),
-    Deposit: direction('Deposit', '10000', kind === 'bank' ? '50000000' : '10000000'),
-    Withdrawal: direction('Withdrawal', '50000', kind === 'bank' ? '100000000' : '10000000')
+    Deposit: direction('Deposit', kind === 'bank' ? '25000' : '20000', kind === 'bank' ? '50000000' : '10000000'),
+    Withdrawal: direction('Withdrawal', '50000', '100000000')
   }
 }
 

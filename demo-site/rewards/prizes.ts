@@ -1,4 +1,4 @@
-import { addControl } from '../controls.ts'
+import { addChoice } from '../controls.ts'
 import { say } from '../indonesian.ts'
 import { perWorld, type World } from '../world.ts'
 
@@ -74,16 +74,20 @@ export const megaPrizes: MegaPrize[] = [
 
 export const unknownPrize = say('We do not know this prize.', 'Hadiah tidak ditemukan.')
 
-const supplies = { full: 'There are prizes', gone: 'Every prize has run out', none: 'There are no prizes at all' }
+const supply = addChoice('prizes', 'Prizes of the rewards centre', {
+  full: 'There are prizes',
+  gone: 'Every prize has run out',
+  none: 'There are no prizes at all'
+})
 
-const stores = perWorld(() => ({ supply: 'full' as keyof typeof supplies, taken: new Map<string, number>() }))
+/** How many of each prize players have taken. */
+const taken = perWorld(() => new Map<string, number>())
 
 function left<T extends Prize>(world: World, prizes: T[]): T[] {
-  const { supply, taken } = stores(world)
-  if (supply === 'none') return []
+  if (supply(world) === 'none') return []
   return prizes.map((prize) => ({
     ...prize,
-    quantity: supply === 'gone' ? 0 : prize.quantity - (taken.get(prize.id) ?? 0)
+    quantity: supply(world) === 'gone' ? 0 : prize.quantity - (taken(world).get(prize.id) ?? 0)
   }))
 }
 
@@ -91,16 +95,5 @@ export const drawPrizesOf = (world: World): DrawPrize[] => left(world, drawPrize
 export const megaPrizesOf = (world: World): MegaPrize[] => left(world, megaPrizes)
 
 export function takeFromStore(world: World, { id }: Prize): void {
-  const { taken } = stores(world)
-  taken.set(id, (taken.get(id) ?? 0) + 1)
+  taken(world).set(id, (taken(world).get(id) ?? 0) + 1)
 }
-
-addControl({
-  name: 'prizes',
-  title: 'Prizes of the rewards centre',
-  options: supplies,
-  chosen: (world) => stores(world).supply,
-  change: (world, wanted) => {
-    stores(world).supply = wanted as keyof typeof supplies
-  }
-})

@@ -1,5 +1,5 @@
-import { addControl } from '../controls.ts'
-import { perWorld, type World } from '../world.ts'
+import { addChoice } from '../controls.ts'
+import type { World } from '../world.ts'
 import type { Programme } from './checkIn.ts'
 import type { Item } from './purse.ts'
 
@@ -36,24 +36,28 @@ const wheels: Record<Programme, Segment[]> = {
   ]
 }
 
-/** What can be settled about the next spins, and the item at which the wheel then stops. */
-const spins = {
-  chance: { says: 'By its odds', item: undefined },
-  silver: { says: 'Silver coins', item: 'Silver Coin' },
-  gold: { says: 'Gold coins', item: 'Gold Coin' },
-  ticket: { says: 'A ticket', item: 'Lucky Draw Ticket' },
-  again: { says: 'Another spin', item: 'Spin Wheel' },
-  empty: { says: 'The wheel is empty', item: undefined }
+const spins = addChoice('wheel', 'Where the wheel of the rewards centre stops', {
+  chance: 'By its odds',
+  silver: 'Silver coins',
+  gold: 'Gold coins',
+  ticket: 'A ticket',
+  again: 'Another spin',
+  empty: 'The wheel is empty'
+})
+
+const settled: Record<string, Item> = {
+  silver: 'Silver Coin',
+  gold: 'Gold Coin',
+  ticket: 'Lucky Draw Ticket',
+  again: 'Spin Wheel'
 }
 
-const states = perWorld((): { spin: keyof typeof spins } => ({ spin: 'chance' }))
-
 export const wheelOf = (world: World, programme: Programme): Segment[] =>
-  states(world).spin === 'empty' ? [] : wheels[programme]
+  spins(world) === 'empty' ? [] : wheels[programme]
 
 export function spin(world: World, programme: Programme): Segment | undefined {
   const wheel = wheelOf(world, programme)
-  const { item } = spins[states(world).spin]
+  const item = settled[spins(world)]
   if (item) return wheel.find((segment) => segment.item === item)
   let drawn = Math.random() * 100
   return wheel.find(({ odds }) => {
@@ -61,13 +65,3 @@ export function spin(world: World, programme: Programme): Segment | undefined {
     return drawn < 0
   })
 }
-
-addControl({
-  name: 'wheel',
-  title: 'Where the wheel of the rewards centre stops',
-  options: Object.fromEntries(Object.entries(spins).map(([name, { says }]) => [name, says])),
-  chosen: (world) => states(world).spin,
-  change: (world, wanted) => {
-    states(world).spin = wanted as keyof typeof spins
-  }
-})
