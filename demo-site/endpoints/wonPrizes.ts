@@ -44,7 +44,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const address = won.address ?? addressesOf(player).find(({ isDefault }) => isDefault)
     if (!address)
       return context.json(refused(say('Please choose an address first.', 'Pilih alamat pengiriman terlebih dahulu.')))
-    Object.assign(won, { address, confirmed: now(world) })
+    Object.assign(won, { address: { ...address }, confirmed: now(world) })
     const html = `<span>${steps[1]?.says}</span>`
     const message = say('Your prize will be sent soon.', 'Hadiah Anda akan segera dikirim.')
     return context.json(granted(message, { from_status: step, to_status: 1, html }))

@@ -17,6 +17,7 @@ export interface WonPrize {
   programme: Programme
   prize: DrawPrize | MegaPrize
   time: number
+  /** As it was when it was chosen. */
   address?: KeptAddress
   /** When the player has asked for it to be sent. */
   confirmed?: number
@@ -61,7 +62,7 @@ export const wonPrizesOf = perPlayer((player): WonPrize[] => {
     ['10', lastDraw, false],
     ['9', drawBefore(lastDraw), true]
   ]
-  const [address] = addressesOf(player)
+  const address = structuredClone(addressesOf(player)[0])
   return past.flatMap(([id, time, isSent]) => {
     const programme = id.startsWith('P') ? 'mega-prize' : 'lucky-draw'
     const prize = [...drawPrizes, ...megaPrizes].find((prize) => prize.id === id)
