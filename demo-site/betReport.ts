@@ -133,7 +133,7 @@ function recordOf(player: Player, bet: Bet) {
   const time = timeText(bet.time)
   return {
     id: bet.id,
-    player_id: `player-${player.userName}`,
+    player_id: player.id,
     agent_id: player.agentId,
     ip_address: '203.0.113.7',
     game_id: ticketOf(bet),

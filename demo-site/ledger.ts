@@ -120,7 +120,15 @@ export function decide(player: Player, movement: Movement, status: Movement['sta
   Object.assign(movement, { status, reason, decided: Date.now(), payment: undefined })
   const given = takesAway(movement) ? status !== 'confirmed' : status === 'confirmed'
   if (given) player[movement.wallet] += movement.amount
+  for (const tell of listeners) tell(player, movement)
 }
+
+type Listener = (player: Player, movement: Movement) => void
+
+const listeners: Listener[] = []
+
+/** Calls back whenever the site has decided about a movement. */
+export const onDecision = (listener: Listener): void => void listeners.push(listener)
 
 /** Decides what has waited long enough. */
 export function settle(world: World, player: Player): void {

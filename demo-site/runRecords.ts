@@ -18,7 +18,7 @@ export function progressRecord(player: Player, run: Run) {
   return {
     _id: { $oid: terms.id },
     agent_id: player.agentId,
-    player_id: `player-${player.userName}`,
+    player_id: player.id,
     promotion_id: terms.id,
     transaction_id: movement.id,
     bank_id: '7',
@@ -73,7 +73,7 @@ export const bonusRecord = (player: Player, run: Run) => {
   const { movement, terms, bonus, target, reached, winTarget, won, endsAt } = run
   return {
     id: movement.key,
-    player_id: `player-${player.userName}`,
+    player_id: player.id,
     agent_id: player.agentId,
     transaction_id: movement.id,
     bonus_id: { $oid: terms.id },
@@ -131,7 +131,7 @@ export function historyRecord(player: Player, run: Run) {
   const { movement, terms, bonus, target, reached, winTarget, won, endsAt, state } = run
   const [status_code, color, code] = states[state]
   return {
-    player_id: `player-${player.userName}`,
+    player_id: player.id,
     agent_id: player.agentId,
     user_name: player.userName,
     bonus_event: terms.title,

@@ -31,6 +31,34 @@ const promotions: Record<string, Promotion> = {
     button: 'Play slots',
     lettering: 'sign'
   },
+  'weekend bonus': {
+    mood: 'coral',
+    headline: '10% Weekend Bonus',
+    line: 'Every Saturday and Sunday',
+    button: 'Deposit now',
+    lettering: 'jolly'
+  },
+  'lantern festival': {
+    mood: 'lantern',
+    headline: 'Lantern Festival',
+    line: 'Three gifts a day are yours',
+    button: 'Open one',
+    lettering: 'royal'
+  },
+  'free spins': {
+    mood: 'candy',
+    headline: '10 Free Spins',
+    line: 'In Candy Volcano, until midnight',
+    button: 'Spin',
+    lettering: 'jolly'
+  },
+  'world cup': {
+    mood: 'goalmouth',
+    headline: 'World Cup',
+    line: 'Every match and every goal',
+    button: 'Bet now',
+    lettering: 'arena'
+  },
   'live tables': {
     mood: 'velvet',
     headline: 'New Live Tables',
