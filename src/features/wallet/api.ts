@@ -1,19 +1,23 @@
 import { queryOptions } from '@tanstack/react-query'
-import { number, record, text } from '@/core/read.ts'
+import { amount } from '@/core/money.ts'
+import { record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { SiteError, site } from '@/services/site.ts'
 
-/** A wallet's answer: an amount, else a message why there is none. Some wallets then count as empty. */
+/**
+ * A wallet's answer: an amount, else a message why there is none. Some wallets then count as empty. It is kept as the
+ * site words it, which is what the site takes back.
+ */
 const wallet = (path: string, emptyWhenRefused = false) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
+    select: (told) => amount(told),
     queryFn: async () => {
       const answer = await site.get(path, record)
-      const amount = number(answer.data, Number.NaN)
-      if (!Number.isNaN(amount)) return amount
-      if (emptyWhenRefused) return 0
+      if (!Number.isNaN(amount(answer.data, Number.NaN))) return text(answer.data)
+      if (emptyWhenRefused) return '0'
       throw new SiteError(text(answer.message) || 'Failed to load data!', 200)
     }
   })
@@ -29,8 +33,9 @@ export const lotteryBalance = wallet('ajaxHKBBal', true)
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
 
 /** Moves everything from the lottery provider back to the main wallet. */
-export async function emptyLotteryWallet(amount: number): Promise<void> {
-  const refused = await site.post('ajaxHKBTran', { amt: String(amount) }, (body, status) => {
+export async function emptyLotteryWallet(): Promise<void> {
+  const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
+  const refused = await site.post('ajaxHKBTran', { amt }, (body, status) => {
     const message = text(record(body).message)
     return message !== '' || status > 299 ? message || 'Something went wrong!' : undefined
   })
