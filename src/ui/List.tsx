@@ -37,7 +37,7 @@ export function List<Item>({ items, keyOf, children, searchIn, pageSize, above, 
       {above?.(shown)}
       {shown.length === 0 && <Empty>{search.value ? t('Nothing found') : (empty ?? t('noDataMsg'))}</Empty>}
       {shown.length >= many ? (
-        <LongRows items={shown} keyOf={keyOf} rowHeight={() => 80} gap={gap}>
+        <LongRows uneven items={shown} keyOf={keyOf} rowHeight={() => 80} gap={gap}>
           {children}
         </LongRows>
       ) : (

@@ -12,8 +12,10 @@ interface Props<Item> {
   items: Item[]
   keyOf: (item: Item, index: number) => string | number
   children: (item: Item) => ReactNode
-  /** About how high a row is that has not been drawn yet, given the width of the list. */
+  /** How high a row is, given the width of the list. */
   rowHeight: (width: number) => number
+  /** Rows differ: that is only about their height, and each is measured once it is drawn. */
+  uneven?: boolean
   /** Between two rows, in pixels. */
   gap: number
 }
@@ -37,7 +39,7 @@ function scrollerOf(list: Element): Element | undefined {
 }
 
 /** A list of which only the rows near the screen are drawn, however many and however high they are. */
-export function LongRows<Item>({ items, keyOf, children, rowHeight, gap }: Props<Item>) {
+export function LongRows<Item>({ items, keyOf, children, rowHeight, uneven, gap }: Props<Item>) {
   // The view stays the same object while it scrolls: compiled, this would draw its first rows for ever.
   'use no memo'
   const list = useRef<HTMLUListElement>(null)
@@ -76,14 +78,16 @@ export function LongRows<Item>({ items, keyOf, children, rowHeight, gap }: Props
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the view asks for the height of a row only once
   useLayoutEffect(() => view.measure({ keepMeasured: true }), [estimate])
-  useLayoutEffect(() => () => void measured.set(items, view.takeSnapshot()), [items, view])
+  useLayoutEffect(() => {
+    if (uneven) return () => void measured.set(items, view.takeSnapshot())
+  }, [uneven, items, view])
 
   return (
     <ul ref={list} className={styles.rows} style={{ height: view.getTotalSize() }}>
       {view.getVirtualItems().map(({ key, index, start }) => (
         <li
           key={key}
-          ref={view.measureElement}
+          ref={uneven ? view.measureElement : undefined}
           data-index={index}
           aria-setsize={items.length}
           aria-posinset={index + 1}

@@ -66,7 +66,7 @@ export function PictureField({ label, value, onChange, error, hint, required, di
           onClick={() => setAsking(true)}
         >
           <Icon name="camera" size={18} />
-          {shown ? t('Choose another picture') : t('Choose a picture')}
+          {shown ? t('Choose another picture') : t('chooseFile')}
         </Button>
         {shown && !disabled && (
           <IconButton
@@ -78,7 +78,8 @@ export function PictureField({ label, value, onChange, error, hint, required, di
         )}
       </div>
       <FieldNote id={`${id}-note`} error={error || problem} hint={hint} />
-      <Dialog open={asking} onClose={() => setAsking(false)} title={label}>
+      <Dialog open={asking} onClose={() => setAsking(false)} title={t('Pick an Image')}>
+        <p>{t("Choose how you'd like to add your image")}</p>
         <div className={styles.sources}>
           <DiscButton icon="camera" label={t('Camera')} onClick={() => void pick('camera')} />
           <DiscButton icon="gallery" label={t('Gallery')} onClick={() => void pick('gallery')} />

@@ -79,6 +79,7 @@ export default function KitPage() {
   const [tab, setTab] = useState<'one' | 'two' | 'three'>('one')
   const [page, setPage] = useState(3)
   const [open, setOpen] = useState(false)
+  const [listOpen, setListOpen] = useState(false)
   const [days, setDays] = useState<DayRange>()
   const [amount, setAmount] = useState('')
   const [receipt, setReceipt] = useState<File>()
@@ -244,19 +245,13 @@ export default function KitPage() {
         <Spinner />
       </Block>
       <Block title="A long list">
-        <List items={transfers} keyOf={({ id }) => id} searchIn={({ id, bank, state }) => [id, bank, state]}>
-          {({ id, bank, amount, time, state, remark }) => (
-            <article className={`plate ${styles.transfer}`}>
-              <strong>
-                {bank} {id}
-              </strong>
-              <Status tone={stateTones[state]}>{state}</Status>
-              <Moment value={time} />
-              <Amount value={amount} currency />
-              {remark && <p>{remark}</p>}
-            </article>
-          )}
-        </List>
+        <Button look="quiet" onClick={() => setListOpen(true)}>
+          In a window
+        </Button>
+        <Dialog open={listOpen} onClose={() => setListOpen(false)} title="Transfers">
+          <Transfers />
+        </Dialog>
+        <Transfers />
       </Block>
     </Page>
   )
@@ -267,4 +262,20 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
     <SectionTitle>{title}</SectionTitle>
     {children}
   </section>
+)
+
+const Transfers = () => (
+  <List items={transfers} keyOf={({ id }) => id} searchIn={({ id, bank, state }) => [id, bank, state]}>
+    {({ id, bank, amount, time, state, remark }) => (
+      <article className={`plate ${styles.transfer}`}>
+        <strong>
+          {bank} {id}
+        </strong>
+        <Status tone={stateTones[state]}>{state}</Status>
+        <Moment value={time} />
+        <Amount value={amount} currency />
+        {remark && <p>{remark}</p>}
+      </article>
+    )}
+  </List>
 )
