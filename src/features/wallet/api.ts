@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
-import { text } from '@/core/read.ts'
+import { flag, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -21,6 +21,23 @@ export const balance = wallet('getBal')
 export const referralBalance = wallet('getRefWalletBal')
 /** What lies with the lottery provider. Who has never played there has no wallet, and the site says so. */
 export const lotteryBalance = wallet('ajaxHKBBal', refusalOfNonsense)
+
+/**
+ * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
+ * pages that need more of it read the same answer.
+ */
+export const fundsState = queryOptions({
+  queryKey: ['account/deposit'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('account/deposit', ({ data }) => {
+      const answer = record(data)
+      return {
+        needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
+        json: answer
+      }
+    })
+})
 
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
