@@ -21,3 +21,14 @@ export function Form({ className, onSubmit, children }: Props) {
     </form>
   )
 }
+
+/** Brings the first field that is wrong into sight, for forms longer than the screen: `onSubmitInvalid: showFirstError`. */
+export function showFirstError(): void {
+  const form = document.activeElement?.closest('form') ?? document
+  requestAnimationFrame(() => {
+    const wrong = form.querySelector('[data-error]')
+    wrong?.scrollIntoView({ block: 'center' })
+    const control = wrong?.matches('button') ? wrong : wrong?.querySelector('input, textarea, button')
+    if (control instanceof HTMLElement) control.focus({ preventScroll: true })
+  })
+}

@@ -104,8 +104,8 @@ function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
 }
 
 const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
-  const { value, onChange } = useBound<boolean>()
-  return <Box {...props} checked={value} onChange={onChange} />
+  const { value, onChange, error } = useBound<boolean>()
+  return <Box {...props} checked={value} onChange={onChange} error={error} />
 }
 
 export const { useAppForm, withFieldGroup } = createFormHook({
@@ -144,4 +144,9 @@ export const rules = (
       return text && { text, ofSite: true }
     }
   })
+})
+
+/** The rule of a box that has to be ticked. */
+export const ticked = (text: Text) => ({
+  onChange: ({ value }: { value: boolean }): FieldError | undefined => (value ? undefined : { text })
 })

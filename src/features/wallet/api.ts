@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
+import { refusalByMessage, refusalOfNonsense, refusalWithoutData } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
 import { flag, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
@@ -30,13 +30,18 @@ export const fundsState = queryOptions({
   queryKey: ['account/deposit'],
   enabled: isSignedIn,
   queryFn: () =>
-    site.get('account/deposit', ({ data }) => {
-      const answer = record(data)
-      return {
-        needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
-        json: answer
-      }
-    })
+    site.get(
+      'account/deposit',
+      ({ data }) => {
+        const answer = record(data)
+        return {
+          needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
+          json: answer
+        }
+      },
+      undefined,
+      { refusal: refusalWithoutData }
+    )
 })
 
 /** Asks for the balance anew, wherever it is shown. */
