@@ -1,9 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { type PageKey, pages } from '@/core/pages.ts'
+import { pendingDeposit } from '@/features/deposit/api.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { queries } from '@/services/queries.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
@@ -23,6 +26,10 @@ export default function FundsPage({ page }: { page: PageKey }) {
   const t = useTranslate()
   const { showCommissionRebate } = useSite()
   const state = useQuery(fundsState)
+  useEffect(() => {
+    // Its answer is wanted together with the one above.
+    if (page === 'deposit') void queries.prefetchQuery(pendingDeposit)
+  }, [page])
   const shown = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
   const content = <Lazy key={page} of={screens[page] ?? comingSoon} props={{ page }} />
   return (

@@ -1,4 +1,4 @@
-import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf, refusalOfNonsense } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -70,6 +70,9 @@ export const site = {
     await antiForgeryToken()
     try {
       const { body, status } = await request('POST', path, fields, asked)
+      // Nobody refuses money with a bare value.
+      if (movesMoney && status <= 299 && refusalOfNonsense(body, status))
+        throw new NoAnswer('Something went wrong!', { status })
       return accept(body, status, 'Something went wrong!', read, refusal)
     } catch (failure) {
       if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)

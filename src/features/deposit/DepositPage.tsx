@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { text } from '@/core/read.ts'
+import { type JsonRecord, record, text } from '@/core/read.ts'
+import { readPopupBanner } from '@/features/home/api.ts'
+import { BannerOver } from '@/features/home/PopupBanner.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -28,6 +30,7 @@ export default function DepositPage() {
                   <Empty>{t('No deposits can be made right now. Please come back soon.')}</Empty>
                 )}
                 <Ways sections={sections} />
+                <BannerOver page="deposit" offer={offerIn(json)} />
                 <Notice html={text(json.deposit_notice)} />
               </>
             )
@@ -36,4 +39,10 @@ export default function DepositPage() {
       </UnlessPending>
     </Page>
   )
+}
+
+/** The site's own page of promotions has its like in the app. */
+function offerIn(json: JsonRecord) {
+  const banner = readPopupBanner(record(json.popup_banner))
+  return banner && { ...banner, url: banner.url.includes('promotion') ? '/promotion' : banner.url }
 }

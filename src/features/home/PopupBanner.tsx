@@ -7,27 +7,32 @@ import { type PopupBanner as Banner, useHomeData } from './api.ts'
 import { openBanner } from './openBanner.ts'
 import styles from './PopupBanner.module.css'
 
-/** Once while the app runs: with the first home data that arrive, or not at all. */
-let offered = false
+/** Pages that have had their turn while the app runs: with the first data that arrive, or not at all. */
+const offered = new Set<string>()
 
 /** A promotion that the site lays over its home screen. */
 export function PopupBanner() {
-  const t = useTranslate()
   const home = useHomeData()
+  return home && <BannerOver page="home" offer={home.popupBanner} />
+}
+
+/** A promotion that the site lays over a page, once its data are there. */
+export function BannerOver({ page, offer }: { page: string; offer: Banner | undefined }) {
+  const t = useTranslate()
   const [banner, setBanner] = useState<Banner>()
   useEffect(() => {
-    if (!home || offered) return
-    offered = true
-    const address = home.popupBanner && fileUrl(home.popupBanner.image)
+    if (offered.has(page)) return
+    offered.add(page)
+    const address = offer && fileUrl(offer.image)
     if (!address) return
     // The window opens around a picture that is there already, or not at all.
     const picture = new Image()
     picture.src = address
     picture.decode().then(
-      () => setBanner(home.popupBanner),
+      () => setBanner(offer),
       () => {}
     )
-  }, [home])
+  }, [page, offer])
   const close = () => setBanner(undefined)
 
   if (!banner) return null

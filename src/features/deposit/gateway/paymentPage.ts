@@ -45,7 +45,7 @@ export function openPaymentPage(gateway: string, content: string, endings: strin
     title: gatewayName(gateway),
     ask: true,
     headers: { 'pg-custom': apiAddress() },
-    rule: paymentPageRule(apiAddress(), brand.paymentExit, ...endings),
+    rule: paymentPageRule(apiAddress(), ...[brand.paymentExit, ...endings].filter(Boolean)),
     onClose: () => {
       void refreshMoney()
       openPage('transfer')
