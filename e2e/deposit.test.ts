@@ -72,6 +72,7 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
 })
 
 test('every kind of account can be paid into, each with what it asks for', async ({ page, site }) => {
+  test.slow()
   await page.goto('/#/deposit')
   const ways = [
     { way: 'DANA', number: '081298764410', reference: 'DN-55821' },

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { type PageKey, pages } from '@/core/pages.ts'
 import { pendingDeposit } from '@/features/deposit/api.ts'
-import { fundsState } from '@/features/wallet/api.ts'
+import { fundsState, refreshBalance } from '@/features/wallet/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -26,6 +26,7 @@ export default function FundsPage({ page }: { page: PageKey }) {
   const t = useTranslate()
   const { showCommissionRebate } = useSite()
   const state = useQuery(fundsState)
+  useEffect(() => void refreshBalance(), [])
   useEffect(() => {
     // Its answer is wanted together with the one above.
     if (page === 'deposit') void queries.prefetchQuery(pendingDeposit)

@@ -3,11 +3,13 @@ import type { ReactNode } from 'react'
 interface Props {
   className?: string
   onSubmit: () => void
+  /** Only the button sends it then; the keyboard's own key puts the keyboard away. */
+  movesMoney?: boolean
   children: ReactNode
 }
 
 /** Fields that are sent together, by the button or the keyboard's own key. Their rules are the app's, not the browser's. */
-export function Form({ className, onSubmit, children }: Props) {
+export function Form({ className, onSubmit, movesMoney = false, children }: Props) {
   return (
     <form
       className={className}
@@ -15,6 +17,12 @@ export function Form({ className, onSubmit, children }: Props) {
       onSubmit={(event) => {
         event.preventDefault()
         onSubmit()
+      }}
+      onKeyDown={(event) => {
+        const { key, target } = event
+        if (!movesMoney || key !== 'Enter' || !(target instanceof HTMLInputElement)) return
+        event.preventDefault()
+        target.blur()
       }}
     >
       {children}

@@ -60,7 +60,7 @@ export function TransferForm({ given, isRenewing }: Props) {
   })
   const waits = changing.busy || isRenewing
   return (
-    <Form className={styles.form} onSubmit={() => !waits && void form.handleSubmit()}>
+    <Form movesMoney className={styles.form} onSubmit={() => !waits && void form.handleSubmit()}>
       <header>
         <h1>{t(kinds[kind].name)}</h1>
         {kind === 'bank' && <p>{t('manualApprove')}</p>}

@@ -1,15 +1,16 @@
 import { useState } from 'react'
+import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { queries } from '@/services/queries.ts'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rangeText, shareText } from './amountTexts.ts'
 import { isWanted, takeForm } from './api.ts'
 import { gatewayForm } from './gateway/api.ts'
 import { gatewayName } from './gateway/names.ts'
-import type { SiteAccount } from './siteAccounts.ts'
+import { Share } from './Share.tsx'
+import { kinds, type SiteAccount } from './siteAccounts.ts'
 import { Way } from './Way.tsx'
 import styles from './Ways.module.css'
 import type { Gateway, Section } from './waysToPay.ts'
@@ -80,22 +81,36 @@ function AccountWay({ account, ...choice }: Choice & { account: SiteAccount }) {
     <Way
       {...choice}
       name={name}
-      logo={<BankLogo kind={kind === 'bank' ? 'bank' : 'ewallet'} code={logo} name={name} />}
+      logo={<BankLogo kind={kinds[kind].logos} code={logo} name={name} />}
       state={offline ? 'offline' : 'online'}
     >
-      <small>{rangeText(limits)}</small>
-      {fee.value > 0 && <small>{t('Fee {share}', { share: shareText(fee) })}</small>}
-      {subsidy.value > 0 && <small>{t('{share} on top', { share: shareText(subsidy) })}</small>}
+      <small>
+        {formatAmount(limits.min)}
+        {limits.max ? ` – ${formatAmount(limits.max)}` : '+'}
+      </small>
+      {fee.value > 0 && (
+        <small>
+          {t('bankTransactionComm')} <Share of={fee} />
+        </small>
+      )}
+      {subsidy.value > 0 && (
+        <small>
+          {t('bankSubsidies')} <Share of={subsidy} />
+        </small>
+      )}
     </Way>
   )
 }
+
+/** Their names do not say that they are paid by scanning. */
+const onlyByCode = ['jmpay', 'v2him']
 
 function GatewayWay({ gateway, ...choice }: Choice & { gateway: Gateway }) {
   const { code, banks, closed } = gateway
   return (
     <Way
       {...choice}
-      name={gatewayName(code)}
+      name={gatewayName(code) + (onlyByCode.includes(code) ? ' (QRIS)' : '')}
       logo={<BankLogo kind="gateway" code={code} name={code} />}
       state={closed ? 'closed' : 'online'}
     >

@@ -3,13 +3,19 @@ import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 
 // The site's own accounts, into which players transfer by hand.
 
-/** Each kind with the site's number for it, and the folder of its QR pictures. */
+/** Each kind with the site's number for it, and where its logos and QR pictures lie. */
 export const kinds = {
-  bank: { method: 5, name: 'Bank', number: 'bankAccNo', pictures: '/bank/' },
-  ewallet: { method: 7, name: 'E-Wallet', number: 'bankEWalletAccNo', pictures: '/e-wallet/' },
-  phoneCredit: { method: 6, name: 'Pulsa', number: 'bankPulsaAccNo', pictures: '/bank/' },
-  topUp: { method: 6, name: 'Pulsa--TOP UP', number: 'bankPulsaAccNo', pictures: '/bank/' },
-  crypto: { method: 8, name: 'Crypto Currency', number: 'walletAddress', pictures: '/crypto_currency/' }
+  bank: { method: 5, name: 'Bank', number: 'bankAccNo', logos: 'bank', pictures: '/bank/' },
+  ewallet: { method: 7, name: 'E-Wallet', number: 'bankEWalletAccNo', logos: 'ewallet', pictures: '/e-wallet/' },
+  phoneCredit: { method: 6, name: 'Pulsa', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
+  topUp: { method: 6, name: 'Pulsa--TOP UP', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
+  crypto: {
+    method: 8,
+    name: 'Crypto Currency',
+    number: 'walletAddress',
+    logos: 'ewallet',
+    pictures: '/crypto_currency/'
+  }
 } as const
 
 export type Kind = keyof typeof kinds
@@ -17,8 +23,6 @@ export type Kind = keyof typeof kinds
 export type SiteAccount = ReturnType<typeof readAccount>
 
 /** What the site keeps of a deposit, or adds to it: an amount, or a part. */
-export type Share = ReturnType<typeof shareOf>
-
 const shareOf = (inPercent: boolean, percent: unknown, fixed: unknown) => ({
   value: inPercent ? number(percent) : amount(fixed),
   inPercent

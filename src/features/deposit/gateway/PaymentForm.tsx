@@ -46,7 +46,7 @@ export function PaymentForm({ given, isRenewing }: Props) {
   )
   const logoOf = (code: string) => gateway.banks.find((known) => known.code === code)?.logo ?? ''
   return (
-    <Form className={styles.form} onSubmit={() => !isRenewing && void form.handleSubmit()}>
+    <Form movesMoney className={styles.form} onSubmit={() => !isRenewing && void form.handleSubmit()}>
       <header className={styles.header}>
         <BankLogo kind="gateway" code={gateway.code} name="" />
         <h1>{gatewayName(gateway.code)}</h1>
