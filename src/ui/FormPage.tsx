@@ -21,26 +21,28 @@ interface Props {
 export function FormPage({ icon, title, text, hints, busy, onSubmit, children }: Props) {
   const t = useTranslate()
   return (
-    <Form className={styles.page} onSubmit={onSubmit}>
-      <header className={styles.header}>
-        <span className={styles.badge}>
-          <Icon name={icon} size={28} />
-        </span>
-        <h1 className={styles.title}>{t(title)}</h1>
-        <p>{t(text)}</p>
-      </header>
-      <ul className={styles.hints}>
-        {hints.map((hint) => (
-          <li key={hint}>
-            <Icon name="check" size={16} />
-            {t(hint)}
-          </li>
-        ))}
-      </ul>
-      {children}
-      <Button type="submit" busy={busy}>
-        {t('Submit')}
-      </Button>
-    </Form>
+    <div data-colours="register">
+      <Form className={styles.page} onSubmit={onSubmit}>
+        <header className={styles.header}>
+          <span className={styles.badge}>
+            <Icon name={icon} size={28} />
+          </span>
+          <h1 className={styles.title}>{t(title)}</h1>
+          <p>{t(text)}</p>
+        </header>
+        <ul className={styles.hints}>
+          {hints.map((hint) => (
+            <li key={hint}>
+              <Icon name="check" size={16} />
+              {t(hint)}
+            </li>
+          ))}
+        </ul>
+        {children}
+        <Button type="submit" busy={busy}>
+          {t('Submit')}
+        </Button>
+      </Form>
+    </div>
   )
 }
