@@ -9,6 +9,7 @@ export interface ScreenProps {
   args: any
 }
 
+const funds = () => import('./FundsPage.tsx')
 const category = () => import('@/features/games/CategoryPage.tsx')
 const forcedPassword = () => import('@/features/auth/ForcedPasswordPage.tsx')
 const studio = () => import('@/features/games/StudioPage.tsx')
@@ -18,6 +19,11 @@ export const likelyNext = [category, studio]
 
 // Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
 export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
+  deposit: funds,
+  withdraw: funds,
+  transfer: funds,
+  history: funds,
+  commissionRebate: funds,
   slots: category,
   lottery: category,
   casino: category,

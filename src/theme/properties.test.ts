@@ -83,6 +83,7 @@ test('style sheets name only keys that exist', () => {
     '--safe-area-inset-top',
     '--safe-area-inset-bottom',
     '--anchor-width',
+    '--collapsible-panel-height',
     '--available-height',
     '--transform-origin',
     '--drawer-swipe-movement-x',

@@ -37,6 +37,7 @@ export function WindowField({ label, value, placeholder, icon, error, hint, disa
         aria-labelledby={`${id} ${id}-value`}
         aria-describedby={error || hint ? `${id}-note` : undefined}
         data-error={error ? '' : undefined}
+        data-disabled={disabled || undefined}
         onClick={() => setOpen(true)}
       >
         {icon && <Icon name={icon} size={18} />}

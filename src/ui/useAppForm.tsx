@@ -2,12 +2,14 @@ import { createFormHook, createFormHookContexts, useStore } from '@tanstack/reac
 import type { ComponentProps } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { AmountField as Amount } from './AmountField.tsx'
 import { CaptchaField as Captcha } from './CaptchaField.tsx'
 import { Checkbox as Box } from './Checkbox.tsx'
 import { ChoiceField as Choice } from './ChoiceField.tsx'
 import { CodeBoxes } from './CodeBoxes.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as Phone } from './PhoneField.tsx'
+import { PictureField as Photo } from './PictureField.tsx'
 import { Select as Drop } from './Select.tsx'
 
 // Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
@@ -91,6 +93,16 @@ const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
   return <CodeBoxes {...props} value={value} onChange={onChange} error={error} />
 }
 
+function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
+  const { touched: _, ...bound } = useBound<string>()
+  return <Amount {...props} {...bound} />
+}
+
+function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
+  const { value, onChange, error } = useBound<File | undefined>()
+  return <Photo {...props} value={value} onChange={onChange} error={error} />
+}
+
 const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
   const { value, onChange } = useBound<boolean>()
   return <Box {...props} checked={value} onChange={onChange} />
@@ -99,7 +111,17 @@ const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
 export const { useAppForm, withFieldGroup } = createFormHook({
   fieldContext,
   formContext,
-  fieldComponents: { TextField, PhoneField, SelectField, ChoiceField, CaptchaField, CodeField, CheckboxField },
+  fieldComponents: {
+    TextField,
+    AmountField,
+    PictureField,
+    PhoneField,
+    SelectField,
+    ChoiceField,
+    CaptchaField,
+    CodeField,
+    CheckboxField
+  },
   formComponents: {}
 })
 

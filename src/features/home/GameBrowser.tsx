@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { Arrows } from '@/ui/Arrows.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
-import { IconButton } from '@/ui/IconButton.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { useHomeData } from './api.ts'
@@ -67,16 +67,11 @@ export function GameBrowser() {
       )}
       {pages > 1 && (
         <div className={styles.pages}>
-          <IconButton icon="back" label={t('Previous')} disabled={page === 0} onClick={() => setPage(page - 1)} />
-          <span role="status">
-            {t('Page')} {page + 1} / {pages}
-          </span>
-          <IconButton
-            icon="forward"
-            label={t('Next')}
-            disabled={page + 1 === pages}
-            onClick={() => setPage(page + 1)}
-          />
+          <Arrows onStep={(by) => setPage(page + by)} first={page === 0} last={page + 1 === pages}>
+            <span role="status">
+              {t('Page')} {page + 1} / {pages}
+            </span>
+          </Arrows>
         </div>
       )}
     </section>

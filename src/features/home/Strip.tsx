@@ -1,7 +1,6 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
-import { useTranslate } from '@/services/language.ts'
+import { Arrows } from '@/ui/Arrows.tsx'
 import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
-import { IconButton } from '@/ui/IconButton.tsx'
 import styles from './Strip.module.css'
 
 interface Props {
@@ -27,7 +26,6 @@ function keepForFingers(copy: HTMLLIElement | null): void {
 
 /** A row that the finger scrolls, and that shows more of itself when its turn comes. */
 export function Strip({ label, children, share, moves = 0, arrows, className }: Props) {
-  const t = useTranslate()
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
   const [drawn, setDrawn] = useState(atOnce)
@@ -57,39 +55,36 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
 
   useAutoplay(inSight && overflows ? moves : 0, () => void step(1), index)
 
-  const back = <IconButton icon="left" label={t('Previous')} disabled={index === 0} onClick={() => step(-stride)} />
-  const next = (
-    <IconButton icon="right" label={t('Next')} disabled={index + 1 / share >= count} onClick={() => step(stride)} />
+  const arrowsAround = (between?: ReactNode) => (
+    <Arrows onStep={(by) => step(by * stride)} first={index === 0} last={index + 1 / share >= count}>
+      {between}
+    </Arrows>
+  )
+  const list = (
+    <ul
+      ref={row}
+      className={styles.row}
+      aria-label={label}
+      data-pages={share === 1 || undefined}
+      style={{ '--share': share } as CSSProperties}
+      onScroll={follow}
+      onScrollEnd={startAgain}
+    >
+      {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
+        <li key={at} ref={at < count ? undefined : keepForFingers} aria-hidden={at >= count}>
+          {elements[at % count]}
+        </li>
+      ))}
+    </ul>
   )
 
   return (
     <div ref={room}>
       <div className={className} data-arrows={arrows}>
-        {arrows === 'beside' && overflows && back}
-        <ul
-          ref={row}
-          className={styles.row}
-          aria-label={label}
-          data-pages={share === 1 || undefined}
-          style={{ '--share': share } as CSSProperties}
-          onScroll={follow}
-          onScrollEnd={startAgain}
-        >
-          {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
-            <li key={at} ref={at < count ? undefined : keepForFingers} aria-hidden={at >= count}>
-              {elements[at % count]}
-            </li>
-          ))}
-        </ul>
-        {arrows === 'beside' && overflows && next}
+        {arrows === 'beside' && overflows ? arrowsAround(list) : list}
       </div>
-      {arrows === 'below' && overflows && (
-        <div className={styles.arrows}>
-          {back}
-          {next}
-        </div>
-      )}
+      {arrows === 'below' && overflows && <div className={styles.arrows}>{arrowsAround()}</div>}
     </div>
   )
 }

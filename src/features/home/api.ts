@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { type Game, readHomeGames } from '@/core/game.ts'
-import { date, flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { amount } from '@/core/money.ts'
+import { date, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
@@ -46,7 +47,7 @@ export interface PopupBanner {
 
 const readTransaction = (json: JsonRecord): LastTransaction => ({
   id: text(json._id),
-  amount: Math.trunc(number(json.amount)),
+  amount: Math.trunc(amount(json.amount)),
   accountName: text(json.user_fund_accname),
   createdAt: date(json.created_at)
 })

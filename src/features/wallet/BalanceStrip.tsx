@@ -51,7 +51,7 @@ function LotteryWallet() {
   const t = useTranslate()
   const { data: amount = 0 } = useQuery(lotteryBalance)
   const { run, busy } = useAction(async () => {
-    await emptyLotteryWallet(amount)
+    await emptyLotteryWallet()
     void showAlert({ tone: 'success', body: 'Transfer Successfull' })
   })
   return (

@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import type { balance } from './api.ts'
+import { balance } from './api.ts'
 import styles from './Wallet.module.css'
 
 interface Props {
@@ -16,7 +15,6 @@ interface Props {
 /** What lies in one of the player's wallets, and a way to ask for it anew. */
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
-  const { settings } = useSite()
   const { data, isFetching, refetch } = useQuery(wallet)
   const { run } = useAction(async () => {
     const { error } = await refetch()
@@ -27,7 +25,8 @@ export function Wallet({ label, wallet }: Props) {
       <div className={styles.content}>
         <span className={styles.label}>{label}</span>
         <strong className={styles.amount}>
-          {data === undefined ? '—' : <Amount value={data} currency={settings?.currencyCode ?? ''} />}
+          {/* The main wallet counts in whole units. */}
+          <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
         </strong>
       </div>
       {isFetching ? (

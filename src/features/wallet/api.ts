@@ -1,33 +1,50 @@
 import { queryOptions } from '@tanstack/react-query'
 import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
-import { number } from '@/core/read.ts'
+import { amount } from '@/core/money.ts'
+import { flag, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-const wallet = (path: string) =>
+/** A wallet is kept as the site words it, which is what the site takes back. */
+const wallet = (path: string, refusal?: typeof refusalOfNonsense) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
-    queryFn: () => site.get(path, ({ data }) => number(data))
+    select: (answered) => amount(answered),
+    queryFn: () => site.get(path, ({ data }) => text(data), undefined, { refusal })
   })
 
 /** The money that the player bets with. */
 export const balance = wallet('getBal')
 /** What the player's friends have brought in. */
 export const referralBalance = wallet('getRefWalletBal')
-/** What lies with the lottery provider. */
-export const lotteryBalance = {
-  ...wallet('ajaxHKBBal'),
-  // Who has never played there has no wallet, and the site says so with a message.
-  queryFn: () => site.get('ajaxHKBBal', ({ data }) => number(data), undefined, { refusal: refusalOfNonsense })
-}
+/** What lies with the lottery provider. Who has never played there has no wallet, and the site says so. */
+export const lotteryBalance = wallet('ajaxHKBBal', refusalOfNonsense)
+
+/**
+ * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
+ * pages that need more of it read the same answer.
+ */
+export const fundsState = queryOptions({
+  queryKey: ['account/deposit'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('account/deposit', ({ data }) => {
+      const answer = record(data)
+      return {
+        needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
+        json: answer
+      }
+    })
+})
 
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
 
 /** Moves everything from the lottery provider back to the main wallet. */
-export async function emptyLotteryWallet(amount: number): Promise<void> {
-  await site.send('ajaxHKBTran', { amt: String(amount) }, undefined, { refusal: refusalByMessage, movesMoney: true })
+export async function emptyLotteryWallet(): Promise<void> {
+  const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
+  await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
   await Promise.all([queries.invalidateQueries(lotteryBalance), refreshBalance()])
 }

@@ -1,8 +1,7 @@
-import { formatAmountPlain } from '@/core/money.ts'
-import { number } from '@/core/read.ts'
+import { amount, formatAmount } from '@/core/money.ts'
 import { useHomeData } from '@/features/home/api.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Icon } from '@/ui/Icon.tsx'
+import { Disc } from '@/ui/Disc.tsx'
 import panel from './panel.module.css'
 import styles from './SiteCounters.module.css'
 
@@ -11,23 +10,21 @@ export function SiteCounters() {
   const t = useTranslate()
   const home = useHomeData()
   if (!home?.totalUsers || !home.totalDeposit) return null
-  const users = number(home.totalUsers)
+  const users = amount(home.totalUsers)
   const counters = [
-    { icon: 'referral', label: 'Users', amount: formatAmountPlain(users) },
-    { icon: 'deposit', label: 'Total bets', amount: formatAmountPlain(number(home.totalDeposit)) },
-    { icon: 'player', label: 'Online', amount: formatAmountPlain(Math.round((users * 3) / 10)) }
+    { icon: 'referral', label: 'Users', count: formatAmount(users) },
+    { icon: 'deposit', label: 'Total bets', count: formatAmount(amount(home.totalDeposit)) },
+    { icon: 'player', label: 'Online', count: formatAmount(Math.round((users * 3) / 10)) }
   ] as const
   return (
     <dl className={`${styles.counters} ${panel.panel}`}>
-      {counters.map(({ icon, label, amount }) => (
+      {counters.map(({ icon, label, count }) => (
         <div key={label} className={styles.counter}>
-          <span className={styles.icon}>
-            <Icon name={icon} size={24} />
-          </span>
+          <Disc icon={icon} className={styles.icon} />
           <dt className={styles.label}>{t(label)}</dt>
           {/* A long one is written smaller, so that it stays whole. */}
-          <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / amount.length}px)` }}>
-            {amount}
+          <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / count.length}px)` }}>
+            {count}
           </dd>
         </div>
       ))}
