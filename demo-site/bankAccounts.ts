@@ -1,5 +1,5 @@
 import { say } from './indonesian.ts'
-import type { Player } from './players.ts'
+import { allPlayers, type Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
 // The banks and e-wallets that the site knows, and the accounts that players have registered in them.
@@ -38,6 +38,8 @@ export interface BankAccount {
   number: string
   holder: string
   createdAt: number
+  /** The site has not approved it yet: the player sees it, and cannot use it. */
+  isWaiting?: boolean
 }
 
 const accounts = perWorld(() => new Map<Player, BankAccount[]>())
@@ -54,7 +56,11 @@ export function accountsOf(world: World, player: Player): BankAccount[] {
     // Everybody who was here before the start has an account; who joins now has none yet.
     if (player.hasAccount) {
       addAccount(world, player, 'BCA', '5270118846')
-      if (player.hasPast) addAccount(world, player, 'DANA', '081234567800')
+      if (player.hasPast) {
+        addAccount(world, player, 'DANA', '081234567800')
+        const newest = addAccount(world, player, 'OVO', '081234567811')
+        if (newest) newest.isWaiting = true
+      }
     }
   }
   return own
@@ -74,6 +80,12 @@ export function refuseNumber(world: World, number: string, bank: Bank): string |
   const fits = bank.length ? number.length === bank.length : number.length >= 8 && number.length <= 12
   if (!/^\d+$/.test(number) || !fits)
     return say('This number does not fit the bank.', 'Nomor rekening tidak sesuai dengan bank.')
-  const taken = [...accounts(world).values()].flat().some((account) => account.number === number)
+  return refuseTakenNumber(world, number)
+}
+
+export function refuseTakenNumber(world: World, number: string): string | undefined {
+  const taken = allPlayers(world).some((player) =>
+    accountsOf(world, player).some((account) => account.number === number)
+  )
   return taken ? say('This account number is registered already.', 'Nomor rekening sudah terdaftar.') : undefined
 }

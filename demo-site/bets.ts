@@ -13,17 +13,28 @@ export interface Bet {
   game: string
   stake: number
   won: number
+  /** Waits for its match or draw; or was called off, and the stake given back. Most are over at once. */
+  state?: 'open' | 'cancelled'
 }
 
 const books = perWorld(() => new Map<Player, Bet[]>())
 
+/** As much of a past as the player has been here for, and as much money in it as she spends. */
+const ownPastOf = (player: Player): Bet[] =>
+  pastOf(player)
+    .filter(({ time }) => time >= player.joinedAt)
+    .map((bet) => ({ ...bet, stake: bet.stake * player.spends, won: bet.won * player.spends }))
+
 /** The player's bets, the newest first. */
 export function betsOf(world: World, player: Player): Bet[] {
   const book = books(world)
-  const bets = book.get(player) ?? pastOf(player)
+  const bets = book.get(player) ?? ownPastOf(player)
   book.set(player, bets)
   return bets
 }
+
+export const findBet = (world: World, id: string): Bet | undefined =>
+  [...books(world).values()].flat().find((bet) => bet.id === id)
 
 export function keepBet(world: World, player: Player, bet: Pick<Bet, 'game' | 'stake' | 'won'>): void {
   betsOf(world, player).unshift({ id: randomUUID(), time: Date.now(), ...bet })
@@ -36,20 +47,31 @@ function pastOf({ userName, hasPast }: Player): Bet[] {
   if (!hasPast) return []
   const now = Date.now()
   const today = now - (now % day)
-  return Array.from({ length: 120 * 6 }, (_, place) => place).flatMap((place) => {
+  const open = (hours: number, game: string, stake: number): Bet => ({
+    id: randomUUID(),
+    time: now - hours * 3_600_000,
+    game,
+    stake,
+    won: 0,
+    state: 'open'
+  })
+  const past = Array.from({ length: 120 * 6 }, (_, place) => place).flatMap((place): Bet[] => {
     const ago = Math.floor(place / 6) + 1
     const salt = `${userName} bet ${place}`
     if (share(salt, 'plays') > 0.5) return []
     const stake = 1000 * Math.ceil(share(salt, 'stake') ** 2 * 50)
     const luck = share(salt, 'luck')
+    const calledOff = luck > 0.985
     return [
       {
         id: randomUUID(),
         time: today - ago * day + (6 - (place % 6)) * 3_600_000 * 3 + Math.floor(share(salt, 'minute') * 3_600_000),
         game: demoGames[Math.floor(share(salt, 'game') * demoGames.length)]?.id ?? '',
         stake,
-        won: luck < 0.55 ? 0 : Math.round((stake * (luck - 0.5) * 4) / 100) * 100
+        won: calledOff ? stake : luck < 0.55 ? 0 : Math.round((stake * (luck - 0.5) * 4) / 100) * 100,
+        ...(calledOff && { state: 'cancelled' })
       }
     ]
   })
+  return [open(1, 'goalmouth', 50_000), open(2, 'karsa-4d', 20_000), ...past]
 }

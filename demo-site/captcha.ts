@@ -1,10 +1,27 @@
 import { randomInt } from 'node:crypto'
 import { share } from './share.ts'
+import type { Session } from './world.ts'
 
-/** Four digits that a machine should find harder to read than a person. */
-export const newCaptcha = (): string => String(randomInt(1000, 10_000))
+// Four digits that a machine should find harder to read than a person. The forgotten password has a picture of its own.
 
-export function drawCaptcha(code: string): string {
+export type CaptchaKind = 'form' | 'forgotPassword'
+
+const codes = new WeakMap<Session, Partial<Record<CaptchaKind, string>>>()
+
+/** The picture of a new code, which holds until the next one is asked for. */
+export function newCaptcha(session: Session, kind: CaptchaKind): string {
+  const code = String(randomInt(1000, 10_000))
+  codes.set(session, { ...codes.get(session), [kind]: code })
+  return drawCaptcha(code)
+}
+
+/** Undefined when there has been no picture. */
+export function isCaptcha(session: Session, kind: CaptchaKind, code: unknown): boolean | undefined {
+  const right = codes.get(session)?.[kind]
+  return right === undefined ? undefined : code === right
+}
+
+function drawCaptcha(code: string): string {
   const digits = [...code].map((digit, place) => {
     const [x, y, turn] = [22 + place * 25, 33 + share(code, `y${place}`) * 8, share(code, `turn${place}`) * 44 - 22]
     return `<text x="${x}" y="${y}" transform="rotate(${turn} ${x} ${y - 8})" fill="hsl(${share(code, `hue${place}`) * 360} 60% 32%)">${digit}</text>`

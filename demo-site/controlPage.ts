@@ -117,6 +117,7 @@ export const controlPage = (world: World): string => `<!doctype html>
     <h2>Sign in as</h2>
     <p>The password is always <code>${demoPassword}</code>, every PIN and every code <code>${demoCode}</code>.</p>
     <table>${allPlayers(world)
+      .filter(({ road }) => road)
       .map(({ userName, road }) => `<tr><td><code>${userName}</code></td><td>${road}</td></tr>`)
       .join('')}</table>
   </section>

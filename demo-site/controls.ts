@@ -1,4 +1,4 @@
-import type { World } from './world.ts'
+import { perWorld, type World } from './world.ts'
 
 // What a person, or a test, can change about the site while it runs. The page /demo offers all of it.
 
@@ -15,6 +15,21 @@ export interface Control {
 const known = new Map<string, Control>()
 
 export const addControl = (control: Control): void => void known.set(control.name, control)
+
+/** A state with a name, which starts with the first of its options: `const popup = addChoice(…)`, then `popup(world)`. */
+export function addChoice<Option extends string>(
+  name: string,
+  title: string,
+  options: Record<Option, string>
+): (world: World) => Option {
+  const state = perWorld(() => ({ now: Object.keys(options)[0] as Option }))
+  const chosen = (world: World) => state(world).now
+  const change = (world: World, wanted: unknown) => {
+    state(world).now = wanted as Option
+  }
+  addControl({ name, title, options, chosen, change })
+  return chosen
+}
 
 export const controls = (): Control[] => [...known.values()]
 

@@ -33,10 +33,12 @@ export function say(english: string, indonesian: string): string {
 }
 
 export async function inIndonesian(answer: Response): Promise<Response> {
-  const text = await answer.text()
-  const said = text.replace(/"[^"]+"/g, (quoted) => {
-    const known = messages[quoted.slice(1, -1)]
-    return known ? `"${known}"` : quoted
-  })
-  return new Response(said, answer)
+  return new Response(translate(await answer.text()), answer)
 }
+
+/** Puts the Indonesian words into JSON. */
+export const translate = (json: string): string =>
+  json.replace(/"(?:[^"\\]|\\.)*"/g, (quoted) => {
+    const known = messages[quoted.includes('\\') ? JSON.parse(quoted) : quoted.slice(1, -1)]
+    return known ? JSON.stringify(known) : quoted
+  })

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { dayLabel } from './clock.ts'
 import { addControl } from './controls.ts'
 import { say } from './indonesian.ts'
 import type { Player } from './players.ts'
@@ -15,10 +16,17 @@ export interface Movement {
   /** The site's own. */
   key: string
   kind: MovementKind
+  /** The day or the week that a rebate is for. */
+  period?: string
   wallet: 'balance' | 'referralBalance'
+  /** What reaches the wallet, or leaves it. */
   amount: number
+  /** What the player sent, where a fee or a subsidy makes a difference. */
+  gross?: number
   /** The bank and its number, the gateway, the promotion. */
   by: string
+  /** What the player wrote on the transfer. */
+  reference?: string
   time: number
   status: 'pending' | 'confirmed' | 'rejected' | 'cancelled'
   /** When the site decided. */
@@ -26,31 +34,64 @@ export interface Movement {
   reason?: string
   /** Where the player can still pay. Until then the site waits. */
   payment?: string
+  /** The code of the promotion or bonus that this movement started. */
+  offer?: string
+  /** The deposit that this bonus was paid for. */
+  paidFor?: string
 }
 
 type Wanted = Pick<Movement, 'kind' | 'amount' | 'by'> & Partial<Movement>
 
-/** So long the site takes to decide by itself. */
+/** So long the site takes to decide by itself, and so long the player has to pay. */
 const patience = 60_000
+const timeToPay = 3_600_000
 
 const mismatch = say('The transfer does not match.', 'Data transfer tidak cocok.')
 
 const ledgers = perWorld(() => new Map<Player, Movement[]>())
 
+/** Everybody whose movements have been looked at. */
+export const playersWithMoney = (world: World): Player[] => [...ledgers(world).keys()]
+
 const takesAway = ({ kind }: Movement) => kind === 'withdrawal'
 
-function numberOf({ kind }: Wanted, time: number, place: number): string {
+function numberOf({ kind, payment }: Wanted, time: number, place: number): string {
   const day = new Date(time).toISOString().slice(2, 10).replaceAll('-', '')
-  return `${kind.charAt(0).toUpperCase()}${day}${String(place).padStart(6, '0')}`
+  return `${payment ? 'P' : kind.charAt(0).toUpperCase()}${day}${String(place).padStart(6, '0')}`
 }
 
 /** The player's movements, the newest first. */
 export function movementsOf(world: World, player: Player): Movement[] {
   const ledger = ledgers(world)
-  const movements = ledger.get(player) ?? pastOf(player)
+  const movements = ledger.get(player) ?? ownPastOf(player)
   ledger.set(player, movements)
   return movements
 }
+
+/** As much of a past as the player has been here for, and as much money in it as she spends. */
+const ownPastOf = (player: Player): Movement[] =>
+  [...pastOf(player), ...pastRebatesOf(player)]
+    .filter(({ time }) => time >= player.joinedAt)
+    .map((movement) => ({ ...movement, amount: movement.amount * player.spends }))
+    .toSorted((one, other) => other.time - one.time)
+
+/** What a player who has invited others has earned by them, and claimed. */
+const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
+  (invites ? [10, 11, 13, 16, 17, 21, 25, 26, 33, 40] : []).map((ago) => {
+    const time = Date.now() - Math.round((ago + share(`${userName} claim ${ago}`) / 3) * day)
+    return {
+      id: numberOf({ kind: 'rebate', amount: 0, by: '' }, time, 100 + ago),
+      key: randomUUID(),
+      kind: 'rebate',
+      wallet: 'balance',
+      amount: 500 * Math.ceil(40 + share(`${userName} rebate ${ago}`) * 60),
+      by: 'Slots',
+      period: dayLabel(time - day),
+      time,
+      status: 'confirmed',
+      decided: time
+    }
+  })
 
 /**
  * Writes a movement down. What is taken away leaves the wallet at once; what is given comes with the decision, which
@@ -79,13 +120,22 @@ export function decide(player: Player, movement: Movement, status: Movement['sta
   Object.assign(movement, { status, reason, decided: Date.now(), payment: undefined })
   const given = takesAway(movement) ? status !== 'confirmed' : status === 'confirmed'
   if (given) player[movement.wallet] += movement.amount
+  for (const tell of listeners) tell(player, movement)
 }
+
+type Listener = (player: Player, movement: Movement) => void
+
+const listeners: Listener[] = []
+
+/** Calls back whenever the site has decided about a movement. */
+export const onDecision = (listener: Listener): void => void listeners.push(listener)
 
 /** Decides what has waited long enough. */
 export function settle(world: World, player: Player): void {
   for (const movement of movementsOf(world, player)) {
-    if (movement.status === 'pending' && !movement.payment && Date.now() - movement.time > patience)
-      decide(player, movement, 'confirmed')
+    const waited = Date.now() - movement.time
+    if (movement.payment && waited > timeToPay) decide(player, movement, 'cancelled')
+    else if (!movement.payment && waited > patience) decide(player, movement, 'confirmed')
   }
 }
 
@@ -107,31 +157,61 @@ for (const [status, title] of [
 }
 
 const day = 86_400_000
-const banks = ['BCA - 5220304411', 'BNI - 0387714520', 'DANA - 081298764410', 'QRIS']
 
-/** Four months of a player who has been here for a while. It changed the balance long ago. */
-function pastOf({ userName, hasPast }: Player): Movement[] {
+/** The accounts of the site, and those of the player. */
+const banks = {
+  deposit: ['BCA - 5220304411', 'BNI - 0387714520', 'DANA - 081298764410', 'QRIS'],
+  withdrawal: ['BCA - 5270118846', 'BCA - 5270118846', 'DANA - 081234567800']
+}
+
+type Past = Wanted & { ago: number }
+
+const bonus = (ago: number, offer: string, by: string, amount: number): Past => ({
+  ago,
+  kind: 'bonus',
+  amount,
+  by,
+  offer
+})
+
+const taken = [
+  bonus(24, 'GAJIAN', 'Payday Bonus', 25_000),
+  bonus(55, 'GAJIAN', 'Payday Bonus', 25_000),
+  bonus(83, 'RAMADAN', 'Ramadan Bonus', 30_000)
+]
+
+const underWay: Past[] = [
+  bonus(2, 'TAHUNBARU', 'New Year Bonus', 50_000),
+  { ago: 6, kind: 'deposit', amount: 150_000, by: 'BCA - 5220304411', offer: 'SLOT20' }
+]
+
+/** Four months of a player who has been here for a while. They changed the balance long ago. */
+function pastOf({ userName, hasPast, hasOffers }: Player): Movement[] {
   if (!hasPast) return []
-  const now = Date.now()
-  const today = now - (now % day)
-  return Array.from({ length: 120 }, (_, ago) => ago + 1).flatMap((ago) => {
+  const transfers = Array.from({ length: 120 }, (_, place) => place + 1).flatMap((ago): Past[] => {
     const salt = `${userName} ${ago}`
     if (share(salt, 'moves') > 0.45) return []
-    const time = today - ago * day + Math.floor(share(salt, 'hour') * day)
     const kind = share(salt, 'kind') < 0.65 ? 'deposit' : 'withdrawal'
-    const status = share(salt, 'status') < 0.9 ? 'confirmed' : 'rejected'
-    const movement: Movement = {
-      id: numberOf({ kind, amount: 0, by: '' }, time, 1 + Math.floor(share(salt, 'number') * 900)),
-      key: randomUUID(),
-      kind,
-      wallet: 'balance',
-      amount: 50_000 * Math.ceil(share(salt, 'amount') * 20),
-      by: banks[Math.floor(share(salt, 'bank') * banks.length)] ?? '',
-      time,
-      status,
-      decided: time + patience,
-      ...(status === 'rejected' && { reason: mismatch })
-    }
-    return [movement]
+    const from = banks[kind]
+    const by = from[Math.floor(share(salt, 'bank') * from.length)] ?? ''
+    const refused = share(salt, 'status') > 0.9 && { status: 'rejected' as const, reason: mismatch }
+    return [{ ago, kind, amount: 50_000 * Math.ceil(share(salt, 'amount') * 20), by, ...refused }]
   })
+  const today = Date.now() - (Date.now() % day)
+  return [...(hasOffers ? underWay : []), ...taken, ...transfers]
+    .map(({ ago, ...wanted }): Movement => {
+      const salt = `${userName} ${ago} ${wanted.kind}`
+      const time = today - ago * day + Math.floor(share(salt, 'hour') * day)
+      const id = numberOf(wanted, time, 1 + Math.floor(share(salt, 'number') * 900))
+      return {
+        id,
+        key: randomUUID(),
+        wallet: 'balance',
+        status: 'confirmed',
+        time,
+        decided: time + patience,
+        ...wanted
+      }
+    })
+    .toSorted((one, other) => other.time - one.time)
 }

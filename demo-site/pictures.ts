@@ -1,8 +1,12 @@
 import { demoGame, studioName } from './catalogue.ts'
+import { numberInPicture } from './depositMethods.ts'
 import { drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
+import { drawFlag } from './pictures/flags.ts'
 import { drawRoundLogo, drawSiteLogo, drawStackedLogo, drawWideLogo } from './pictures/logos.ts'
 import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
 import { drawDivider, drawJackpot, drawMarket, drawPlayer } from './pictures/panels.ts'
+import { drawPaper } from './pictures/papers.ts'
+import { drawAvatar } from './pictures/players.ts'
 import { drawPromotion } from './pictures/promotions.ts'
 import { drawTile } from './pictures/tiles.ts'
 import { drawQr } from './qr.ts'
@@ -24,19 +28,27 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/^\/progressive_img\//, drawJackpot],
   [/\/hkgp_game_logos\//, drawMarket],
   [/logo-bottom-border/, drawDivider],
+  [/^\/ImageFile\/signal/, (_, path) => drawQr(`sgnl:${path}`)],
+  [/^\/avatars\//, drawAvatar],
+  [/^\/flags\//, drawFlag],
+  [/^\/mail_attachments\/.*(slip|schedule)/, drawPaper],
   [/^\/(banners|home_info|promotions?|mail_attachments)\//, drawPromotion],
   [/\/game_providers_(round_logo|logos_sm)\/|authy|googleAuth/, drawRoundLogo],
   [/\/game_providers_logos\//, (name) => drawWideLogo(name)],
   [/\/game_logos\//, (name) => drawStackedLogo(studioOf(name))],
   [/^\/(payment|sprites\/bank_logos)\//, (name) => drawWideLogo(name.replace(/ Col$/, ''), true)],
-  [/^\/(bank|e-wallet|crypto_currency)\//, (_, path) => drawQr(`pay:${path}`.slice(0, 78))],
+  [
+    /^\/(bank|e-wallet|crypto_currency)\//,
+    (_, path) => drawQr(numberInPicture(fileOf(path)) ?? `pay:${path}`.slice(0, 78))
+  ],
+  [/^\/qr\//, (_, path) => drawQr(path.slice(4, 82))],
   [/-theme-\d+\.|-bg/, (_, path) => (path.includes('title-bg') ? drawPattern(path) : drawHomeEdge(path))],
   [/_game_bg/, (_, path) => drawPattern(path)],
   [/\/bg_/, drawLevelPlate],
   [/new-tag/, drawNewTag],
   [/tournament_label/, drawTournamentLabel],
   [/daily win/, drawSeal],
-  [/^\/(assets\/imgs|rewards|prizes)\/(?!Pellam)/, drawThing]
+  [/^\/(assets\/im(g|age)s|rewards|prizes)\/(?!Pellam)/, drawThing]
 ]
 
 export function drawPicture(asked: string): string {

@@ -1,21 +1,35 @@
-import { randomUUID } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
+import { day } from './clock.ts'
+import { invitedPlayers } from './invitedPlayers.ts'
 import { settle } from './ledger.ts'
+import { share } from './share.ts'
 import type { SiteVariables } from './site.ts'
+import { payBonuses } from './turnover.ts'
 import { perWorld, type Session, type World } from './world.ts'
 
 // The players of the stand-in site and their money. One account for each road that a sign-in can take.
 
 export interface Player {
+  id: string
   userName: string
-  /** What happens when this player signs in. */
+  /** What happens when this player signs in. Empty for those who are there only because others need them. */
   road: string
   password: string
   fullName: string
   email: string
+  /** Without the dialling code, which stands beside it, and without a 0 before it. */
   mobile: string
-  memberLevel: string
+  diallingCode: string
+  /** The name in a messenger, for who has given that in place of a telephone. */
+  messenger: string
+  wantsEmails: boolean
+  joinedAt: number
+  signedInAt?: number
+  /** The player's own code: others join with it. */
   agentId: string
+  /** The code with which this player has joined. */
+  invitedWith: string
   balance: number
   referralBalance: number
   lotteryBalance: number
@@ -30,16 +44,31 @@ export interface Player {
   locked: boolean
   /** Has played and paid here for months. */
   hasPast: boolean
+  /** Has taken a promotion and a bonus lately. */
+  hasOffers?: boolean
   /** Has registered a bank account already. */
   hasAccount: boolean
+  /** Bets and pays so many times what most do. */
+  spends: number
+  /** Has been allowed to invite others, and to earn by them, long ago. */
+  invites: boolean
 }
 
 /** Opens every account and answers every question for a code or PIN. */
 export const demoPassword = 'demo1234'
 export const demoCode = '123456'
 
-const accounts: Partial<Player>[] = [
-  { userName: 'demo', road: 'signs in at once', fullName: 'Rani Kusumasari', memberLevel: 'Gold', hasPast: true },
+type Account = Partial<Player> & Pick<Player, 'userName'>
+
+const accounts: Account[] = [
+  {
+    userName: 'demo',
+    road: 'signs in at once; others join with the code MELATI9',
+    fullName: 'Rani Kusumasari',
+    agentId: 'MELATI9',
+    hasPast: true,
+    invites: true
+  },
   { userName: 'pin', road: 'is asked for the second PIN', asksForPin: true, pin: demoCode },
   { userName: 'newpin', road: 'chooses a second PIN', asksForPin: true },
   { userName: 'twofactor', road: 'is asked for an authenticator code', asksForCode: true },
@@ -55,42 +84,86 @@ const accounts: Partial<Player>[] = [
   },
   { userName: 'google', road: 'comes with a Google account' },
   { userName: 'nobank', road: 'has no bank account yet', hasAccount: false },
+  { userName: 'promo', road: 'plays for a promotion and a bonus', hasPast: true, hasOffers: true },
   { userName: 'locked', road: 'is refused', locked: true }
 ]
 
-const createPlayers = () =>
-  new Map(
-    accounts.map((account, place) => {
-      const { userName = '' } = account
-      const player: Player = {
-        userName,
-        road: '',
-        password: demoPassword,
-        fullName: 'Tio Hartanegara',
-        email: `${userName}@mail.example`,
-        mobile: `8123456780${place}`,
-        memberLevel: 'Silver',
-        agentId: 'DEMOPLAY',
-        balance: 2_450_000,
-        referralBalance: 185_000,
-        lotteryBalance: 75_000,
-        asksForPin: false,
-        pin: '',
-        asksForCode: false,
-        hasPassingPassword: false,
-        demands: {},
-        locked: false,
-        hasPast: false,
-        hasAccount: true,
-        ...account
-      }
-      return [userName, player]
+/** Letters and digits in turn, as the site makes them: no name that a player chooses looks so. */
+const codeOf = (userName: string) =>
+  [...createHash('sha256').update(userName).digest().subarray(0, 5)]
+    .map((byte, place) => (place % 2 ? '2345678923456789' : 'ABCDEFGHKMNPRTVX').charAt(byte % 16))
+    .join('')
+
+const createPlayer = (account: Account): Player => ({
+  id: randomUUID(),
+  road: '',
+  password: demoPassword,
+  fullName: '',
+  email: '',
+  mobile: '',
+  diallingCode: '62',
+  messenger: '',
+  wantsEmails: false,
+  joinedAt: Date.now(),
+  agentId: codeOf(account.userName),
+  invitedWith: '',
+  balance: 0,
+  referralBalance: 0,
+  lotteryBalance: 0,
+  asksForPin: false,
+  pin: '',
+  asksForCode: false,
+  hasPassingPassword: false,
+  demands: {},
+  locked: false,
+  hasPast: false,
+  hasAccount: false,
+  spends: 1,
+  invites: false,
+  ...account
+})
+
+function createPlayers(): Player[] {
+  const known = accounts.map((account, place) =>
+    createPlayer({
+      fullName: 'Tio Hartanegara',
+      email: `${account.userName}@mail.example`,
+      mobile: `8123456780${place}`,
+      wantsEmails: true,
+      joinedAt: Date.now() - 423 * day,
+      balance: 2_450_000,
+      referralBalance: 185_000,
+      lotteryBalance: 75_000,
+      hasAccount: true,
+      ...account
     })
   )
+  const codes = new Map(known.map(({ userName, agentId }) => [userName, agentId]))
+  const invited = invitedPlayers.map(({ userName, fullName, invitedBy, daysAgo, spends }, place) =>
+    createPlayer({
+      userName,
+      fullName,
+      email: `${userName}@surel.example`,
+      mobile: `813800112${place + 10}`,
+      joinedAt: Date.now() - Math.round((daysAgo + share(userName, 'joined')) * day),
+      invitedWith: codes.get(invitedBy) ?? codeOf(invitedBy),
+      balance: 40_000 * spends,
+      hasPast: spends > 0,
+      spends
+    })
+  )
+  return [...known, ...invited]
+}
 
 const playersOf = perWorld(createPlayers)
 
-export const allPlayers = (world: World): Player[] => [...playersOf(world).values()]
+export const allPlayers = (world: World): Player[] => playersOf(world)
+
+export function addPlayer(world: World, account: Account): Player {
+  const player = createPlayer(account)
+  playersOf(world).push(player)
+  return player
+}
 
 export const findPlayer = (world: World, matches: (player: Player) => boolean): Player | undefined =>
   allPlayers(world).find(matches)
@@ -104,6 +177,7 @@ export function openSession(world: World, session: Session, player: Player): voi
   for (const other of world.sessions.values()) {
     if (other !== session && other.player === player) closeSession(other, { status: 200, message })
   }
+  player.signedInAt = Date.now()
   Object.assign(session, { player, awaiting: undefined, ended: undefined, token: randomUUID(), ticket: randomUUID() })
 }
 
@@ -122,6 +196,7 @@ export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { playe
   }
   context.set('player', player)
   settle(context.var.world, player)
+  payBonuses(context.var.world, player)
   return next()
 }
 

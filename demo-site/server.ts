@@ -2,12 +2,14 @@ import { createServer } from 'node:http'
 import { getRequestListener } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import { takeConnection } from './realtime.ts'
 import { createSite } from './site.ts'
 
 /** Serves the stand-in site and the app from one address, so that cookies work as in life. */
 export async function serve({ port, app }: { port: number; app: 'built' | 'development' }): Promise<string> {
   const site = await createSite()
   const server = createServer(getRequestListener(site.fetch))
+  server.on('upgrade', takeConnection)
   if (app === 'built') site.get('*', serveStatic({ root: 'dist' }))
   else {
     const { createServer: createVite } = await import('vite')

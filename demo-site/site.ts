@@ -59,7 +59,7 @@ export async function createSite(): Promise<DemoSite> {
 
   for (const file of readdirSync(new URL('endpoints', import.meta.url))) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue
-    const { default: addEndpoints }: { default: AddEndpoints } = await import(`./endpoints/${file}`)
+    const { default: addEndpoints }: { default: AddEndpoints } = await import(/* @vite-ignore */ `./endpoints/${file}`)
     addEndpoints(site)
   }
   return site

@@ -20,7 +20,7 @@ export const webPage = (title: string, body: string): string => `<!doctype html>
   }
   addEventListener('click', (event) => {
     const link = event.target.closest('a[href]')
-    if (!link) return
+    if (!link || event.defaultPrevented) return
     event.preventDefault()
     go(link.href)
   })

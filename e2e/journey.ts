@@ -4,18 +4,15 @@ import { demoPassword } from '../demo-site/players.ts'
 import type { Situation, World } from '../demo-site/world.ts'
 
 interface DemoSite {
-  /** Puts the stand-in site into a situation, a look, or another state; nobody else's tests see it. */
-  set: (wanted: {
-    situation?: Situation
-    look?: string
-    /** How the bets in the games turn out. */
-    luck?: World['luck']
-    site?: Record<string, unknown>
-    /** Signs every player out, and says so in this way. */
-    endSessions?: { status?: number; message?: string }
-  }) => Promise<void>
+  /**
+   * Puts the stand-in site into a situation, a look, or another state; nobody else's tests see it. Takes whatever the
+   * site's own page /demo offers, by the names of its controls, and `site`, which changes the site's own record.
+   */
+  set: (
+    wanted: { situation?: Situation; luck?: World['luck']; look?: string } & Record<string, unknown>
+  ) => Promise<void>
   /** The app opens with a player who signed in some time ago. */
-  signIn: () => Promise<void>
+  signIn: (userName?: string) => Promise<void>
 }
 
 /** A journey through the app, in English, on a stand-in site of its own. */
@@ -32,8 +29,8 @@ export const test = base.extend<{ site: DemoSite; language: string }>({
         set: async (wanted) => {
           await context.request.post('/demo', { data: wanted })
         },
-        signIn: async () => {
-          await context.request.post('/login', { form: { user_name: 'demo', password: demoPassword } })
+        signIn: async (userName = 'demo') => {
+          await context.request.post('/login', { form: { user_name: userName, password: demoPassword } })
           const profile = await (await context.request.get('/profile')).text()
           await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
         }

@@ -23,7 +23,7 @@ test('a visitor walks through the menus, and back the same way', async ({ page }
   await page.goBack()
   await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
   await page.goBack()
-  await expect(page).toHaveURL(/#\/Home$/)
+  await expect(page).toHaveURL(/#\/home$/)
 })
 
 test('"back" returns to where the page was scrolled', async ({ page }) => {
@@ -77,7 +77,7 @@ test('a player reaches the money and the inbox with a thumb', async ({ page, sit
   await expect(bar(page).getByRole('button', { name: 'Inbox' })).toContainText('3')
   await bar(page).getByRole('button', { name: 'Funds' }).tap()
   await page.getByRole('dialog', { name: 'Funds' }).getByRole('button', { name: 'Withdraw' }).tap()
-  await expect(page).toHaveURL(/#\/Withdraw$/)
+  await expect(page).toHaveURL(/#\/withdraw$/)
 
   // The keyboard of a phone takes the lower half of the page, and the bar would lie over what is being typed.
   await page.setViewportSize({ width: 360, height: 420 })
@@ -97,7 +97,7 @@ test("the phone's back button closes what is uppermost, then walks back", async 
   await expect(dialog).toBeHidden()
   await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
   await pressBack(page)
-  await expect(page).toHaveURL(/#\/Home$/)
+  await expect(page).toHaveURL(/#\/home$/)
 })
 
 test('at its start the app closes on the second press within two seconds', async ({ page }) => {

@@ -35,7 +35,7 @@ test('who signs in at home goes on there, not at the button that opened the pane
 })
 
 test('a visitor wants a page for players, signs in, sees it, and signs out', async ({ page }) => {
-  await page.goto('/#/Deposit')
+  await page.goto('/#/deposit')
   await signIn(page)
   await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
   await expect(page.getByText(balance)).toBeVisible()
@@ -229,7 +229,7 @@ test('what a player wanted in a session that was over has not happened, and one 
 })
 
 test('a forced password change stands before every page, survives a restart, and ends when met', async ({ page }) => {
-  await page.goto('/#/Deposit')
+  await page.goto('/#/deposit')
   await signIn(page, 'newpassword')
   const demand = page.getByRole('heading', { name: 'Choose your own password' })
   await expect(demand).toBeVisible()
@@ -355,10 +355,10 @@ test('what a player has opened is closed to the next one', async ({ page }) => {
   await expect(page.locator('iframe')).toHaveCount(0)
 
   await signOut(page)
-  await expect(page).toHaveURL(/#\/Home$/)
+  await expect(page).toHaveURL(/#\/home$/)
   await signIn(page, 'google')
   await expect(page.getByText(balance)).toBeVisible()
   await page.goBack()
   await expect(page.getByText('Press again to exit')).toBeVisible()
-  await expect(page).toHaveURL(/#\/Home$/)
+  await expect(page).toHaveURL(/#\/home$/)
 })

@@ -19,5 +19,5 @@ test('a page of others can be walked inside the app, and closing it leads back',
   await expect(frame.getByRole('heading', { name: 'Licence' })).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).tap()
   await expect(page.getByRole('region', { name: 'About' })).toHaveCount(0)
-  await expect(page).toHaveURL(/#\/Home$/)
+  await expect(page).toHaveURL(/#\/home$/)
 })

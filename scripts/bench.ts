@@ -201,7 +201,7 @@ async function searching(page: Page, seen: Seen): Promise<number[]> {
     })
     await route.fulfill({ json: answer })
   })
-  await page.goto(`${address}/#/SlotsProvider`)
+  await page.goto(`${address}/#/slotStudios`)
   await page.locator('main [data-caption]').first().waitFor()
   await page.waitForTimeout(2000)
   const waits: number[] = []

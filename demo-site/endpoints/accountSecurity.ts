@@ -34,11 +34,6 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   }
 
-  site.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
-    context.var.player.asksForPin = record(await context.req.json()).is_use_second_pin === true
-    return context.json({ s: 's', m: '' })
-  })
-
   site.post('/authViaIdp', async (context) => {
     const { world, session } = context.var
     const { firebase } = record(await context.req.json())

@@ -1,4 +1,5 @@
 import { number, record } from '../../src/core/read.ts'
+import { move } from '../ledger.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 
@@ -10,7 +11,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/getBal', playersOnly, (context) => context.json({ data: String(context.var.player.balance) }))
 
   site.get('/getRefWalletBal', playersOnly, (context) =>
-    context.json({ data: amountText(context.var.player.referralBalance) })
+    context.json({ data: context.var.player.referralBalance.toFixed(2) })
   )
 
   site.get('/ajaxHKBBal', playersOnly, (context) =>
@@ -24,8 +25,8 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json({ message: 'There is nothing to move in your lottery wallet.' })
     }
     player.lotteryBalance -= amount
-    player.balance += amount
-    return context.json({ amt: amountText(amount), data: { done: true } })
+    move(context.var.world, player, { kind: 'transfer', amount, by: 'HKB', status: 'confirmed' })
+    return context.json({ amt: amount.toFixed(2), data: { status: 'success' } })
   })
 }
 

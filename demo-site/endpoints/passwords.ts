@@ -1,14 +1,16 @@
 import type { Context } from 'hono'
 import { record, text } from '../../src/core/read.ts'
-import { drawCaptcha, newCaptcha } from '../captcha.ts'
-import { allPlayers, demoCode, findPlayer, type Player, playerNamed, playersOnly } from '../players.ts'
+import { isCaptcha } from '../captcha.ts'
+import { isCountry } from '../countries.ts'
+import { say } from '../indonesian.ts'
+import { type Detail, isPassword, nationalNumber, passwordRequirement, refuseDetail } from '../memberDetails.ts'
+import { allPlayers, demoCode, findPlayer, type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { perWorld, type Session } from '../world.ts'
 
 // New passwords, names and contact details: forgotten, demanded by the site, or wanted by the player.
 
 interface Visit {
-  captcha?: string
   /** Who has asked for a code by text message, and what the right code has been exchanged for. */
   resetting?: Player
   resetToken?: string
@@ -16,7 +18,6 @@ interface Visit {
 
 const visits = perWorld(() => new WeakMap<Session, Visit>())
 const fields = async (context: Context) => record(await context.req.json().catch(() => ({})))
-const isGoodPassword = (password: string) => /^(?=.*[a-zA-Z])(?=.*\d)\S{8,20}$/.test(password)
 
 const addEndpoints: AddEndpoints = (site) => {
   const visitOf = (context: { var: { world: Parameters<typeof visits>[0]; session: Session } }): Visit => {
@@ -26,34 +27,19 @@ const addEndpoints: AddEndpoints = (site) => {
     return visit
   }
 
-  for (const path of ['/captcha-image-form', '/captcha-image-forgotpw']) {
-    site.get(path, (context) => {
-      const captcha = newCaptcha()
-      visitOf(context).captcha = captcha
-      return context.json({ data: drawCaptcha(captcha) })
-    })
-  }
-
-  site.post('/checkFormCaptcha', async (context) =>
-    context.json((await fields(context)).captcha === visitOf(context).captcha)
-  )
-  site.post('/checkForgotPwCaptcha', async (context) =>
-    context.json((await fields(context)).forgotPwCaptchaimg === visitOf(context).captcha)
-  )
-
   site.post('/apply-resetpwd', async (context) => {
     const visit = visitOf(context)
     const asked = await fields(context)
-    if (asked.forgotPwCaptchaimg !== visit.captcha) {
+    if (!isCaptcha(context.var.session, 'forgotPassword', asked.forgotPwCaptchaimg)) {
       return context.json({ s: 'f', m: 'The code does not match the picture.' })
     }
-    visit.captcha = undefined
     if (asked.comm_type === 'email') {
       const known = allPlayers(context.var.world).some(({ email }) => email !== '' && email === asked.email)
       if (!known) return context.json({ s: 'f', m: '', errors: { email: 'We do not know this e-mail address.' } })
       return context.json({ s: 's', m: 'We have sent you a link. Please look into your mailbox.' })
     }
-    const player = findPlayer(context.var.world, ({ mobile }) => mobile !== '' && mobile === asked.mobile)
+    const wanted = nationalNumber(text(asked.mobile))
+    const player = findPlayer(context.var.world, ({ mobile }) => mobile !== '' && mobile === wanted)
     if (!player) return context.json({ s: 'f', m: 'We do not know this phone number.' })
     visit.resetting = player
     return context.json({ s: 's', m: 'We have sent you a code.', action: 'fpw-verify-otp', data: newCode() })
@@ -94,52 +80,59 @@ const addEndpoints: AddEndpoints = (site) => {
     const refused = refusePassword(text(newPwd), text(confirmPwd))
     if (refused) return context.json({ message: refused.m }, 422)
     player.password = text(newPwd)
-    return context.json({ s: 's' })
+    return context.json({ s: 's', m: 'Your password has been changed.' })
   })
 
   site.post('/forceReset', playersOnly, async (context) => {
-    const { player } = context.var
-    const { password, password_confirmation, email, mobile_no, user_name } = await fields(context)
+    const { player, world } = context.var
+    const { password, password_confirmation, email, mobile_no, contact_country, user_name } = await fields(context)
     if (password !== undefined) {
       const refused = refusePassword(text(password), text(password_confirmation))
       if (refused) return context.json(refused)
+      if (password === player.password) return context.json({ s: 'f', m: oldPassword })
       Object.assign(player, { password, hasPassingPassword: false })
       player.demands.force_reset_pwd = undefined
       return context.json({ s: 's', m: 'Your password has been changed.' })
     }
-    player.email = text(email, player.email)
-    player.mobile = text(mobile_no, player.mobile)
-    player.userName = text(user_name, player.userName)
-    player.demands = {}
+    const given = Object.entries({ email, mobile: mobile_no, userName: user_name })
+      .filter(([, wanted]) => wanted !== undefined)
+      .map(([detail, wanted]) => ({ detail: detail as Detail, wanted: text(wanted) }))
+    const refused = given.map(({ detail, wanted }) => refuseDetail(world, detail, wanted, player)).find(Boolean)
+    if (refused) return context.json({ s: 'f', m: refused })
+    if (given.length === 0 || (mobile_no !== undefined && !isCountry(contact_country)))
+      return context.json({ message: 'The given data was invalid.', exception: 'ValidationException' }, 422)
+
+    for (const { detail, wanted } of given) player[detail] = detail === 'mobile' ? nationalNumber(wanted) : wanted
+    if (isCountry(contact_country)) player.diallingCode = contact_country
+    const { force_reset_username, force_reset_email_phone = '' } = player.demands
+    const missing = force_reset_email_phone
+      .split(',')
+      .filter((wanted) => !given.some(({ detail }) => detail === wanted))
+    player.demands.force_reset_username = force_reset_username && user_name === undefined
+    player.demands.force_reset_email_phone = missing.join(',')
     return context.json({ s: 's', m: 'Your details are saved.' })
   })
 
   site.post('/forceResetUserName', playersOnly, async (context) => {
     const userName = text((await fields(context)).user_name)
-    if (playerNamed(context.var.world, userName)) return context.json({ s: 'f', m: 'This name is taken.' })
+    const refused = refuseDetail(context.var.world, 'userName', userName)
+    if (refused) return context.json({ s: 'f', m: refused })
     context.var.player.userName = userName
     return context.json({ s: 's', m: 'Your user name has been changed.' })
   })
-
-  const isFree: Record<string, [field: string, kept: keyof Player]> = {
-    '/checkUserNameAvailability': ['user_name', 'userName'],
-    '/checkExistingEmail': ['email', 'email'],
-    '/checkExistingMobile': ['mobile_no', 'mobile']
-  }
-  for (const [path, [field, kept]] of Object.entries(isFree)) {
-    site.post(path, async (context) => {
-      const asked = text((await context.req.parseBody())[field]).toLowerCase()
-      return context.json(!allPlayers(context.var.world).some((player) => text(player[kept]).toLowerCase() === asked))
-    })
-  }
 }
 
 export default addEndpoints
+
+const oldPassword = say(
+  'The new password must differ from the old one.',
+  'Kata sandi tidak boleh sama dengan yang lama.'
+)
 
 const newCode = () => ({ status: '1', otp_prefix: String.fromCharCode(65 + Math.floor(Math.random() * 26)).repeat(2) })
 
 function refusePassword(password: string, repeated: string) {
   if (password !== repeated) return { s: 'f', m: 'The two passwords differ.' }
-  if (!isGoodPassword(password)) return { s: 'f', m: 'The password needs 8 to 20 characters with letters and digits.' }
+  if (!isPassword(password)) return { s: 'f', m: passwordRequirement.message }
   return undefined
 }

@@ -1,5 +1,5 @@
 import { text } from '../../src/core/read.ts'
-import { closeSession, openSession, type Player, playerNamed, playersOnly } from '../players.ts'
+import { closeSession, openSession, type Player, playerNamed } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { Session, World } from '../world.ts'
 
@@ -38,8 +38,6 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   }
 
-  site.get('/profile', playersOnly, (context) => context.json({ data: profile(context.var.player) }))
-
   site.get('/logout', (context) => {
     closeSession(context.var.session)
     return context.json({ s: 's' })
@@ -63,23 +61,3 @@ export function welcome(world: World, session: Session, player: Player) {
     data: { isFirstLogin: false, forceResetPassword: player.hasPassingPassword }
   }
 }
-
-const profile = (player: Player) => ({
-  User: {
-    _id: `player-${player.userName}`,
-    user_name: player.userName,
-    first_name: player.fullName,
-    email: player.email,
-    mobile: player.mobile,
-    agent_id: player.agentId,
-    member_level: player.memberLevel,
-    credit_balance: player.balance,
-    wallet_balance: String(player.referralBalance),
-    fundmode: 'seamless',
-    is_email_subscription: '1',
-    created_at: '2025-11-02 19:04:11'
-  },
-  is_activated_referral: true,
-  is_2nd_pin_on: player.asksForPin,
-  pwd_regex: '/^(?=.*[a-z])(?=.*\\d)[A-Za-z\\d!@#$%^&*()_+]{8,20}$/'
-})

@@ -1,9 +1,12 @@
 import { record } from '../../src/core/read.ts'
 import { banners } from '../banners.ts'
 import { gamesData } from '../catalogue.ts'
+import { countries } from '../countries.ts'
 import { eventPage } from '../eventPage.ts'
+import { realtimeIds, realtimeService } from '../realtime.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
+import { newVersion } from './appVersion.ts'
 
 // What the app asks while it starts: the configuration database, the anti-forgery token, and the site's own record.
 
@@ -28,7 +31,8 @@ const addEndpoints: AddEndpoints = (site) => {
     }
     const record = siteRecord(world, new URL(context.req.url).origin)
     const annoucement = context.req.header('lang-code') === 'id' ? indonesianNews : news
-    return context.json({ annoucement, ...record, ...context.var.session.player?.demands })
+    const { player } = context.var.session
+    return context.json({ annoucement, ...record, ...realtimeIds(world, player), ...player?.demands })
   })
 }
 
@@ -37,12 +41,13 @@ export default addEndpoints
 const remoteConfiguration = (world: World, origin: string) => ({
   baseUrl: `${origin}/`,
   cssBaseUrl: `${origin}/css/`,
-  apkUrl: `${origin}/demo`,
+  apkUrl: `${origin}/download/demoplay.apk`,
   'd-key': 'DEMOAAA',
   'x-api-key': 'demo',
   merchant: world.merchant,
   theme: `theme_${world.theme}`,
   version: world.situation === 'update' ? '99.0.0' : '1.0.0',
+  ...newVersion(world),
   analytics: true,
   isDemoLaunchBeforeLoginAllowed: true,
   isPaymentGatewayShown: true
@@ -80,12 +85,7 @@ const siteRecord = (world: World, origin: string) => ({
     12: 'e-games',
     13: 'others'
   },
-  countryList: {
-    ID: { code: 'ID', name: 'Indonesia', phone: '62' },
-    MY: { code: 'MY', name: 'Malaysia', phone: '60' },
-    TH: { code: 'TH', name: 'Thailand', phone: '66' },
-    VN: { code: 'VN', name: 'Vietnam', phone: '84' }
-  },
+  countryList: countries,
   babysite_sliding_banners: banners,
   footer_payment_logos: ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat', 'Cepat Pay', 'Pulsa Kita'].map(
     (name) => ({ src: `${origin}/files/payment/${name.toLowerCase().replace(' ', '-')}.png`, alt: name })
@@ -110,7 +110,13 @@ const siteRecord = (world: World, origin: string) => ({
     phone: '+62 21 5550 1234',
     whatsapp: '6281255501234',
     TelegramName: 'demoplay_help',
-    DisplayedColumns: 'LiveChatUrl,whatsapp,TelegramName,email,phone',
+    line: 'demoplay',
+    fb_url: 'friends.example/demoplay',
+    ig_url: 'https://photos.example/demoplay',
+    YoutubeUrl: 'https://films.example/demoplay',
+    cs_signal_id: '6281255501234',
+    cs_signal_qr: 'signal.png',
+    DisplayedColumns: 'LiveChatUrl,whatsapp,TelegramName,line,cs_signal_qr,email,phone,fb_url,ig_url,YoutubeUrl',
     DisplayedColumns2: 'whatsapp,TelegramName'
   },
   website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: eventPage },
@@ -125,10 +131,13 @@ const siteRecord = (world: World, origin: string) => ({
     webUrl: origin,
     isMobileBottomBar: '1',
     isOffReferralMenu: '0',
+    has_otp_refferal: '1',
+    is_email_subscription: '1',
     social_login: '1',
     isOnCustomMenu: '1',
     custom_menu_title: 'Festival',
     chatUrl: `${origin}/pages/chat`,
+    ...realtimeService,
     ...record(world.siteChanges.website_settings)
   }
 })

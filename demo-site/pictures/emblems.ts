@@ -1,10 +1,12 @@
 import { deep, Ink, light } from './ink.ts'
 import { lettered } from './lettering.ts'
 import { cat, panda } from './motifs/gentle.ts'
-import { trophy } from './motifs/sport.ts'
+import { goldBars, largeCoin, parcel, riceCooker, shoppingBag, spinButton, television } from './motifs/prizes.ts'
+import { football, gamepad, trophy } from './motifs/sport.ts'
 import { wheel } from './motifs/table.ts'
 import { coins, crown, envelope } from './motifs/treasure.ts'
-import { at, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke, svg } from './shapes.ts'
+import { lantern } from './motifs/worlds.ts'
+import { at, coin, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke, svg } from './shapes.ts'
 import type { Motif } from './subjects.ts'
 
 // Single things on a clear ground: medals, prizes and tags.
@@ -91,6 +93,17 @@ const watch: Motif = (ink) =>
 
 /** What the words of a file's name stand for. */
 const things: [words: RegExp, draw: (name: string) => Motif][] = [
+  [/^(silver|gold) coin$/i, (name) => (ink) => largeCoin(ink, name === 'Gold Coin' ? 'gold' : 'silver')],
+  [/^spin wheel$/i, () => spinButton],
+  [/gold bar/i, () => goldBars],
+  [/television/i, () => television],
+  [/rice cooker/i, () => riceCooker],
+  [/game console/i, () => gamepad],
+  [/lantern/i, () => lantern],
+  [/parcel/i, () => parcel],
+  [/shopping/i, () => shoppingBag],
+  [/phone credit/i, () => (ink) => phone(ink) + coin(ink, 50, 56, 36)],
+  [/fifa|football/i, () => football],
   [/medal/i, (name) => medal(name === 'Medal Regular' ? 'gold' : name, () => '')],
   [
     /member level|diamond|bronze|silver|platinum/i,
@@ -100,7 +113,7 @@ const things: [words: RegExp, draw: (name: string) => Motif][] = [
   [/spin|wheel/i, () => wheel],
   [/ticket|voucher/i, () => ticket],
   [/headphone|audio/i, () => headphones],
-  [/phone/i, () => phone],
+  [/phone|pintu/i, () => phone],
   [/scooter|motor|bike/i, () => scooter],
   [/watch/i, () => watch],
   [/cash|coin|rebate|credit|money/i, () => coins],

@@ -1,10 +1,11 @@
 import { share } from '../share.ts'
 import type { Lettering } from './lettering.ts'
+import { payHouses } from './payHouses.ts'
 import { at, disc, patch, stroke } from './shapes.ts'
 
 // The invented studios, banks and wallets, each with a mark of its own.
 
-interface House {
+export interface House {
   name: string
   colour: string
   /** A white drawing around 0,0 that reaches 50 to each side. */
@@ -179,8 +180,11 @@ const tones = [
 const letterings: Lettering[] = ['modern', 'modern', 'arena', 'sign', 'jolly', 'modern']
 const pick = <T>(from: T[], seed: string): T => from[Math.floor(share(seed) * from.length)] as T
 
+const fileOf = (name: string) => name.toLowerCase().replaceAll(' ', '-')
+
 export const houseOf = (name: string): House =>
-  houses[name.toLowerCase().replaceAll(' ', '-')] ?? {
+  houses[fileOf(name)] ??
+  payHouses[fileOf(name)] ?? {
     name,
     colour: pick(tones, `${name}colour`),
     mark: pick(simple, `${name}mark`),

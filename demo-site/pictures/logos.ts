@@ -20,7 +20,9 @@ export function drawWideLogo(name: string, card = false): string {
   const fill = card ? deep(colour, 0.15) : '#fff'
   const words = lettered({ text: known, lettering, x: 61, y: 32, wide: 126, high: 32, fill, lines: 2, align: 'left' })
   const plate = `<rect width="200" height="64" rx="12" fill="${card ? '#fff' : ground(ink, colour)}"/>`
-  return svg(200, 64, ink, plate + at(33, 32, 0.4, mark.replaceAll('#fff', fill)) + words)
+  // On a card the mark is its own negative, and so is what it leaves open.
+  const shown = card ? mark.replace(/#fff|#[\da-f]{6}/g, (tone) => (tone === '#fff' ? fill : '#fff')) : mark
+  return svg(200, 64, ink, plate + at(33, 32, 0.4, shown) + words)
 }
 
 /** The mark over the name, for boxes that are nearly square. */

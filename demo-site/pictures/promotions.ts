@@ -31,6 +31,34 @@ const promotions: Record<string, Promotion> = {
     button: 'Play slots',
     lettering: 'sign'
   },
+  'weekend bonus': {
+    mood: 'coral',
+    headline: '10% Weekend Bonus',
+    line: 'Every Saturday and Sunday',
+    button: 'Deposit now',
+    lettering: 'jolly'
+  },
+  'lantern festival': {
+    mood: 'lantern',
+    headline: 'Lantern Festival',
+    line: 'Three gifts a day are yours',
+    button: 'Open one',
+    lettering: 'royal'
+  },
+  'free spins': {
+    mood: 'candy',
+    headline: '10 Free Spins',
+    line: 'In Candy Volcano, until midnight',
+    button: 'Spin',
+    lettering: 'jolly'
+  },
+  'world cup': {
+    mood: 'goalmouth',
+    headline: 'World Cup',
+    line: 'Every match and every goal',
+    button: 'Bet now',
+    lettering: 'arena'
+  },
   'live tables': {
     mood: 'velvet',
     headline: 'New Live Tables',
@@ -51,6 +79,41 @@ const promotions: Record<string, Promotion> = {
     line: 'Back in your wallet at nine',
     button: 'See how',
     lettering: 'arena'
+  },
+  'daily bonus': {
+    mood: 'lagoon',
+    headline: '10% Daily Bonus',
+    line: 'Code HARIAN10',
+    button: 'Deposit',
+    lettering: 'comic'
+  },
+  'slot jackpot': {
+    mood: 'velvet',
+    headline: '20% Slot Bonus',
+    line: 'Code SLOT20',
+    button: 'Deposit',
+    lettering: 'sign'
+  },
+  'winner kingdom': {
+    mood: 'lantern',
+    headline: '25% Winner Bonus',
+    line: 'Code MENANG25',
+    button: 'Deposit',
+    lettering: 'royal'
+  },
+  'crypto rocket': {
+    mood: 'comet',
+    headline: '15% Crypto Bonus',
+    line: 'Code KRIPTO15',
+    button: 'Deposit',
+    lettering: 'arena'
+  },
+  'weekend football': {
+    mood: 'emerald',
+    headline: 'Guess the Score',
+    line: 'IDR 25 million to share',
+    button: 'Play along',
+    lettering: 'jolly'
   }
 }
 

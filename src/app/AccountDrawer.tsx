@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import AccountPanel from '@/features/auth/AccountPanel.tsx'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { closePanel } from '@/services/navigation.ts'
+import { closeOverlay } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import styles from './AccountDrawer.module.css'
@@ -19,13 +20,13 @@ export default function AccountDrawer({ open }: { open: boolean }) {
 }
 
 /** Each opening of the panel begins anew. */
-function Content({ title }: { title: string }) {
+function Content({ title }: { title: TextKey }) {
   const t = useTranslate()
   const [forgot, setForgot] = useState(false)
   return (
     <>
       <header className={styles.header}>
-        <IconButton icon="close" label={t('Close')} onClick={() => closePanel()} />
+        <IconButton icon="close" label={t('Close')} onClick={() => closeOverlay()} />
         <h2 className={styles.title}>{t(forgot ? 'forgotPassword' : title)}</h2>
       </header>
       <div className={styles.content}>

@@ -1,21 +1,25 @@
 import { useConfiguration } from '@/services/configuration.ts'
+import { useWebPage } from '@/services/webPage.ts'
+import { Lazy } from '@/ui/Lazy.tsx'
 import { Notices } from '@/ui/Notices.tsx'
-import { Piece } from '@/ui/Piece.tsx'
 import { HomeFrame } from './HomeFrame.tsx'
 import { Splash } from './Splash.tsx'
 
+const webPageLayer = () => import('@/ui/WebPageLayer.tsx')
 const obstacle = () => import('./Obstacle.tsx')
 
 /** The splash, then the site, or what stands between the player and the site. */
 export function App() {
   const situation = useConfiguration((state) => state.situation)
+  const { page: webPage } = useWebPage()
   return (
     <>
       {situation.kind === 'starting' && <Splash />}
       {situation.kind === 'open' && <HomeFrame />}
       {situation.kind !== 'starting' && situation.kind !== 'open' && (
-        <Piece of={obstacle} props={{ situation }} placeholder={<Splash />} />
+        <Lazy of={obstacle} props={{ situation }} placeholder={<Splash />} />
       )}
+      {webPage && <Lazy of={webPageLayer} props={{ page: webPage }} placeholder={null} />}
       <Notices />
     </>
   )

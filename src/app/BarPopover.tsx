@@ -1,7 +1,7 @@
 import { Popover } from '@base-ui/react/popover'
 import type { ReactNode } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { closePanel } from '@/services/navigation.ts'
+import { closeOverlay } from '@/services/route.ts'
 import styles from './BarPopover.module.css'
 
 interface Props {
@@ -23,7 +23,7 @@ export function BarPopover({ panel, label, open, children }: Props) {
       onOpenChange={(stays, { event }) => {
         // The bar's own buttons say themselves what a tap on them means.
         const onBar = event.target instanceof Element && event.target.closest('[data-opens]')
-        if (!stays && !onBar) closePanel()
+        if (!stays && !onBar) closeOverlay()
       }}
     >
       <Popover.Portal>

@@ -4,7 +4,7 @@ import { messageCounters } from '@/features/inbox/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useKeyboardShown } from '@/services/keyboard.ts'
 import { useTranslate } from '@/services/language.ts'
-import { closePanel, useNavigation, usePlace } from '@/services/navigation.ts'
+import { closeOverlay, useDrawnRoute, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Count } from '@/ui/Count.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -16,26 +16,26 @@ import { preparePanel } from './panels.ts'
 export function BottomBar() {
   const t = useTranslate()
   const signedIn = useSignedIn()
-  const { page } = usePlace()
-  const panel = useNavigation((place) => place.panel)
+  const { page } = useDrawnRoute()
+  const panel = useRoute(({ overlay }) => overlay)
   const site = useSite()
   const { data: counters } = useQuery({ ...messageCounters, enabled: signedIn })
   if (useKeyboardShown()) return null
   return (
-    <nav className={styles.bar} aria-label={t('Quick menu')}>
+    <nav className={styles.bar} aria-label={t('Quick menu')} data-public>
       {bottomMenu(site, signedIn).map((entry) => {
-        const news = entry.page === 'InboxMemo' && counters?.callsAttention ? counters.inbox : 0
+        const news = entry.page === 'inbox' && counters?.callsAttention ? counters.inbox : 0
         const { panel: opens } = entry
         return (
           <button
-            key={entry.title}
+            key={entry.icon}
             type="button"
             className={styles.entry}
             data-opens={opens}
             aria-current={entry.page === page ? 'page' : undefined}
             aria-expanded={opens && panel === opens}
             onPointerDown={() => opens && preparePanel(opens)}
-            onClick={() => (opens && panel === opens ? closePanel() : followEntry(entry))}
+            onClick={() => (opens && panel === opens ? closeOverlay() : followEntry(entry))}
           >
             <span className={styles.icon}>
               <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />

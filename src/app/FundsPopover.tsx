@@ -11,7 +11,7 @@ export default function FundsPopover({ open }: { open: boolean }) {
     <BarPopover panel="funds" label={t('MenuFunds')} open={open}>
       <div className={styles.shortcuts}>
         {fundsShortcuts.map((entry) => (
-          <button key={entry.title} type="button" onClick={() => followEntry(entry)}>
+          <button key={entry.icon} type="button" onClick={() => followEntry(entry)}>
             <Icon name={entry.icon} size={24} />
             {t(entry.title)}
           </button>

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react'
 import { brand } from '@/core/brand.ts'
 import { isForced } from '@/core/guard.ts'
-import { pageOf } from '@/core/pages.ts'
+import { pages } from '@/core/pages.ts'
 import { useLocale, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { type Panel, useNavigation } from '@/services/navigation.ts'
 import { useNetworkLoss } from '@/services/network.ts'
+import { type Panel, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
+import { Lazy, preload } from '@/ui/Lazy.tsx'
 import { Picture } from '@/ui/Picture.tsx'
-import { fetchPiece, Piece } from '@/ui/Piece.tsx'
 import { BottomBar } from './BottomBar.tsx'
 import { ChatButton } from './ChatButton.tsx'
 import styles from './HomeFrame.module.css'
@@ -24,9 +24,9 @@ const connectionError = () => import('./ConnectionError.tsx')
 /** What stands around every page. */
 export function HomeFrame() {
   const t = useTranslate()
-  const panel = useNavigation((place) => place.panel)
+  const panel = useRoute(({ overlay }) => (overlay === 'webPage' ? undefined : overlay))
   const page = useShownPage()
-  const { title } = pageOf(page)
+  const { title } = pages[page]
   const { settings } = useSite()
   const withBar = settings?.isMobileBottomBar ?? false
   // Whoever has to give something first is led nowhere else.
@@ -38,11 +38,11 @@ export function HomeFrame() {
   useEffect(() => {
     // A page whose code is there already answers a tap at once.
     const idle = requestIdleCallback(() => {
-      void Promise.allSettled([...likelyNext.map((piece) => fetchPiece(piece)), fetchPiece(connectionError)])
+      void Promise.allSettled([...likelyNext.map((component) => preload(component)), preload(connectionError)])
     })
     return () => cancelIdleCallback(idle)
   }, [])
-  useKeptHome(page === 'Home' && !panel, `${language} ${withBalance}`)
+  useKeptHome(page === 'home' && !panel, `${language} ${withBalance}`)
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (
@@ -50,8 +50,8 @@ export function HomeFrame() {
       <div className={styles.frame} data-frame data-panel={panel} data-bar={withBar || undefined}>
         <TopBar />
         {withBalance && (
-          <div className={styles.balance} data-private>
-            <Piece of={balanceStrip} props={{}} placeholder={null} />
+          <div className={styles.balance}>
+            <Lazy of={balanceStrip} props={{}} placeholder={null} />
           </div>
         )}
         <main inert={network.lost} tabIndex={-1} aria-label={title ? t(title) : undefined}>
@@ -61,7 +61,7 @@ export function HomeFrame() {
       {network.lost && (
         // The page waits beneath, with all that was typed there.
         <div className={styles.offline}>
-          <Piece of={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
+          <Lazy of={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
         </div>
       )}
       {brand.floatingPicture && (
@@ -69,7 +69,7 @@ export function HomeFrame() {
       )}
       {withBar ? <BottomBar /> : free && <ChatButton />}
       {opened.map((name) => (
-        <Piece key={name} of={panels[name]} props={{ open: panel === name }} placeholder={null} />
+        <Lazy key={name} of={panels[name]} props={{ open: panel === name }} placeholder={null} />
       ))}
     </>
   )

@@ -1,9 +1,10 @@
 import type { LanguageRecord } from '@/core/languages.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { chooseLanguage, useTranslate } from '@/services/language.ts'
-import { closePanel, openPage, useNavigation } from '@/services/navigation.ts'
+import { openPage } from '@/services/navigation.ts'
 import { queries } from '@/services/queries.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
+import { closeOverlay, useRoute } from '@/services/route.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Flag } from './Flag.tsx'
@@ -14,18 +15,18 @@ export default function LanguageDialog({ open }: { open: boolean }) {
   const t = useTranslate()
   const { countryCode, countryName, languages } = useSite()
   const current = useConfiguration((state) => state.language)
-  const { page } = useNavigation()
+  const { page } = useRoute()
 
   const choose = async (language: LanguageRecord) => {
     await chooseLanguage(language)
-    if (page === 'webviewScreenPath') closePanel()
-    else openPage('Home')
+    if (page === 'customPage') closeOverlay()
+    else openPage('home')
     void reloadSite()
     void queries.invalidateQueries()
   }
 
   return (
-    <Dialog open={open} onClose={closePanel} title={t('Region and Language')} className={styles.dialog}>
+    <Dialog open={open} onClose={closeOverlay} title={t('Region and Language')} className={styles.dialog}>
       <p className={styles.region}>
         <Flag of={countryName ? countryCode : current.code} />
         {countryName || current.name}

@@ -2,15 +2,13 @@ import { type ReactNode, useEffect } from 'react'
 import { brand } from '@/core/brand.ts'
 import { configuration, type Situation } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { useNavigation } from '@/services/navigation.ts'
 import { openOutside } from '@/services/outside.ts'
 import { exitApp } from '@/services/screen.ts'
 import { Button } from '@/ui/Button.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import ConnectionError from './ConnectionError.tsx'
 import { HelpLine } from './HelpLine.tsx'
-import LinkPage from './LinkPage.tsx'
-import { wearGeneralLook } from './look.ts'
+import { applyGeneralLook } from './look.ts'
 import styles from './Obstacle.module.css'
 import { Scene } from './Scene.tsx'
 import { SiteLogo } from './SiteLogo.tsx'
@@ -19,8 +17,7 @@ import { findSite } from './start.ts'
 /** What stands between the player and the site, always with a way on. */
 export default function Obstacle({ situation }: { situation: Situation }) {
   const t = useTranslate()
-  const { page, args } = useNavigation()
-  useEffect(() => void wearGeneralLook(), [])
+  useEffect(() => void applyGeneralLook(), [])
   const retry = <Button onClick={() => void findSite()}>{t('Retry')}</Button>
   return (
     <main className={styles.page}>
@@ -28,7 +25,6 @@ export default function Obstacle({ situation }: { situation: Situation }) {
         <SiteLogo />
       </header>
       {message()}
-      {page === 'webPage' && <LinkPage args={args} />}
     </main>
   )
 
@@ -77,7 +73,7 @@ export default function Obstacle({ situation }: { situation: Situation }) {
       case 'gone':
         return (
           <MessagePage picture={<Scene of="gone" />} title="410" actions={retry}>
-            {situation.message && t(situation.message)}
+            {situation.message && t({ site: situation.message })}
           </MessagePage>
         )
       default:

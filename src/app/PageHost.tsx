@@ -3,10 +3,10 @@ import { shownPage } from '@/core/guard.ts'
 import type { PageKey } from '@/core/pages.ts'
 import HomePage from '@/features/home/HomePage.tsx'
 import { useSite } from '@/services/configuration.ts'
-import { screenOf, scrollOf, usePlace } from '@/services/navigation.ts'
+import { screenOf, scrollOf, useDrawnRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { Boundary } from '@/ui/Boundary.tsx'
-import { Piece } from '@/ui/Piece.tsx'
+import { Lazy } from '@/ui/Lazy.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
@@ -14,22 +14,22 @@ const comingSoon = () => import('./ComingSoonPage.tsx')
 
 /** The page that the history names, or what the guard puts in its place. */
 export function useShownPage(): PageKey {
-  const { page } = usePlace()
+  const { page } = useDrawnRoute()
   const { player, newPassword } = useSession()
   return shownPage(page, player, useSite(), newPassword)
 }
 
 export function PageHost() {
-  const place = usePlace()
+  const route = useDrawnRoute()
   const page = useShownPage()
-  const visit = `${place.depth} ${screenOf(page)}`
+  const screen = `${route.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
-  useLayoutEffect(() => scrollTo(scrollOf(place)), [visit])
+  useLayoutEffect(() => scrollTo(scrollOf(route)), [screen])
   // Also who has just signed in goes on in the page, not at the button that opened the panel.
   const signedIn = useSignedIn()
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(() => (place.way ? standInPage() : undefined), [visit, signedIn, place.way])
-  const atHome = page === 'Home'
+  useEffect(() => (route.direction ? standInPage() : undefined), [screen, signedIn, route.direction])
+  const atHome = page === 'home'
   const [homeSeen, setHomeSeen] = useState(atHome)
   if (atHome && !homeSeen) setHomeSeen(true)
   return (
@@ -37,7 +37,7 @@ export function PageHost() {
       {homeSeen && (
         // It waits behind other pages, so that the way there and back is short.
         <Activity mode={atHome ? 'visible' : 'hidden'}>
-          <div className={styles.page} data-way={place.way}>
+          <div className={styles.page} data-direction={route.direction}>
             <Boundary>
               <HomePage />
             </Boundary>
@@ -45,9 +45,9 @@ export function PageHost() {
         </Activity>
       )}
       {!atHome && (
-        <div key={visit} className={styles.page} data-way={place.way}>
+        <div key={screen} className={styles.page} data-direction={route.direction}>
           <Boundary>
-            <Piece of={screens[page] ?? comingSoon} props={{ page, args: place.args }} />
+            <Lazy of={screens[page] ?? comingSoon} props={{ page, args: route.args }} />
           </Boundary>
         </div>
       )}

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { columns, type MenuGroup, sideMenu } from '@/core/menus.ts'
+import type { TextKey } from '@/locales/keys.ts'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { useNavigation } from '@/services/navigation.ts'
+import { useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Badge } from '@/ui/Badge.tsx'
 import { Disc } from '@/ui/Disc.tsx'
@@ -11,7 +12,7 @@ import { MenuPicture } from './MenuPicture.tsx'
 import styles from './SideMenu.module.css'
 import { SidePanel } from './SidePanel.tsx'
 
-const titles: Record<MenuGroup, string> = { funds: 'MenuFunds', games: 'MenuGames', rewards: 'MenuReward' }
+const titles: Record<MenuGroup, TextKey> = { funds: 'MenuFunds', games: 'MenuGames', rewards: 'MenuReward' }
 
 /** The main menu: a rail of entries, and beside it a column for those that hold several. */
 export default function SideMenu({ open }: { open: boolean }) {
@@ -29,7 +30,7 @@ function Entries() {
   const site = useSite()
   const family = useFamily()
   const signedIn = useSignedIn()
-  const { page } = useNavigation()
+  const { page } = useRoute()
   const [group, setGroup] = useState<MenuGroup>()
   const column = group && columns[group](site)
   return (
@@ -37,7 +38,7 @@ function Entries() {
       <nav className={`one-by-one ${styles.rail}`} aria-label={t('Menu')}>
         {sideMenu(site, family, signedIn).map((entry) => (
           <button
-            key={entry.title}
+            key={t(entry.title)}
             type="button"
             className={styles.entry}
             aria-current={entry.page === page ? 'page' : undefined}
@@ -55,7 +56,7 @@ function Entries() {
         <nav key={group} className={`one-by-one ${styles.column}`} data-column aria-label={t(titles[group])}>
           {column.length === 0 && <p className={styles.nothing}>{t('noDataMsg')}</p>}
           {column.map((entry) => (
-            <button key={entry.title} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
+            <button key={t(entry.title)} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
               <Disc className={styles.disc}>
                 <MenuPicture icon={entry.icon} picture={entry.picture} />
                 {entry.badge && <Badge says={entry.badge} className={styles.badge} />}

@@ -1,6 +1,6 @@
 import { Drawer } from '@base-ui/react/drawer'
 import type { PointerEvent, ReactNode } from 'react'
-import { closePanel } from '@/services/navigation.ts'
+import { closeOverlay } from '@/services/route.ts'
 import styles from './SidePanel.module.css'
 
 interface Props {
@@ -26,7 +26,7 @@ const releasePage = (): void => page()?.removeAttribute('style')
 /** A panel at the edge of the screen. It leaves by a swipe, a tap beside it, Escape or "back". */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
   return (
-    <Drawer.Root open={open} onOpenChange={(stays) => stays || closePanel()} swipeDirection={side}>
+    <Drawer.Root open={open} onOpenChange={(stays) => stays || closeOverlay()} swipeDirection={side}>
       <Drawer.Portal>
         <Drawer.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Drawer.Viewport className={styles.room} data-side={side}>

@@ -12,7 +12,7 @@ export function TopBar() {
   const signedIn = useSignedIn()
   const { joinInTopBar } = useFamily()
   return (
-    <header className={styles.bar}>
+    <header className={styles.bar} data-public>
       <IconButton
         icon="menu"
         label={t('Menu')}
@@ -20,7 +20,7 @@ export function TopBar() {
         onPointerDown={() => preparePanel('menu')}
         onClick={() => openPanel('menu')}
       />
-      <button type="button" className={styles.logo} onClick={() => openPage('Home')}>
+      <button type="button" className={styles.logo} onClick={() => openPage('home')}>
         <SiteLogo />
       </button>
       {joinInTopBar && !signedIn ? (
@@ -28,7 +28,7 @@ export function TopBar() {
           <button type="button" className={styles.login} onClick={() => openPanel('account')}>
             <span>{t('login')}</span>
           </button>
-          <button type="button" className={styles.join} onClick={() => openPage('Register')}>
+          <button type="button" className={styles.join} onClick={() => openPage('register')}>
             <span>{t('Join')}</span>
           </button>
         </>

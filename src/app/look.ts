@@ -10,21 +10,21 @@ let chosen = false
 /** The look of the last run, at once; a first run starts in the general one. */
 export function restoreLook(): void {
   const stored = storedRecord('prefsAppTheme')
-  if (stored) wear(themeConfigFromJson(stored))
+  if (stored) applyLook(themeConfigFromJson(stored))
 }
 
 /** The general look, for a first start that ends before the site has named one. */
-export async function wearGeneralLook(): Promise<void> {
+export async function applyGeneralLook(): Promise<void> {
   if (chosen || storedRecord('prefsAppTheme')) return
   const entry = await loadPreset('brannock', 0)
-  if (!chosen) wear(entry)
+  if (!chosen) applyLook(entry)
 }
 
 /** The look that the site asks for: its own number, else the configuration's, else 0. */
 export async function chooseLook(): Promise<void> {
   const entry = await fetchLook()
   chosen = true
-  wear(entry)
+  applyLook(entry)
   savePreference('prefsThemeNumber', String(lookNumber()))
   savePreference('prefsAppTheme', entry)
 }
@@ -33,9 +33,9 @@ let worn = ''
 let rule = ''
 
 /** The style of the look that the page wears. */
-export const wornRule = (): string => rule
+export const lookRule = (): string => rule
 
-function wear(entry: ThemePresetEntry): void {
+function applyLook(entry: ThemePresetEntry): void {
   const { baseFileUrl } = configuration().site
   const look = baseFileUrl + JSON.stringify(entry)
   if (look === worn) return

@@ -1,8 +1,8 @@
-import type { Panel } from '@/services/navigation.ts'
-import { fetchPiece, type PieceOf } from '@/ui/Piece.tsx'
+import type { Panel } from '@/services/route.ts'
+import { type LazyComponent, preload } from '@/ui/Lazy.tsx'
 
 /** What opens over or beside a page. */
-export const panels: Record<Panel, PieceOf<{ open: boolean }>> = {
+export const panels: Record<Panel, LazyComponent<{ open: boolean }>> = {
   menu: () => import('./SideMenu.tsx'),
   account: () => import('./AccountDrawer.tsx'),
   funds: () => import('./FundsPopover.tsx'),
@@ -11,4 +11,4 @@ export const panels: Record<Panel, PieceOf<{ open: boolean }>> = {
 }
 
 /** Called when a finger comes down on the button of a panel: by the time it lifts, the panel is there. */
-export const preparePanel = (panel: Panel): void => void fetchPiece(panels[panel]).catch(() => {})
+export const preparePanel = (panel: Panel): void => void preload(panels[panel]).catch(() => {})

@@ -1,13 +1,15 @@
 import type { PageKey } from '@/core/pages.ts'
-import type { PageArgs } from '@/services/navigation.ts'
-import type { PieceOf } from '@/ui/Piece.tsx'
+import type { LazyComponent } from '@/ui/Lazy.tsx'
 
 /** What a screen is given: the page it stands for, since one screen may draw several, and what it was opened with. */
 export interface ScreenProps {
   page: PageKey
-  args: PageArgs
+  // Each page takes what `openPage` has let through for it.
+  // biome-ignore lint/suspicious/noExplicitAny: see above
+  args: any
 }
 
+const funds = () => import('./FundsPage.tsx')
 const category = () => import('@/features/games/CategoryPage.tsx')
 const forcedPassword = () => import('@/features/auth/ForcedPasswordPage.tsx')
 const studio = () => import('@/features/games/StudioPage.tsx')
@@ -16,7 +18,12 @@ const studio = () => import('@/features/games/StudioPage.tsx')
 export const likelyNext = [category, studio]
 
 // Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
-export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
+export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
+  deposit: funds,
+  withdraw: funds,
+  transfer: funds,
+  history: funds,
+  commissionRebate: funds,
   slots: category,
   lottery: category,
   casino: category,
@@ -31,18 +38,16 @@ export const screens: Partial<Record<PageKey, PieceOf<ScreenProps>>> = {
   keno: category,
   '3d-games': category,
   'e-games': category,
-  SlotsProvider: studio,
-  FishProvider: studio,
-  gamesBehind: () => import('@/features/games/GamesBehindPage.tsx'),
-  game: () => import('@/features/games/GamePage.tsx'),
-  'Hasil Togel': () => import('@/features/home/panels/LotteryResultsPage.tsx'),
-  ForgotResetPassword: () => import('@/features/auth/ResetPasswordPage.tsx'),
-  ResetPasswordPath: forcedPassword,
-  Password: forcedPassword,
-  ChangeUsernamePath: () => import('@/features/auth/NewUserNamePage.tsx'),
-  getPhoneNumber: () => import('@/features/auth/UpdateDetailsPage.tsx'),
-  security: () => import('@/features/auth/TwoFactorPage.tsx'),
-  webPage: () => import('./LinkPage.tsx'),
-  webviewScreenPath: () => import('./CustomPage.tsx'),
+  slotStudios: studio,
+  fishStudios: studio,
+  moreGames: () => import('@/features/games/GamesBehindPage.tsx'),
+  lotteryResults: () => import('@/features/home/panels/LotteryResultsPage.tsx'),
+  resetPassword: () => import('@/features/auth/ResetPasswordPage.tsx'),
+  choosePassword: forcedPassword,
+  renewPassword: forcedPassword,
+  chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
+  updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
+  twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
+  customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

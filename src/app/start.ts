@@ -9,8 +9,9 @@ import { Unreachable } from '@/services/exchange.ts'
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
 import { queries } from '@/services/queries.ts'
+import { askSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { refreshToken, renewToken, SiteError, site } from '@/services/site.ts'
+import { refreshToken, renewToken, SiteError } from '@/services/site.ts'
 import { siteConfiguration } from './headStart.ts'
 import { chooseLook, fetchLook } from './look.ts'
 
@@ -43,7 +44,7 @@ const hasObstacle = () => !['starting', 'open'].includes(configuration().situati
 async function search(): Promise<Situation> {
   const kept = storedRecord('remoteConfig')
   // Most starts find the site where it was, so it is asked while the configuration is still on its way.
-  const early = kept && askSite(kept)
+  const early = kept && visitSite(kept)
   const answer = await siteConfiguration().catch((failure: Error) => kept ?? failure)
   if (answer instanceof Unreachable) return { kind: 'offline' }
 
@@ -65,18 +66,18 @@ async function search(): Promise<Situation> {
     if (kept) void renewToken()
     if (hasObstacle() || isOther) setSituation({ kind: 'starting' })
   }
-  return openSite(await (moved ? askSite(answer) : early))
+  return openSite(await (moved ? visitSite(answer) : early))
 }
 
 /** The site's record, or why there is none. Meanwhile comes what the home page needs whatever the site answers. */
-async function askSite(configured: unknown): Promise<unknown> {
+async function visitSite(configured: unknown): Promise<unknown> {
   const remote = remoteConfigFromJson(configured)
   useConfiguration.setState({ remote })
   void fetchLook()
   // A visitor begins anew: a cookie put back could stand in the way of the one that a sign-in brings.
   if (isSignedIn()) await restoreCookies(remote.baseUrl)
   void queries.prefetchQuery(homeView)
-  return site.get('getCommonViewData', (body) => body).catch((failure: unknown) => failure)
+  return askSite().catch((failure: unknown) => failure)
 }
 
 async function openSite(answer: unknown): Promise<Situation> {

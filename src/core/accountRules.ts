@@ -1,22 +1,24 @@
+import type { TextKey } from '@/locales/keys.ts'
+
 // What a new user name, address, number or password must be like. Each rule gives the key of what is wrong, or nothing.
 
-export const userNameError = (userName: string): string | undefined => {
+export const userNameError = (userName: string): TextKey | undefined => {
   if (userName === '') return 'UserNameValidationError'
   return userName.length < 6 ? 'UserNameValidationError1' : undefined
 }
 
-export const emailError = (email: string): string | undefined => {
+export const emailError = (email: string): TextKey | undefined => {
   if (email === '') return 'EmailValidationError'
   return /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d-]+\.[a-z]+/i.test(email) ? undefined : 'EmailValidationError1'
 }
 
-export const phoneError = (phone: string): string | undefined => {
+export const phoneError = (phone: string): TextKey | undefined => {
   if (phone === '') return 'PhoneValidationError'
   if (phone.length < 5) return 'PhoneValidationError3'
   return phone.length > 20 ? 'PhoneValidationError1' : undefined
 }
 
-export const captchaError = (captcha: string): string | undefined => {
+export const captchaError = (captcha: string): TextKey | undefined => {
   if (captcha === '') return 'ErrorCaptchaRequired'
   return captcha.length < 4 ? 'ErrorCaptchaLength' : undefined
 }
@@ -25,7 +27,7 @@ const plainPassword = /^[A-Za-z\d!@#$%^&*()_+]{8,20}$/
 /** With a letter, a digit and a sign. */
 const strictPassword = /^(?=.*[a-zA-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]{8,20}$/
 
-export function passwordError(password: string, strict: boolean): string | undefined {
+export function passwordError(password: string, strict: boolean): TextKey | undefined {
   if (password === '') return 'ErrorPasswordRequired'
   if (password.length < 8) return 'ErrorPassword'
   return (strict ? strictPassword : plainPassword).test(password) ? undefined : 'InvalidFormat'

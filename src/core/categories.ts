@@ -1,4 +1,5 @@
-import { type PageKey, pageOf } from './pages.ts'
+import type { TextKey } from '@/locales/keys.ts'
+import { type PageKey, pages } from './pages.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
 /** A kind of games that a player can pick: in the side menu, on the home screen, and as a page of its own. */
@@ -7,7 +8,7 @@ export interface Category {
   key: string
   page: PageKey
   /** The key of its title in the tables of texts. */
-  title: string
+  title: TextKey
   icon: CategoryIcon
   /** A moving picture of the site that takes the icon's place. */
   picture?: string
@@ -33,7 +34,7 @@ export type CategoryIcon =
 const category = (page: PageKey, icon: CategoryIcon, more: Partial<Category> = {}): Category => ({
   key: page,
   page,
-  title: pageOf(page).title,
+  title: pages[page].title as TextKey,
   icon,
   ...more
 })
@@ -55,7 +56,7 @@ export const categories: Category[] = [
 ]
 
 /** The football tournament stands before the games where the site has it. */
-export const tournament = category('fifa_world_cup', 'tournament', {
+export const tournament = category('tournament', 'tournament', {
   picture: '/assets/imgs/icons/fifa-icon-gif.gif'
 })
 

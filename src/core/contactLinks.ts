@@ -1,3 +1,4 @@
+import type { TextKey } from '@/locales/keys.ts'
 import { record, text } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
@@ -23,7 +24,7 @@ export type ContactMark =
   | 'zalo'
 
 export interface ContactChannel {
-  label: string
+  label: TextKey
   mark: ContactMark
   /** The address that opens it. */
   link: (value: string) => string

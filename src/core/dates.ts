@@ -1,4 +1,5 @@
 import { format, startOfMonth, subDays } from 'date-fns'
+import type { TextKey } from '@/locales/keys.ts'
 
 /** A first and a last day. */
 export interface DayRange {
@@ -7,8 +8,7 @@ export interface DayRange {
 }
 
 export interface NamedRange {
-  /** The key of its name in the tables of texts. */
-  name: string
+  name: TextKey
   range: DayRange
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isSessionLost, isSiteClosed, readOutcome, readStatus } from './envelope.ts'
+import { isSessionLost, isSiteClosed, refusalByMessage, refusalByStatus, refusalOf } from './envelope.ts'
 
 test.each([
   [200, 'Unauthorized.', true],
@@ -22,30 +22,31 @@ test.each([
   ['Internal error', false]
 ])('"%s" closes the site: %s', (message, closed) => expect(isSiteClosed(message)).toBe(closed))
 
-test.each([
-  [
-    'the short form',
-    { s: 's', m: 'Welcome', action: 'validate-pin' },
-    { ok: true, message: 'Welcome', action: 'validate-pin' }
-  ],
-  ['the long form', { status: 'success', message: 'Welcome' }, { ok: true, message: 'Welcome' }],
-  [
-    'the first complaint of a form',
-    { s: 'f', m: '', errors: { email: ['Unknown address'] } },
-    { ok: false, message: 'Unknown address' }
-  ],
-  ['a bare error', { error: 'Too many tries' }, { ok: false, message: 'Too many tries' }],
-  ['no object at all', 'nonsense', { ok: false, message: '' }]
-])('a status answer: %s', (_, body, read) => {
-  expect(readStatus(body)).toMatchObject(read)
+test.each<[string, unknown, number, string | undefined]>([
+  ['data', { data: [] }, 200, undefined],
+  ['data beside a message', { message: 'Welcome', data: {} }, 200, undefined],
+  ['nothing but an object', {}, 200, undefined],
+  ['a success in words', { s: 's', m: 'Welcome' }, 200, undefined],
+  ['a success in figures', { status: 1 }, 200, undefined],
+  ['an object as a text', '{"data": 5}', 200, undefined],
+  ['a message alone', { message: 'No.' }, 200, 'No.'],
+  ['a failure beside data', { s: 'f', m: 'No.', data: {} }, 200, 'No.'],
+  ['a failure without a word', { s: 'f' }, 200, ''],
+  ['a success with a bad status', { s: 's' }, 500, ''],
+  ['null', null, 200, ''],
+  ['a list', [], 200, ''],
+  ['a text', 'nonsense', 200, '']
+])('%s is a refusal with the message: %s', (_, body, status, message) => {
+  expect(refusalOf(body, status)?.message).toBe(message)
 })
 
-test.each([
-  ['nothing more than 200', 200, {}, true],
-  ['200 and a failure', 200, { s: 'f', m: 'No.' }, false],
-  ['200 and a success', 200, { status: 'success' }, true],
-  ['a refusal', 422, { message: 'No.' }, false],
-  ['an error that calls itself a success', 500, { s: 's' }, false]
-])('an outcome told by %s', (_, status, body, ok) => {
-  expect(readOutcome(body, status).ok).toBe(ok)
+test('a form is told its first complaint, and the others besides', () => {
+  const errors = { email: ['Unknown address'], phone: ['Too short'] }
+  expect(refusalOf({ s: 'f', m: '', errors }, 422)).toEqual({ message: 'Unknown address', details: ['Too short'] })
+})
+
+test('some endpoints have rules of their own', () => {
+  expect(refusalByMessage({ message: 'No.', data: {} }, 200)?.message).toBe('No.')
+  expect(refusalByStatus({ message: 'Saved.' }, 200)).toBeUndefined()
+  expect(refusalByStatus({ message: 'No.' }, 422)?.message).toBe('No.')
 })

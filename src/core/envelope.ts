@@ -1,58 +1,64 @@
 import { type JsonRecord, record, text } from './read.ts'
 
-/** What most endpoints answer: whether it worked, a message for the player, and the data. */
-export interface ResponseEnvelope<T> {
-  status: boolean
+// How the site says yes and no. Its endpoints come from several generations, which all end here.
+
+/** Every generation has its own word for "it worked". */
+const isSuccess = (value: unknown): boolean => ['1', 'true', 's', 'success'].includes(text(value).toLowerCase())
+
+/** The complaints of a form, field by field. */
+const complaintsOf = (answer: JsonRecord): string[] =>
+  Object.values(record(answer.errors))
+    .flat()
+    .map((complaint) => text(complaint))
+    .filter(Boolean)
+
+/** What the site says to the player, good or bad; empty when it says nothing. */
+export const messageOf = (answer: JsonRecord): string =>
+  [answer.m, answer.message, answer.msg, complaintsOf(answer)[0], answer.error]
+    .map((said) => text(said))
+    .find(Boolean) ?? ''
+
+export interface Refusal {
+  /** Empty when the site gives no reason. */
   message: string
-  exception: string
-  error_code: string
-  data: T
+  details: string[]
 }
 
-/** Server generations say "it worked" as 1, true, "s" or "success". */
-export const isSuccessStatus = (value: unknown): boolean =>
-  ['1', 'true', 's', 'success'].includes(text(value).toLowerCase())
+/** Gives the refusal that an answer is, if it is one. */
+export type RefusalReader = (body: unknown, status: number) => Refusal | undefined
 
-export function readEnvelope<T>(body: unknown, readData: (data: unknown) => T): ResponseEnvelope<T> {
-  const answer: JsonRecord = record(body)
-  return {
-    status: isSuccessStatus(answer.status ?? answer.s),
-    message: text(answer.message ?? answer.msg ?? answer.m),
-    exception: text(answer.exception),
-    error_code: text(answer.error_code),
-    data: readData(answer.data)
+/** Some servers send an object as a text. */
+const isObject = (body: unknown) =>
+  Object.keys(record(body)).length > 0 || (typeof body === 'object' && body !== null && !Array.isArray(body))
+
+/** A status in the answer decides; `works` judges answers without one. */
+const refusalUnless =
+  (works: (answer: JsonRecord) => boolean): RefusalReader =>
+  (body, status) => {
+    const answer = record(body)
+    const said = answer.s ?? answer.status
+    const accepted = said === undefined || said === null ? works(answer) : isSuccess(said)
+    if (isObject(body) && status >= 200 && status <= 299 && accepted) return undefined
+    const message = messageOf(answer)
+    return { message, details: complaintsOf(answer).filter((complaint) => complaint !== message) }
   }
-}
 
-/** The short answer of everything that has to do with an account. */
-export interface StatusReply {
-  ok: boolean
-  message: string
-  /** What the site wants next, for example "validate-pin". */
-  action: string
-  resetToken: string
-  data: JsonRecord
-}
+/**
+ * The one reading for all endpoints that tell no other rule: data count, also beside a message, and a message alone is a
+ * refusal.
+ */
+export const refusalOf = refusalUnless(
+  (answer) => messageOf(answer) === '' || (answer.data !== undefined && answer.data !== null)
+)
 
-export function readStatus(body: unknown): StatusReply {
-  const answer = record(body)
-  const [complaint] = Object.values(record(answer.errors)).flat()
-  return {
-    ok: isSuccessStatus(answer.s ?? answer.status),
-    message:
-      [answer.m, answer.message, answer.msg, complaint, answer.error].map((said) => text(said)).find(Boolean) ?? '',
-    action: text(answer.action),
-    resetToken: text(answer.resetToken),
-    data: record(answer.data)
-  }
-}
+/** For endpoints whose HTTP status decides where the answer does not. */
+export const refusalByStatus = refusalUnless(() => true)
 
-/** For answers that may say no more than "200". One that also says it has failed has failed. */
-export function readOutcome(body: unknown, status: number): StatusReply {
-  const reply = readStatus(body)
-  const told = record(body).s ?? record(body).status
-  return { ...reply, ok: status === 200 && (told === undefined || reply.ok) }
-}
+/** For endpoints where a message is a refusal, also beside data. */
+export const refusalByMessage = refusalUnless((answer) => messageOf(answer) === '')
+
+/** For endpoints that tell a refusal in fields of their own: only what is no JSON object is a failure. */
+export const refusalOfNonsense: RefusalReader = (body) => (isObject(body) ? undefined : { message: '', details: [] })
 
 const endedSession = [
   'unauthorized',
@@ -66,7 +72,7 @@ const endedSession = [
 
 /** Whether an answer tells the player that the session is over. */
 export const isSessionLost = (status: number, message: string): boolean =>
-  message !== '' && (status === 440 || endedSession.some((told) => message.toLowerCase().includes(told)))
+  message !== '' && (status === 440 || endedSession.some((ended) => message.toLowerCase().includes(ended)))
 
 /** Whether a message closes the whole site, and not one of its games. */
 export const isSiteClosed = (message: string): boolean => /maintenance/i.test(message) && !/game/i.test(message)

@@ -115,18 +115,18 @@ export function siteGames(site: CommonViewData): GameCategory[] {
 }
 
 function readCatalogue(site: CommonViewData): GameCategory[] {
-  const place = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
+  const index = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
   return list(site.json.games_data, (games, key) => ({
     key,
     games: readGameList(games, key)
-  })).toSorted((a, b) => place(a.key) - place(b.key))
+  })).toSorted((a, b) => index(a.key) - index(b.key))
 }
 
 /** The games of a category, in the site's order. What has no name of any kind cannot be opened either. */
 export const readGameList = (value: unknown, category: string): Game[] =>
-  list(value, (json) => ({ place: number(json.seq), game: readListedGame(json, category) }))
+  list(value, (json) => ({ index: number(json.seq), game: readListedGame(json, category) }))
     .filter(({ game }) => game.name !== '')
-    .toSorted((a, b) => a.place - b.place)
+    .toSorted((a, b) => a.index - b.index)
     .map(({ game }) => game)
 
 /** One lottery names only itself where the site expects its category before it. */

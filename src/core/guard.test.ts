@@ -15,22 +15,26 @@ interface Case {
 const rani = { user_name: 'rani88', agent_id: 'DPX' }
 
 test.each<[string, Case, PageKey]>([
-  ['a visitor sees open pages', { wanted: 'Promo' }, 'Promo'],
-  ['a visitor sees home for a player page', { wanted: 'Deposit' }, 'Home'],
-  ['what the site demands is no business of visitors', { wanted: 'Promo', site: { force_reset_pwd: true } }, 'Promo'],
-  ['a player sees what she wants', { wanted: 'Deposit', user: rani }, 'Deposit'],
+  ['a visitor sees open pages', { wanted: 'promotions' }, 'promotions'],
+  ['a visitor sees home for a player page', { wanted: 'deposit' }, 'home'],
+  [
+    'what the site demands is no business of visitors',
+    { wanted: 'promotions', site: { force_reset_pwd: true } },
+    'promotions'
+  ],
+  ['a player sees what she wants', { wanted: 'deposit', user: rani }, 'deposit'],
   [
     'a made-up name goes first',
     { user: { user_name: 'dpx1204', agent_id: 'DPX' }, newPassword: true },
-    'ChangeUsernamePath'
+    'chooseUserName'
   ],
-  ['no agent id is in no name', { user: { user_name: 'rani88', agent_id: '' } }, 'Deposit'],
-  ['a sign-in asks for a new password', { user: rani, newPassword: true }, 'ResetPasswordPath'],
-  ['the site asks for a phone number', { user: rani, site: { force_reset_email_phone: 'Mobile' } }, 'getPhoneNumber'],
-  ['the site asks for nothing it can name', { user: rani, site: { force_reset_email_phone: 'none' } }, 'Deposit'],
-  ['the site asks for a new password', { user: rani, site: { force_reset_pwd: 'true' } }, 'Password'],
-  ['a demand that is met leads home', { user: rani, wanted: 'Password' }, 'Home']
-])('%s', (_, { wanted = 'Deposit', user, site = {}, newPassword = false }, shown) => {
+  ['no agent id is in no name', { user: { user_name: 'rani88', agent_id: '' } }, 'deposit'],
+  ['a sign-in asks for a new password', { user: rani, newPassword: true }, 'choosePassword'],
+  ['the site asks for a phone number', { user: rani, site: { force_reset_email_phone: 'Mobile' } }, 'updateDetails'],
+  ['the site asks for nothing it can name', { user: rani, site: { force_reset_email_phone: 'none' } }, 'deposit'],
+  ['the site asks for a new password', { user: rani, site: { force_reset_pwd: 'true' } }, 'renewPassword'],
+  ['a demand that is met leads home', { user: rani, wanted: 'renewPassword' }, 'home']
+])('%s', (_, { wanted = 'deposit', user, site = {}, newPassword = false }, shown) => {
   const player = readPlayer({ data: { User: user } })
   expect(shownPage(wanted, player, commonViewDataFromJson(site), newPassword)).toBe(shown)
 })

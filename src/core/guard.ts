@@ -1,4 +1,4 @@
-import { type PageKey, pageOf } from './pages.ts'
+import { type PageKey, pages } from './pages.ts'
 import { isMadeUpName, type Player } from './player.ts'
 import { type CommonViewData, wantedDetails } from './siteRecord.ts'
 
@@ -12,14 +12,14 @@ export function shownPage(
   site: CommonViewData,
   newPassword: boolean
 ): PageKey {
-  if (!player) return pageOf(wanted).needsPlayer ? 'Home' : wanted
-  if (isMadeUpName(player.userName, player.agentId)) return 'ChangeUsernamePath'
-  if (newPassword) return 'ResetPasswordPath'
-  if (Object.values(wantedDetails(site)).includes(true)) return 'getPhoneNumber'
-  if (site.forceResetPassword) return 'Password'
-  return isForced(wanted) ? 'Home' : wanted
+  if (!player) return pages[wanted].needsPlayer ? 'home' : wanted
+  if (isMadeUpName(player.userName, player.agentId)) return 'chooseUserName'
+  if (newPassword) return 'choosePassword'
+  if (Object.values(wantedDetails(site)).includes(true)) return 'updateDetails'
+  if (site.forceResetPassword) return 'renewPassword'
+  return isForced(wanted) ? 'home' : wanted
 }
 
 /** These pages show only while their demand stands: who comes back to one later has nothing to do there. */
 export const isForced = (page: PageKey) =>
-  ['ChangeUsernamePath', 'ResetPasswordPath', 'getPhoneNumber', 'Password'].includes(page)
+  ['chooseUserName', 'choosePassword', 'updateDetails', 'renewPassword'].includes(page)

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { families } from './families.ts'
-import { bottomMenu, fundsMenu, rewardsMenu, sideMenu } from './menus.ts'
+import { bottomMenu, fundsMenu, type MenuEntry, rewardsMenu, sideMenu } from './menus.ts'
 import { commonViewDataFromJson } from './siteRecord.ts'
 
 const site = (settings: object = {}, more: object = {}) =>
   commonViewDataFromJson({ website_settings: { websiteStatus: 1, ...settings }, ...more })
 
-const titles = (menu: { title: string }[]) => menu.map(({ title }) => title).join(' ')
+const titles = (menu: MenuEntry[]) =>
+  menu.map(({ title }) => (typeof title === 'string' ? title : title.site)).join(' ')
 
 const bothMenus = { isOnCustomMenu: '1', isOnCustomMenu2: 1, custom_menu_title: 'Event' }
 const contents = {

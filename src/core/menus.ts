@@ -1,3 +1,4 @@
+import type { Text } from '@/locales/keys.ts'
 import { type CategoryIcon, siteCategories, tournament } from './categories.ts'
 import { customMenus } from './customMenus.ts'
 import type { Family } from './families.ts'
@@ -34,7 +35,7 @@ export type MenuGroup = 'funds' | 'games' | 'rewards'
 /** An entry does one thing; one without any only closes its menu. */
 export interface MenuEntry {
   /** The key of its text, or the text itself where the site has written it. */
-  title: string
+  title: Text
   icon: MenuIcon | CategoryIcon
   /** The path of a picture of the site that takes the icon's place. */
   picture?: string
@@ -49,7 +50,7 @@ export interface MenuEntry {
   outside?: string
 }
 
-const entry = (title: string, icon: MenuEntry['icon'], does: Partial<MenuEntry> = {}): MenuEntry => ({
+const entry = (title: Text, icon: MenuEntry['icon'], does: Partial<MenuEntry> = {}): MenuEntry => ({
   title,
   icon,
   ...does
@@ -60,18 +61,19 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
   const { settings } = site
   const custom = customMenus(site)
   const menu = [
-    entry('MenuHome', 'home', { page: 'Home' }),
+    entry('MenuHome', 'home', { page: 'home' }),
     entry('MenuFunds', 'funds', { group: 'funds' }),
     entry('MenuGames', 'games', { group: 'games' }),
-    entry('MyPromo', 'promotion', { page: 'Promo' }),
-    !settings?.isOffReferralMenu && entry('MenuReferral', 'referral', { page: 'Referral' }),
-    custom.page && entry(custom.page.title, 'outside', { picture: custom.page.picture, page: 'webviewScreenPath' }),
-    custom.link && entry(custom.link.title, 'outside', { picture: custom.link.picture, webPage: custom.link.address }),
-    family.lotteryResultsInMenu && entry('MenuLotteryResults', 'lottery', { page: 'Hasil Togel' }),
-    entry('MenuInfo', 'info', { page: 'Info' }),
-    entry('MenuContactUs', 'support', { page: 'Contact Us' }),
+    entry('MyPromo', 'promotion', { page: 'promotions' }),
+    !settings?.isOffReferralMenu && entry('MenuReferral', 'referral', { page: 'referral' }),
+    custom.page && entry({ site: custom.page.title }, 'outside', { picture: custom.page.picture, page: 'customPage' }),
+    custom.link &&
+      entry({ site: custom.link.title }, 'outside', { picture: custom.link.picture, webPage: custom.link.address }),
+    family.lotteryResultsInMenu && entry('MenuLotteryResults', 'lottery', { page: 'lotteryResults' }),
+    entry('MenuInfo', 'info', { page: 'information' }),
+    entry('MenuContactUs', 'support', { page: 'contact' }),
     entry('MenuLanguage', 'language', { panel: 'language' }),
-    site.showComplaintForm && entry('ComplaintForm', 'complaint', { page: 'ComplaintForm' }),
+    site.showComplaintForm && entry('ComplaintForm', 'complaint', { page: 'complaint' }),
     entry('Close menu', 'collapse')
   ].filter((each) => typeof each === 'object')
   // The site's extras have their places by number, whatever else is there.
@@ -79,7 +81,7 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
     menu.splice(1, 0, entry('MenuReward', 'reward', { picture: '/assets/imgs/rewards/gift.gif', group: 'rewards' }))
   }
   if (settings?.fifa_worldcup_page_enabled) {
-    menu.splice(1, 0, entry('fifa_world_cup', 'tournament', { picture: tournament.picture, page: 'fifa_world_cup' }))
+    menu.splice(1, 0, entry('fifa_world_cup', 'tournament', { picture: tournament.picture, page: 'tournament' }))
   }
   if (site.telegramBot) menu.splice(3, 0, entry('play_in_telegram', 'telegram', { outside: site.telegramBot }))
   return signedIn ? menu : menu.filter(({ group }) => group === undefined || group === 'games')
@@ -87,20 +89,20 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
 
 /** The ways to move money: the shortcuts of the bottom bar, and the funds column of the side menu, which has more. */
 export const fundsShortcuts: MenuEntry[] = [
-  entry('MenuDeposit', 'deposit', { page: 'Deposit' }),
-  entry('MenuWithdraw', 'withdraw', { page: 'Withdraw' }),
-  entry('Statement', 'statement', { page: 'History' })
+  entry('MenuDeposit', 'deposit', { page: 'deposit' }),
+  entry('MenuWithdraw', 'withdraw', { page: 'withdraw' }),
+  entry('Statement', 'statement', { page: 'history' })
 ]
 
 export const fundsMenu = ({ showCommissionRebate, settings }: CommonViewData): MenuEntry[] => [
   ...fundsShortcuts,
-  ...(showCommissionRebate ? [entry('commission_rebate', 'rebate', { page: 'Commission Rebate' })] : []),
-  ...(settings?.isOffReferralMenu === false ? [entry('MenuReferral', 'referral', { page: 'ReferralDetails' })] : [])
+  ...(showCommissionRebate ? [entry('commission_rebate', 'rebate', { page: 'commissionRebate' })] : []),
+  ...(settings?.isOffReferralMenu === false ? [entry('MenuReferral', 'referral', { page: 'downline' })] : [])
 ]
 
 export const rewardsMenu = ({ luckyDraw, megaPrize }: CommonViewData): MenuEntry[] => [
-  ...(luckyDraw ? [entry('rewards_lucky_draw', 'luckyDraw', { page: 'LuckyDraw' })] : []),
-  ...(megaPrize ? [entry('rewards_mega_prize', 'megaPrize', { page: 'MegaPrize' })] : [])
+  ...(luckyDraw ? [entry('rewards_lucky_draw', 'luckyDraw', { page: 'luckyDraw' })] : []),
+  ...(megaPrize ? [entry('rewards_mega_prize', 'megaPrize', { page: 'megaPrize' })] : [])
 ]
 
 /** The columns that open beside the side menu. */
@@ -112,17 +114,20 @@ export const columns: Record<MenuGroup, (site: CommonViewData) => MenuEntry[]> =
 
 /** The bottom bar, from left to right. */
 export function bottomMenu(site: CommonViewData, signedIn: boolean): MenuEntry[] {
-  const home = entry('MenuHome', 'home', { page: 'Home' })
+  const home = entry('MenuHome', 'home', { page: 'home' })
   const chat = entry('LiveChat', 'chat', { panel: 'chat' })
   const { link } = customMenus(site)
   const outside =
-    site.settings?.isMobileBottomBarExternalLink && link && entry(link.title, 'outside', { webPage: link.address })
-  if (!signedIn) return [home, entry('Promos', 'promotion', { page: 'Promo' }), ...(outside ? [outside] : []), chat]
+    site.settings?.isMobileBottomBarExternalLink &&
+    link &&
+    entry({ site: link.title }, 'outside', { webPage: link.address })
+  if (!signedIn)
+    return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(outside ? [outside] : []), chat]
   return [
     home,
-    entry('MyPromo', 'promotion', { page: 'userPromotion' }),
+    entry('MyPromo', 'promotion', { page: 'myPromotion' }),
     entry('MenuFunds', 'funds', { panel: 'funds' }),
-    outside || entry('MenuMemo', 'inbox', { page: 'InboxMemo' }),
+    outside || entry('MenuMemo', 'inbox', { page: 'inbox' }),
     chat
   ]
 }

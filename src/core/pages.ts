@@ -1,7 +1,9 @@
+import type { TextKey } from '@/locales/keys.ts'
+
 /** A page that the app can show. `openPage` takes its key; `app/screens.ts` names the screen that draws it. */
 export interface Page {
-  /** The key of its title in the tables of texts. */
-  title: string
+  /** Absent where the page's own content says it. */
+  title?: TextKey
   needsPlayer?: true
   /** Pages of one screen take each other's place in the history instead of piling up. */
   screen?: string
@@ -9,73 +11,120 @@ export interface Page {
   opensWithKey?: true
 }
 
-const category = (title: string): Page => ({ title })
-const funds = (title: string): Page => ({ title, needsPlayer: true, screen: 'funds' })
+const funds = (title: TextKey): Page => ({ title, needsPlayer: true, screen: 'funds' })
 
-export const pages = {
-  Home: { title: 'MenuHome' },
-  Deposit: funds('MenuDeposit'),
-  Withdraw: funds('MenuWithdraw'),
-  Transfer: funds('Transfer'),
-  History: funds('Statement'),
-  'Commission Rebate': funds('commission_rebate'),
-  slots: category('slots'),
-  lottery: category('lottery'),
-  casino: category('casino'),
-  live: category('live'),
-  p2p: category('p2p'),
-  others: category('others'),
-  sports: category('sports'),
-  rng: category('rng'),
-  cockfight: category('cockfight'),
-  'fish-hunter': category('fish-hunter'),
-  king4d: category('king4d'),
-  keno: category('keno'),
-  '3d-games': category('3d-games'),
-  'e-games': category('e-games'),
-  '918KISS': category('918KISS'),
-  SlotsProvider: category('slots'),
-  FishProvider: category('fish-hunter'),
-  gamesBehind: { title: '' },
-  game: { title: '', opensWithKey: true },
-  Promo: { title: 'Promos' },
-  userPromotion: { title: 'MyPromo', needsPlayer: true },
-  Register: { title: 'Join' },
-  Info: { title: 'MenuInfo' },
-  'Contact Us': { title: 'MenuContactUs' },
-  Referral: { title: 'MenuReferral' },
-  ReferralDetails: { title: 'MenuReferral', needsPlayer: true },
-  ReferralActivateForm: { title: 'Referral activation', needsPlayer: true },
-  InboxMemo: { title: 'MenuMemo', needsPlayer: true },
-  Tutorials: { title: 'Tutorials' },
-  downloadPoker: { title: 'Poker app', needsPlayer: true },
+const table = {
+  home: { title: 'MenuHome' },
+  deposit: funds('MenuDeposit'),
+  withdraw: funds('MenuWithdraw'),
+  transfer: funds('Transfer'),
+  history: funds('Statement'),
+  commissionRebate: funds('commission_rebate'),
+  slots: { title: 'slots' },
+  lottery: { title: 'lottery' },
+  casino: { title: 'casino' },
+  live: { title: 'live' },
+  p2p: { title: 'p2p' },
+  others: { title: 'others' },
+  sports: { title: 'sports' },
+  rng: { title: 'rng' },
+  cockfight: { title: 'cockfight' },
+  'fish-hunter': { title: 'fish-hunter' },
+  king4d: { title: 'king4d' },
+  keno: { title: 'keno' },
+  '3d-games': { title: '3d-games' },
+  'e-games': { title: 'e-games' },
+  '918KISS': { title: '918KISS' },
+  slotStudios: { title: 'slots' },
+  fishStudios: { title: 'fish-hunter' },
+  moreGames: {},
+  promotions: { title: 'Promos' },
+  myPromotion: { title: 'MyPromo', needsPlayer: true },
+  register: { title: 'Join' },
+  information: { title: 'MenuInfo' },
+  contact: { title: 'MenuContactUs' },
+  referral: { title: 'MenuReferral' },
+  downline: { title: 'MenuReferral', needsPlayer: true },
+  activateReferral: { title: 'Referral activation', needsPlayer: true },
+  inbox: { title: 'MenuMemo', needsPlayer: true },
+  tutorials: { title: 'Tutorials' },
+  pokerApp: { title: 'Poker app', needsPlayer: true },
   playerReport: { title: 'Player report', needsPlayer: true },
   profile: { title: 'My Account', needsPlayer: true },
-  security: { title: 'Security', needsPlayer: true },
-  MemberLevelPath: { title: 'Member level', needsPlayer: true },
-  ComplaintForm: { title: 'ComplaintForm' },
-  'Hasil Togel': { title: 'MenuLotteryResults' },
-  LuckyDraw: { title: 'rewards_lucky_draw', needsPlayer: true },
-  MegaPrize: { title: 'rewards_mega_prize', needsPlayer: true },
-  '/fifa-world-cup': { title: 'fifa_world_cup' },
-  fifa_world_cup: { title: 'fifa_world_cup' },
-  webviewScreenPath: { title: '' },
-  webPage: { title: '' },
-  RegisterBank: { title: 'Register bank account', needsPlayer: true },
-  ForgotResetPassword: { title: 'forgotPassword', opensWithKey: true },
-  Password: { title: 'Change password', needsPlayer: true },
-  getPhoneNumber: { title: 'Update your details', needsPlayer: true },
-  ChangeUsernamePath: { title: 'Change user name', needsPlayer: true },
-  ResetPasswordPath: { title: 'Reset password', needsPlayer: true },
-  kit: { title: 'Building blocks' }
+  twoFactor: { title: 'Security', needsPlayer: true },
+  memberLevel: { title: 'Member level', needsPlayer: true },
+  complaint: { title: 'ComplaintForm' },
+  lotteryResults: { title: 'MenuLotteryResults' },
+  luckyDraw: { title: 'rewards_lucky_draw', needsPlayer: true },
+  megaPrize: { title: 'rewards_mega_prize', needsPlayer: true },
+  tournament: { title: 'fifa_world_cup' },
+  customPage: {},
+  registerBank: { title: 'Register bank account', needsPlayer: true },
+  resetPassword: { title: 'forgotPassword', opensWithKey: true },
+  renewPassword: { title: 'Change password', needsPlayer: true },
+  updateDetails: { title: 'Update your details', needsPlayer: true },
+  chooseUserName: { title: 'Change user name', needsPlayer: true },
+  choosePassword: { title: 'Reset password', needsPlayer: true },
+  kit: {}
 } satisfies Record<string, Page>
 
-export type PageKey = keyof typeof pages
+export type PageKey = keyof typeof table
 
-export const pageOf = (key: PageKey): Page => pages[key]
+export const pages: Record<PageKey, Page> = table
 
-const otherNames: Record<string, PageKey> = { 'Live Casino': 'casino', Poker: 'p2p', poker: 'p2p' }
+/** What single pages are opened with. All others take nothing. */
+interface Args {
+  slotStudios: StudioArgs
+  fishStudios: StudioArgs
+  moreGames: { name: string; category: string; brand: string }
+  promotions: { promotion?: string }
+  information: { topic?: string }
+  resetPassword: { mobile: string; token: string }
+}
 
-/** The page that the site or an address names, if there is one. */
-export const pageKeyOf = (name: string): PageKey | undefined =>
-  otherNames[name] ?? (Object.hasOwn(pages, name) ? (name as PageKey) : undefined)
+interface StudioArgs {
+  studio?: string
+  /** The game that stands first. */
+  game?: string
+}
+
+export type ArgsOf<Key extends PageKey> = Key extends keyof Args ? Args[Key] : undefined
+
+/** The arguments of `openPage` after the page's key. */
+export type RestOf<Key extends PageKey> = Key extends keyof Args
+  ? Partial<Args[Key]> extends Args[Key]
+    ? [args?: Args[Key]]
+    : [args: Args[Key]]
+  : []
+
+/** The names by which the site, its banners and its messages call a page. */
+const siteNames: Record<string, PageKey> = {
+  '/': 'home',
+  Home: 'home',
+  Deposit: 'deposit',
+  Withdraw: 'withdraw',
+  History: 'history',
+  '/promotion': 'promotions',
+  Promo: 'promotions',
+  '/contact-us': 'contact',
+  '/register': 'register',
+  '/referral': 'referral',
+  '/referral-downline': 'downline',
+  '/info': 'information',
+  '/memo': 'inbox',
+  memo: 'inbox',
+  InboxMemo: 'inbox',
+  sys_memo: 'inbox',
+  '/member-level': 'memberLevel',
+  '/fifa-world-cup': 'tournament',
+  fifa_world_cup: 'tournament',
+  'Live Casino': 'casino',
+  Poker: 'p2p',
+  poker: 'p2p'
+}
+
+/** The page that the site or an address means, if there is one. */
+export const pageNamed = (name: string): PageKey | undefined => {
+  if (Object.hasOwn(siteNames, name)) return siteNames[name]
+  return Object.hasOwn(pages, name) ? (name as PageKey) : undefined
+}

@@ -1,42 +1,12 @@
 import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { pages } from '@/core/pages.ts'
 import english from './en.ts'
 import { firstTexts } from './first.ts'
 import indonesian from './id.ts'
 
-const sameEverywhere = [
-  '410',
-  'Android',
-  'GAME TERPOPULER',
-  'google@mail.example',
-  'iOS',
-  'REKOMENDASI',
-  'Rekomendasi',
-  'RNG',
-  'SEMUA'
-]
-
-const shows =
-  /(?:\b(?:t|translate|showToast|entry)\(|\b(?:title|subtitle|label|text|body|confirm|cancel)(?:: |=))(['"])(.+?)\1/g
-
-/** The texts that the code shows. */
-const shown = globSync(['src/core/menus.ts', 'src/{app,features,services,ui}/**/*.{ts,tsx}'], {
-  exclude: ['**/*.test.*', 'src/ui/kit/**']
-})
-  .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(shows)])
-  .map(([, , key = '']) => key)
-  .filter((key) => !sameEverywhere.includes(key))
-const titles = Object.entries(pages).flatMap(([page, { title }]) => (page === 'kit' || title === '' ? [] : [title]))
-
-test('every text has Indonesian words', () => {
-  const missing = [...shown, ...titles].filter((key) => !(key in indonesian))
-  expect(missing).toEqual([])
-})
-
 test('every text that is no English sentence itself has English words', () => {
-  const coded = [...shown, ...titles].filter((key) => /^[a-z]\w*$|_|[a-z][A-Z]/.test(key))
+  const coded = Object.keys(indonesian).filter((key) => /^[a-z]\w*$|_|[a-z][A-Z]/.test(key))
   expect(coded.filter((key) => !(key in english))).toEqual([])
 })
 
@@ -44,15 +14,15 @@ test.each(['en', 'id'])('no text has two places in the table of "%s"', (language
   const keys = globSync(`src/locales/${language}/*.json`).flatMap((file) =>
     Object.keys(JSON.parse(readFileSync(file, 'utf8')))
   )
-  expect(keys.filter((key, place) => keys.indexOf(key) !== place)).toEqual([])
+  expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([])
 })
 
 /** A file and all that it brings along. */
 function withImports(file: string, known = new Set<string>()): Set<string> {
   if (known.has(file)) return known
   known.add(file)
-  for (const [, path = ''] of readFileSync(file, 'utf8').matchAll(/^(?:import|} from) .*'(\..+\.tsx?)'$/gm))
-    withImports(join(file, '..', path), known)
+  for (const [, path = ''] of readFileSync(file, 'utf8').matchAll(/^(?:import|} from) .*'([@.].+\.tsx?)'$/gm))
+    withImports(path.startsWith('@/') ? `src/${path.slice(2)}` : join(file, '..', path), known)
   return known
 }
 

@@ -69,6 +69,15 @@ export function fileUrl(path: string, base = configuration().site.baseFileUrl): 
   return base === '' ? undefined : base + path
 }
 
+/** A link of the site as a whole address; what is no address stays as it is and leads nowhere. */
+export function siteAddress(link: string): string {
+  try {
+    return new URL(link, configuration().remote?.baseUrl || undefined).href
+  } catch {
+    return link
+  }
+}
+
 export const useFileUrl = (path = ''): string | undefined =>
   fileUrl(
     path,

@@ -49,7 +49,7 @@ async function standIn(): Promise<GoogleAccount | undefined> {
   const chosen = await showAlert({
     tone: 'info',
     title: 'Choose an account',
-    body: 'google@mail.example',
+    body: { site: 'google@mail.example' },
     confirm: 'Continue',
     cancel: 'Cancel'
   })

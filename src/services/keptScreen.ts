@@ -9,7 +9,7 @@ const storageKey = 'homeScreen'
 const rows = new Map(
   [...document.querySelectorAll<HTMLElement>('#app [data-row]')].map((row) => [row.dataset.row, [...row.childNodes]])
 )
-export const keptRow = (place: number): Node[] | undefined => rows.get(String(place))
+export const keptRow = (index: number): Node[] | undefined => rows.get(String(index))
 export const isScreenKept = (): boolean => rows.size > 0
 
 const buttonOf = (element: unknown) => (element instanceof Element ? element.closest('button') : null)
@@ -99,9 +99,12 @@ const isUsed = ({ cssRules }: CSSStyleSheet, by: string) =>
     (rule) => rule instanceof CSSStyleRule && by.includes(/\.([\w-]+)/.exec(rule.selectorText)?.[1] ?? by)
   )
 
-/** `back` is how far the row around it has to go to stand at its first element again, as it does after a start. */
-function copyInSight(node: Node, back = 0): Node | undefined {
-  if (!(node instanceof HTMLElement)) return node.cloneNode(true)
+/**
+ * Of what is not marked as public, only the room that it takes is kept. `back` is how far the row around it has to go to
+ * stand at its first element again, as it does after a start.
+ */
+function copyInSight(node: Node, isPublic = false, back = 0): Node | undefined {
+  if (!(node instanceof HTMLElement)) return isPublic ? node.cloneNode(true) : undefined
   // What waited for the player then may not wait any more.
   if (node.dataset.count !== undefined) return undefined
   const { top, bottom, left, right, height } = node.getBoundingClientRect()
@@ -109,9 +112,10 @@ function copyInSight(node: Node, back = 0): Node | undefined {
   const first = node.scrollLeft > 0 && [...node.children].find(({ ariaHidden }) => ariaHidden !== 'true')
   const within = first ? back + left - first.getBoundingClientRect().left : back
   const copy = node.cloneNode() as HTMLElement
-  // Of what is the player's own, only the place is kept.
-  if (node.dataset.private !== undefined) copy.style.height = `${height}px`
-  else copy.append(...[...node.childNodes].flatMap((child) => copyInSight(child, within) ?? []))
+  const isShown = isPublic || node.dataset.public !== undefined
+  if (isShown || node.querySelector('[data-public]'))
+    copy.append(...[...node.childNodes].flatMap((child) => copyInSight(child, isShown, within) ?? []))
+  else copy.style.height = `${height}px`
   return copy
 }
 

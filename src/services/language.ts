@@ -1,28 +1,25 @@
 import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
 import { firstTexts } from '@/locales/first.ts'
 import { loadTexts } from '@/locales/index.ts'
+import type { Text } from '@/locales/keys.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
 
-export type Translate = (key: string | undefined, values?: Record<string, string | number>) => string
+export type Translate = (text: Text, values?: Record<string, string | number>) => string
 
-/**
- * The text for a key in the player's language. Messages of the site are keys too: one that no table knows is
- * shown as it came, and one that is missing becomes "Something went wrong!".
- */
-function lookUp(texts: Record<string, string>, key = '', values: Record<string, string | number> = {}): string {
-  const known = texts[key]
-  const found =
-    known ?? (key === '' || key === 'null' ? (texts['Something went wrong!'] ?? 'Something went wrong!') : key)
-  return found.replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
+/** A sentence of the site that no table knows is shown as it came; an empty one becomes "Something went wrong!". */
+function lookUp(texts: Record<string, string>, text: Text, values: Record<string, string | number> = {}): string {
+  const said = typeof text === 'string' ? text : text.site
+  const key = said === '' || said === 'null' ? 'Something went wrong!' : said
+  return (texts[key] ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
 }
 
 export function useTranslate(): Translate {
   const texts = useConfiguration((state) => state.texts)
-  return (key, values) => lookUp(texts, key, values)
+  return (text, values) => lookUp(texts, text, values)
 }
 
-export const translate: Translate = (key, values) => lookUp(configuration().texts, key, values)
+export const translate: Translate = (text, values) => lookUp(configuration().texts, text, values)
 
 /** Puts the player's last language back. */
 export async function restoreLanguage(): Promise<void> {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { create } from 'zustand'
 import { isSiteClosed } from '@/core/envelope.ts'
+import type { Text } from '@/locales/keys.ts'
 import { setSituation } from './configuration.ts'
 
 // Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.
@@ -8,19 +9,19 @@ import { setSituation } from './configuration.ts'
 export type Tone = 'warning' | 'error' | 'success' | 'info'
 
 /** What a message is called that has no name of its own. */
-const titles: Record<Tone, string> = { warning: 'Warning', error: 'Error', success: 'Success', info: 'MenuInfo' }
+const titles: Record<Tone, Text> = { warning: 'Warning', error: 'Error', success: 'Success', info: 'MenuInfo' }
 
 export interface Alert {
   tone: Tone
-  title?: string
+  title?: Text
   /** One text, or a list of complaints. */
-  body: string | string[]
-  confirm?: string
-  cancel?: string
+  body: Text | Text[]
+  confirm?: Text
+  cancel?: Text
 }
 
 export interface OpenAlert extends Alert {
-  title: string
+  title: Text
   id: number
   close: (confirmed: boolean) => void
 }
@@ -28,7 +29,7 @@ export interface OpenAlert extends Alert {
 interface Notices {
   alerts: OpenAlert[]
   windows: { id: number; content: ReactNode }[]
-  toast?: { id: number; message: string }
+  toast?: { id: number; message: Text }
 }
 
 export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [] }))
@@ -37,8 +38,8 @@ let lastId = 0
 
 /** Shows a dialog and tells whether the player confirmed it. The same text is never open twice. */
 export function showAlert(alert: Alert): Promise<boolean> {
-  const text = String(alert.body)
-  if (useNotices.getState().alerts.some((open) => String(open.body) === text)) return Promise.resolve(false)
+  const text = JSON.stringify(alert.body)
+  if (useNotices.getState().alerts.some((open) => JSON.stringify(open.body) === text)) return Promise.resolve(false)
   return new Promise((resolve) => {
     const id = ++lastId
     const close = (confirmed: boolean) => {
@@ -63,7 +64,7 @@ export function showWindow(content: ReactNode): () => boolean {
   }
 }
 
-export function showToast(message: string): void {
+export function showToast(message: Text): void {
   const id = ++lastId
   useNotices.setState({ toast: { id, message } })
   setTimeout(() => {

@@ -1,12 +1,18 @@
+import { refusalOfNonsense } from '@/core/envelope.ts'
+import type { JsonRecord } from '@/core/read.ts'
 import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
 import { onSessionChange, sessionNumber } from './session.ts'
 import { site } from './site.ts'
 
+/** What the site says about itself. A closed site answers without its settings. */
+export const askSite = (): Promise<JsonRecord> =>
+  site.get('getCommonViewData', (answer) => answer, undefined, { refusal: refusalOfNonsense })
+
 /** Asks the site anew what it says about itself: part of that is meant for the player. Without an answer all stays. */
 export async function reloadSite(): Promise<void> {
   const session = sessionNumber()
-  const found = await site.get('getCommonViewData', commonViewDataFromJson).catch(() => undefined)
+  const found = await askSite().then(commonViewDataFromJson, () => undefined)
   if (found?.settings && session === sessionNumber()) setSite(found)
 }
 

@@ -68,5 +68,5 @@ export const onSessionChange = (callback: (signedIn: boolean) => void): (() => v
 export function onSessionLost(message: string, session: number): void {
   if (session !== sessionNumber() || !isSignedIn()) return
   endSession()
-  void showAlert({ tone: 'error', title: 'Session Expired', body: message })
+  void showAlert({ tone: 'error', title: 'Session Expired', body: { site: message } })
 }

@@ -1,6 +1,7 @@
-import { isSessionLost, isSiteClosed } from '@/core/envelope.ts'
+import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
-import { record, text } from '@/core/read.ts'
+import { type JsonRecord, record, text } from '@/core/read.ts'
+import type { Text } from '@/locales/keys.ts'
 import { configuration, setSituation } from './configuration.ts'
 import { clearCookies, keepCookies } from './cookies.ts'
 import { exchange } from './exchange.ts'
@@ -8,39 +9,94 @@ import { onSessionChange, onSessionLost, sessionNumber, useSession } from './ses
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
-/** Turns an answer into what a feature needs. It never throws; the status tells answers apart that look alike. */
-export type Reader<T> = (body: unknown, status: number) => T
+/** Turns an answer into what a feature needs. It never throws. */
+export type Reader<T> = (answer: JsonRecord, status: number) => T
 
 type Fields = Record<string, unknown> | FormData
 
-/** A request that gave nothing to read. Its message is the site's, or a text of our own table. */
+/** What the player is told when something did not work. */
 export class SiteError extends Error {
+  readonly text: Text
   readonly status: number
+  /** What a form of the site complains of besides. */
+  readonly details: string[]
+  /** The answer itself: some refusals say what to do next. */
+  readonly answer: JsonRecord
 
-  constructor(message: string, status = 0) {
-    super(message)
+  constructor(text: Text, { status = 0, details = [] as string[], answer = {} as JsonRecord } = {}) {
+    super(typeof text === 'string' ? text : text.site)
+    this.text = text
     this.status = status
+    this.details = details
+    this.answer = answer
   }
 }
 
-/** The session was over before the request could do anything. The player has been told. */
+/** The session of whoever asked is over: nothing has happened, and what came of it is nobody else's business. */
 export class SessionLost extends SiteError {}
 
+interface Options {
+  /** For endpoints with a rule of their own for what a refusal is. */
+  refusal?: RefusalReader
+}
+
+interface SendOptions extends Options {
+  /** What is sent moves money. Without a readable answer it may have arrived all the same, and the player is told so. */
+  movesMoney?: true
+}
+
 export const site = {
-  /** Reads; any status but a good one is a failure. */
-  get: async <T>(path: string, read: Reader<T>, query?: Record<string, string>): Promise<T> => {
+  ask,
+
+  /** Reads. What the site refuses is thrown. */
+  get: async <T>(
+    path: string,
+    read: Reader<T>,
+    query?: Record<string, string>,
+    { refusal }: Options = {}
+  ): Promise<T> => {
     const { body, status } = await request('GET', query ? `${path}?${new URLSearchParams(query)}` : path)
-    if (status < 200 || status > 299) throw new SiteError(text(record(body).message) || 'Failed to load data!', status)
-    return read(body, status)
+    return accept(body, status, 'Failed to load data!', read, refusal)
   },
 
-  /** Sends fields as JSON, or a form with files as it is. The answer is read whatever its status. */
-  post: async <T>(path: string, fields: Fields, read: Reader<T>): Promise<T> => {
+  /** Sends fields as JSON, or a form with files as it is. What the site refuses is thrown. */
+  send: async <T = void>(
+    path: string,
+    fields: Fields,
+    read: Reader<T> = () => undefined as T,
+    { refusal, movesMoney }: SendOptions = {}
+  ): Promise<T> => {
     const asked = useSession.getState()
     await antiForgeryToken()
-    const { body, status } = await request('POST', path, fields, asked)
-    return read(body, status)
+    try {
+      const { body, status } = await request('POST', path, fields, asked)
+      return accept(body, status, 'Something went wrong!', read, refusal)
+    } catch (failure) {
+      if (movesMoney && failure instanceof NoAnswer)
+        throw new NoAnswer(
+          'No answer came. Your history shows whether it arrived: please look there before you send it again.'
+        )
+      throw failure
+    }
   }
+}
+
+/** Sends, and gives what came, for endpoints that answer a bare value such as `true`. */
+async function ask(path: string, fields: Fields): Promise<unknown> {
+  const asked = useSession.getState()
+  await antiForgeryToken()
+  return (await request('POST', path, fields, asked)).body
+}
+
+/** Nothing came back that could be read. */
+class NoAnswer extends SiteError {}
+
+function accept<T>(body: unknown, status: number, unexplained: Text, read: Reader<T>, refusal = refusalOf): T {
+  const refused = refusal(body, status)
+  const answer = record(body)
+  if (!refused) return read(answer, status)
+  const { message, details } = refused
+  throw new SiteError(message === '' ? unexplained : { site: message }, { status, details, answer })
 }
 
 /** For endpoints that take a form instead of JSON. */
@@ -56,7 +112,7 @@ async function request(method: string, path: string, fields?: Fields, asked = us
   if (path !== tokenPath) await newVisit
   const session = sessionNumber()
   // What a player wanted is not done for the next one.
-  if (asked.player && asked.number !== session) throw new SessionLost('', 440)
+  if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
   const form = fields instanceof FormData
   const init: RequestInit = {
     method,
@@ -68,19 +124,19 @@ async function request(method: string, path: string, fields?: Fields, asked = us
   }
   const answer = await exchange(baseUrl + path.replace(/^\//, ''), init, 30_000).catch((failure: Error) => {
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    throw new SiteError('Please check your network connectivity and try again')
+    throw new NoAnswer('Please check your network connectivity and try again')
   })
   const { body, status } = answer
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
   if (status === 419) token = { value: '' }
   checkBackendResponse(status, body, session)
-  // No reader may take this for an answer to what the player wanted.
-  const message = text(record(body).message)
-  if (asked.player && isSessionLost(status, message)) throw new SessionLost(message, status)
+  // What came of it is for whoever asked, and no reader may take the end of a session for an answer.
+  if (asked.player && (asked.number !== sessionNumber() || isSessionLost(status, text(record(body).message))))
+    throw new SessionLost('Session Expired', { status })
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
-    throw new SiteError('Something went wrong!', status)
+    throw new NoAnswer('Something went wrong!', { status })
   }
   return answer
 }

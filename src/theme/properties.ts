@@ -42,7 +42,7 @@ function gradientOf(gradient: JsonRecord): string {
     const centre = pointOf(gradient.center, { x: 0, y: 0 })
     const radius = percent(number(gradient.radius, 0.5))
     const at = `${percent((1 + centre.x) / 2)} ${percent((1 + centre.y) / 2)}`
-    const stops = mirrored.map((colour, place) => `${colour} ${percent((reach * place) / (mirrored.length - 1))}`)
+    const stops = mirrored.map((colour, index) => `${colour} ${percent((reach * index) / (mirrored.length - 1))}`)
     return `${repeating}radial-gradient(${radius} ${radius} at ${at}, ${stops.join(', ')})`
   }
 
@@ -53,7 +53,7 @@ function gradientOf(gradient: JsonRecord): string {
   const along = ({ x, y }: Point) => 0.5 + (0.5 * (x * sine - y * cosine)) / (Math.abs(sine) + Math.abs(cosine))
   const [from, to] = [along(begin), along(end)]
   const stops = mirrored.map(
-    (colour, place) => `${colour} ${percent(from + ((to - from) * reach * place) / (mirrored.length - 1))}`
+    (colour, index) => `${colour} ${percent(from + ((to - from) * reach * index) / (mirrored.length - 1))}`
   )
   return `${repeating}linear-gradient(${Math.round((angle * 18_000) / Math.PI) / 100}deg, ${stops.join(', ')})`
 }

@@ -7,7 +7,7 @@ import { Disc } from './Disc.tsx'
 /** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
-  const texts = [body].flat()
+  const texts = [body].flat().map((text) => t(text))
   return (
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
@@ -16,7 +16,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
           <Disc icon={tone} size={68} className={styles.badge} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
-            {texts.length > 1 ? texts.map((text) => <li key={text}>{t(text)}</li>) : t(texts[0])}
+            {texts.length > 1 ? texts.map((text) => <li key={text}>{text}</li>) : texts[0]}
           </Dialog.Description>
           <div className={styles.actions}>
             {cancel && (

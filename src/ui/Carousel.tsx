@@ -13,8 +13,8 @@ import {
 } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Arrows } from './Arrows.tsx'
+import { useAutoplay, useInSight } from './autoplay.ts'
 import styles from './Carousel.module.css'
-import { useInSight, useTurns } from './turns.ts'
 
 interface Props {
   /** What slides here, for those who do not see it. */
@@ -63,14 +63,14 @@ export function Carousel({
   const copy = (slide: ReactElement<HTMLAttributes<HTMLElement>> | undefined, key: string) =>
     before > 0 && slide && cloneElement(slide, { key, tabIndex: -1, 'aria-hidden': true })
 
-  const leftOf = (place: number) => (row.current?.children[place + before] as HTMLElement | undefined)?.offsetLeft ?? 0
-  const scrollTo = (place: number, behavior?: 'instant') => row.current?.scrollTo({ left: leftOf(place), behavior })
-  const go = (place: number) => {
+  const leftOf = (index: number) => (row.current?.children[index + before] as HTMLElement | undefined)?.offsetLeft ?? 0
+  const scrollTo = (index: number, behavior?: 'instant') => row.current?.scrollTo({ left: leftOf(index), behavior })
+  const go = (index: number) => {
     const left = row.current?.scrollLeft ?? 0
     // On its way to a copy it goes on to the end: from there it would run back past all slides.
     if (left < leftOf(0) - 2 || left > leftOf(count - 1) + 2) return
-    scrollTo(place)
-    setNow((place + count) % count)
+    scrollTo(index)
+    setNow((index + count) % count)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new copy before the slides moves them
   useLayoutEffect(() => {
@@ -88,13 +88,13 @@ export function Carousel({
   const rest = ({ currentTarget: { children, scrollLeft } }: { currentTarget: HTMLElement }) => {
     const distance = (slide: Element) => Math.abs((slide as HTMLElement).offsetLeft - scrollLeft)
     const nearest = [...children].reduce((best, slide) => (distance(slide) < distance(best) ? slide : best))
-    const place = [...children].indexOf(nearest) - before
-    const slide = (place + count) % count
-    if (slide !== place) scrollTo(slide, 'instant')
+    const index = [...children].indexOf(nearest) - before
+    const slide = (index + count) % count
+    if (slide !== index) scrollTo(slide, 'instant')
     setNow(slide)
   }
 
-  useTurns(autoplay && inSight && count > 1 ? 4 : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
+  useAutoplay(autoplay && inSight && count > 1 ? 4 : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
 
   const allDots =
     dots &&

@@ -44,13 +44,13 @@ export function CodeBoxes({ label, length, value, onChange, onComplete, error, h
         data-error={error ? '' : undefined}
         aria-describedby={error ? `${id}-note` : undefined}
       >
-        {Array.from({ length }, (_, place) => (
+        {Array.from({ length }, (_, index) => (
           <OTPField.Input
             // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
-            key={place}
+            key={index}
             className={styles.box}
             aria-invalid={Boolean(error)}
-            aria-label={place === 0 ? undefined : t('Digit {place} of {length}', { place: place + 1, length })}
+            aria-label={index === 0 ? undefined : t('Digit {place} of {length}', { place: index + 1, length })}
           />
         ))}
       </OTPField.Root>

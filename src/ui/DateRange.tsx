@@ -3,7 +3,7 @@ import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './DateRange.module.css'
-import { Piece } from './Piece.tsx'
+import { Lazy } from './Lazy.tsx'
 import { WindowField } from './WindowField.tsx'
 
 const calendar = () => import('./Calendar.tsx')
@@ -45,7 +45,7 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, ..
                 ))}
             </div>
             {more && (
-              <Piece
+              <Lazy
                 of={calendar}
                 props={{ value, onChange: choose }}
                 placeholder={<div className={styles.calendarToCome} />}

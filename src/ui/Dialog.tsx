@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Piece } from './Piece.tsx'
+import { Lazy } from './Lazy.tsx'
 
 const dialogWindow = () => import('./DialogWindow.tsx')
 
@@ -14,5 +14,5 @@ export interface DialogProps {
 
 /** A window over the page, for any content. Messages have `showAlert`. */
 export function Dialog({ open, ...props }: DialogProps & { open: boolean }) {
-  return open && <Piece of={dialogWindow} props={props} placeholder={null} />
+  return open && <Lazy of={dialogWindow} props={props} placeholder={null} />
 }

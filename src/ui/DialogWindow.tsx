@@ -1,7 +1,7 @@
 import { Dialog } from '@base-ui/react/dialog'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { useNavigation } from '@/services/navigation.ts'
+import { useRoute } from '@/services/route.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
@@ -10,7 +10,7 @@ export default function DialogWindow({ onClose, title, children, actions, classN
   const t = useTranslate()
   const close = useEffectEvent(onClose)
   const shown = useRef<HTMLDivElement>(null)
-  useEffect(() => useNavigation.subscribe((now, before) => now.page !== before.page && close()), [])
+  useEffect(() => useRoute.subscribe((now, before) => now.page !== before.page && close()), [])
   return (
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>

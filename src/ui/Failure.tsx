@@ -1,9 +1,10 @@
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './Failure.module.css'
 
 interface Props {
-  message?: string
+  message?: Text
   onRetry: () => void
 }
 

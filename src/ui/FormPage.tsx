@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import { Disc } from './Disc.tsx'
@@ -8,10 +9,10 @@ import { Icon, type IconName } from './Icon.tsx'
 
 interface Props {
   icon: IconName
-  title: string
-  text: string
+  title: TextKey
+  text: TextKey
   /** What the new value must be like. */
-  hints: string[]
+  hints: TextKey[]
   busy: boolean
   onSubmit: () => void
   children: ReactNode

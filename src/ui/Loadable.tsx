@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
+import { SiteError } from '@/services/site.ts'
 import styles from './Failure.module.css'
 import { Failure } from './Failure.tsx'
 import { Spinner } from './Spinner.tsx'
@@ -22,5 +23,10 @@ export function Loadable<T>({ query, children, placeholder }: Props<T>) {
         </div>
       )
     )
-  return <Failure message={query.error.message || 'Failed to load data!'} onRetry={() => void query.refetch()} />
+  return (
+    <Failure
+      message={query.error instanceof SiteError ? query.error.text : 'Failed to load data!'}
+      onRetry={() => void query.refetch()}
+    />
+  )
 }

@@ -1,8 +1,8 @@
 import { Fragment } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { useNotices } from '@/services/notices.ts'
+import { Lazy } from './Lazy.tsx'
 import styles from './Notices.module.css'
-import { Piece } from './Piece.tsx'
 
 // Most starts show no dialog: its code comes with the first one.
 const alertDialog = () => import('./AlertDialog.tsx')
@@ -17,7 +17,7 @@ export function Notices() {
         <Fragment key={id}>{content}</Fragment>
       ))}
       {alerts.map((alert) => (
-        <Piece key={alert.id} of={alertDialog} props={alert} placeholder={null} />
+        <Lazy key={alert.id} of={alertDialog} props={alert} placeholder={null} />
       ))}
       <div className={styles.toasts} role="status">
         {toast && (

@@ -14,7 +14,7 @@ interface Props {
 export function Pager({ page, pages, onChange }: Props) {
   const t = useTranslate()
   const first = Math.max(1, Math.min(page - 1, pages - 2))
-  const near = Array.from({ length: Math.min(3, pages) }, (_, place) => first + place)
+  const near = Array.from({ length: Math.min(3, pages) }, (_, index) => first + index)
   if (pages < 2) return null
   return (
     <nav className={styles.pager} aria-label={t('Pages')}>

@@ -4,8 +4,8 @@ import { Button } from './Button.tsx'
 import { useAction } from './useAction.ts'
 
 interface Props {
-  /** Asks for a new code and tells whether one is on its way. */
-  onResend: () => Promise<boolean>
+  /** Asks for a new code; throws when none is on its way. */
+  onResend: () => Promise<void>
 }
 
 const wait = 60
@@ -15,10 +15,10 @@ export function ResendButton({ onResend }: Props) {
   const t = useTranslate()
   const [sentAt, setSentAt] = useState(() => Date.now())
   const [now, setNow] = useState(sentAt)
-  const left = Math.max(0, wait - Math.floor((now - sentAt) / 1000))
-  const waiting = left > 0
+  const seconds = Math.max(0, wait - Math.floor((now - sentAt) / 1000))
+  const waiting = seconds > 0
   const { run, busy } = useAction(async () => {
-    if (!(await onResend())) return
+    await onResend()
     setSentAt(Date.now())
     setNow(Date.now())
   })
@@ -30,7 +30,7 @@ export function ResendButton({ onResend }: Props) {
   }, [waiting])
   return (
     <Button look="quiet" disabled={waiting} busy={busy} onClick={() => void run()}>
-      {waiting ? `${t('Please wait')} ${left}s` : t('Resend OTP')}
+      {waiting ? `${t('Please wait')} ${seconds}s` : t('Resend OTP')}
     </Button>
   )
 }

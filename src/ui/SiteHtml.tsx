@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
-import { followLink, siteAddress } from '@/services/links.ts'
+import { siteAddress } from '@/services/configuration.ts'
+import { followLink } from '@/services/links.ts'
 import styles from './SiteHtml.module.css'
 
 interface Props {
@@ -16,14 +17,14 @@ interface Props {
 export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    let left = false
+    let unmounted = false
     void import('./siteDocument.ts').then(({ siteDocument }) => {
-      if (left || !host.current) return
+      if (unmounted || !host.current) return
       const room = host.current.shadowRoot ?? host.current.attachShadow({ mode: 'open' })
       room.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet }))
     })
     return () => {
-      left = true
+      unmounted = true
     }
   }, [html, styleSheet])
   return <div ref={host} className={`${styles.host} ${className}`} />

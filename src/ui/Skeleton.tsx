@@ -11,9 +11,9 @@ interface Props {
 /** Holds the place of what is on its way. */
 export const Skeleton = ({ height = 16, width = 'auto', count = 1, className = '' }: Props) => (
   <div className={styles.stack} data-skeleton aria-hidden>
-    {Array.from({ length: count }, (_, place) => (
+    {Array.from({ length: count }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
-      <span key={place} className={`${styles.bone} ${className}`} style={{ height, width }} />
+      <span key={index} className={`${styles.bone} ${className}`} style={{ height, width }} />
     ))}
   </div>
 )

@@ -32,7 +32,7 @@ function Row<Value extends string>({ label, value, onChange, items, className = 
   const known = items.some((item) => item.value === value)
   return (
     <div role="tablist" aria-label={label} className={`${styles.row} ${className}`} onKeyDown={moveAlong}>
-      {items.map((item, place) => {
+      {items.map((item, index) => {
         const chosen = item.value === value
         return (
           <button
@@ -41,7 +41,7 @@ function Row<Value extends string>({ label, value, onChange, items, className = 
             role="tab"
             ref={chosen ? showInRow : undefined}
             aria-selected={chosen}
-            tabIndex={chosen || (!known && place === 0) ? 0 : -1}
+            tabIndex={chosen || (!known && index === 0) ? 0 : -1}
             onClick={() => onChange(item.value)}
           >
             {item.label}

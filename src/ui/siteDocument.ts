@@ -2,7 +2,7 @@ import DOMPurify from 'dompurify'
 import { destinationOf } from '@/core/links.ts'
 import rules from './siteDocument.css?inline'
 
-interface Surroundings {
+interface Options {
   siteAddress: (link: string) => string
   followLink: (link: string) => Promise<void>
   styleSheet?: string
@@ -12,7 +12,7 @@ interface Surroundings {
 const addressed = { IMG: 'src', SOURCE: 'src', VIDEO: 'poster' } as const
 
 /** What the site has written as a document of its own, in which nothing can act but links. */
-export function siteDocument(html: string, { siteAddress, followLink, styleSheet }: Surroundings): Element {
+export function siteDocument(html: string, { siteAddress, followLink, styleSheet }: Options): Element {
   DOMPurify.removeAllHooks()
   DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
     const { attrName, attrValue } = attribute

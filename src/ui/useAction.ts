@@ -1,12 +1,17 @@
 import { useRef, useState } from 'react'
 import { showAlert } from '@/services/notices.ts'
+import { useRoute } from '@/services/route.ts'
 import { SessionLost, SiteError } from '@/services/site.ts'
 
 /**
- * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure shows the site's message,
- * or "Something went wrong!", unless the action deals with it itself.
+ * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure is told: the site's message,
+ * or "Something went wrong!". What follows a success, such as going to another page, belongs into `then`: it does not
+ * happen once the player has gone elsewhere.
  */
-export function useAction<Input extends unknown[]>(act: (...input: Input) => Promise<void>) {
+export function useAction<Input extends unknown[], Output = void>(
+  act: (...input: Input) => Promise<Output>,
+  then?: (output: Output) => unknown
+) {
   const [busy, setBusy] = useState(false)
   const running = useRef(false)
 
@@ -14,12 +19,12 @@ export function useAction<Input extends unknown[]>(act: (...input: Input) => Pro
     if (running.current) return
     running.current = true
     setBusy(true)
+    const from = useRoute.getState()
     try {
-      await act(...input)
+      const output = await act(...input)
+      if (useRoute.getState() === from) await then?.(output)
     } catch (failure) {
-      if (failure instanceof SessionLost) return
-      const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'
-      await showAlert({ tone: 'error', body })
+      await tellFailure(failure)
     } finally {
       running.current = false
       setBusy(false)
@@ -27,4 +32,12 @@ export function useAction<Input extends unknown[]>(act: (...input: Input) => Pro
   }
 
   return { run, busy }
+}
+
+/** Says why something did not work. Who has lost the session knows already. */
+export async function tellFailure(failure: unknown): Promise<void> {
+  if (failure instanceof SessionLost) return
+  if (!(failure instanceof SiteError)) console.error(failure)
+  const { text, details } = failure instanceof SiteError ? failure : new SiteError('Something went wrong!')
+  await showAlert({ tone: 'error', body: [text, ...details.map((site) => ({ site }))] })
 }

@@ -60,14 +60,14 @@ export function AccountMenu() {
         <Wallet label={t('ReferralWallet')} wallet={referralBalance} />
       </section>
       <ul className={styles.menu}>
-        <PageRow icon="referral" page={player.isActivatedReferral ? 'ReferralDetails' : 'ReferralActivateForm'}>
+        <PageRow icon="referral" page={player.isActivatedReferral ? 'downline' : 'activateReferral'}>
           {t('Referral')}
         </PageRow>
-        <PageRow icon="inbox" page="InboxMemo">
+        <PageRow icon="inbox" page="inbox">
           {t('Memo')}
         </PageRow>
         {!hideMemberLevel && (
-          <PageRow icon="star" page="MemberLevelPath">
+          <PageRow icon="star" page="memberLevel">
             {t('Member Level')}
           </PageRow>
         )}
@@ -76,7 +76,7 @@ export function AccountMenu() {
         <Row icon="lock" onClick={() => setOpen('password')}>
           {t('ChangePassword')}
         </Row>
-        <PageRow icon="security" page="security">
+        <PageRow icon="security" page="twoFactor">
           {t('two_factor')}
         </PageRow>
         <li className={styles.switch}>

@@ -1,9 +1,9 @@
 import { useSignedIn } from '@/services/session.ts'
 import { AccountMenu } from './AccountMenu.tsx'
 import styles from './AccountPanel.module.css'
-import { type ForgotPasswordWay, SignIn } from './SignIn.tsx'
+import { type ForgotPasswordState, SignIn } from './SignIn.tsx'
 
 /** What the panel on the right holds: the way in, or the player's own menu. */
-export default function AccountPanel(way: ForgotPasswordWay) {
-  return <div className={styles.panel}>{useSignedIn() ? <AccountMenu /> : <SignIn {...way} />}</div>
+export default function AccountPanel(state: ForgotPasswordState) {
+  return <div className={styles.panel}>{useSignedIn() ? <AccountMenu /> : <SignIn {...state} />}</div>
 }

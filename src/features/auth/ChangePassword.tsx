@@ -1,16 +1,16 @@
-import { useState } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Field } from '@/ui/Field.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
-import { NewPassword, type Passwords, passwordRule, repeatedError } from './NewPassword.tsx'
+import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
 import { changePassword } from './newDetails.ts'
 
-const currentError = (current: string) => {
+const currentError = (current: string): TextKey | undefined => {
   if (current === '') return 'ErrorPasswordRequired'
   return current.length < 5 ? 'passwordCondition2' : undefined
 }
@@ -18,37 +18,36 @@ const currentError = (current: string) => {
 /** A new password in place of one that the player knows. */
 export function ChangePassword() {
   const t = useTranslate()
-  const [current, setCurrent] = useState('')
-  const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
-  const [tried, setTried] = useState(false)
-  const { rule, hint } = passwordRule()
-  const wrong = currentError(current)
-
-  const { run, busy } = useAction(async () => {
-    const { ok, message } = await changePassword(current, value.password, value.repeated)
-    if (!ok) return void (await showAlert({ tone: 'warning', body: message }))
-    openPage('Home')
-    void showAlert({ tone: 'success', body: 'Your password has been changed.' })
+  const form = useAppForm({
+    defaultValues: { current: '', new: emptyPasswords },
+    onSubmit: () => void run()
   })
-  const submit = () => {
-    setTried(true)
-    if (!wrong && !rule(value.password) && !repeatedError(value)) void run()
-  }
+  const { run, busy } = useAction(
+    () => {
+      const { current, new: passwords } = form.state.values
+      return changePassword(current, passwords.password, passwords.repeated)
+    },
+    () => {
+      openPage('home')
+      void showAlert({ tone: 'success', body: 'Your password has been changed.' })
+    }
+  )
   return (
-    <Form className={styles.steps} onSubmit={submit}>
+    <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>
       <h2 className={styles.title}>{t('ChangePassword')}</h2>
-      <Field
-        label={t('CurrentPassword')}
-        type="password"
-        value={current}
-        onChange={setCurrent}
-        error={wrong && (tried || current !== '') ? t(wrong) : undefined}
-        icon="lock"
-        maxLength={200}
-        autoComplete="current-password"
-        enterKeyHint="next"
-      />
-      <NewPassword value={value} onChange={setValue} rule={rule} hint={hint} tried={tried} />
+      <form.AppField name="current" validators={rules(currentError)}>
+        {(field) => (
+          <field.TextField
+            label={t('CurrentPassword')}
+            type="password"
+            icon="lock"
+            maxLength={200}
+            autoComplete="current-password"
+            enterKeyHint="next"
+          />
+        )}
+      </form.AppField>
+      <NewPassword form={form} fields="new" {...configuredPasswordRule()} />
       <Button type="submit" busy={busy}>
         {t('Submit')}
       </Button>

@@ -1,45 +1,31 @@
-import { useState } from 'react'
 import { passwordPattern } from '@/core/accountRules.ts'
 import type { PageKey } from '@/core/pages.ts'
-import { showAlert, showToast } from '@/services/notices.ts'
-import { dropDemands } from '@/services/reloadSite.ts'
-import { demandNewPassword, usePlayer } from '@/services/session.ts'
+import type { TextKey } from '@/locales/keys.ts'
+import { showAlert } from '@/services/notices.ts'
+import { usePlayer } from '@/services/session.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { NewPassword, type Passwords, passwordRule, repeatedError } from './NewPassword.tsx'
-import { forceReset } from './newDetails.ts'
+import { useAppForm } from '@/ui/useAppForm.tsx'
+import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
+import { renewPassword } from './newDetails.ts'
 
 /**
- * The player needs a new password before anything else: because this sign-in asked for it ("ResetPasswordPath", where
- * the site alone judges the password), or because the site wants one from everybody ("Password", with its own rule).
+ * The player needs a new password before anything else: because this sign-in asked for it ("choosePassword", where the
+ * site alone judges the password), or because the site wants one from everybody ("renewPassword", with its own rule).
  */
 export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const player = usePlayer()
-  const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
-  const [tried, setTried] = useState(false)
-  const siteWide = page === 'Password'
-  const configured = passwordRule()
+  const siteWide = page === 'renewPassword'
   const pattern = passwordPattern(player?.passwordPattern ?? '')
-  const rule = (password: string) => {
-    if (!siteWide) return configured.rule(password)
+  const siteRule = (password: string): TextKey | undefined => {
     if (password === '') return 'ErrorPasswordRequired'
     return pattern.test(password) ? undefined : 'InvalidFormat'
   }
-
-  const { run, busy } = useAction(async () => {
-    const { ok, message } = await forceReset({ password: value.password, password_confirmation: value.repeated })
-    if (!ok) return void (await showAlert({ tone: 'warning', body: message }))
-    demandNewPassword(false)
-    dropDemands('force_reset_pwd')
-    void showAlert({ tone: 'success', body: 'Your password has been changed.' })
-  })
-  const submit = () => {
-    setTried(true)
-    if (siteWide && value.password === '') showToast('InputValidToast')
-    else if (siteWide && rule(value.password)) showToast('InvalidFormatPassword')
-    else if (siteWide && repeatedError(value)) showToast('PasswordValidToast')
-    else void run()
-  }
+  const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
+  const { run, busy } = useAction(
+    () => renewPassword(form.state.values.new),
+    () => void showAlert({ tone: 'success', body: 'Your password has been changed.' })
+  )
   return (
     <FormPage
       icon="lock"
@@ -51,15 +37,13 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
           : ['resetPasswordHint1', 'resetPasswordHint2', 'resetPasswordHint3']
       }
       busy={busy}
-      onSubmit={submit}
+      onSubmit={() => void form.handleSubmit()}
     >
-      <NewPassword
-        value={value}
-        onChange={setValue}
-        rule={rule}
-        hint={siteWide ? undefined : configured.hint}
-        tried={tried}
-      />
+      {siteWide ? (
+        <NewPassword form={form} fields="new" rule={siteRule} />
+      ) : (
+        <NewPassword form={form} fields="new" {...configuredPasswordRule()} siteDecides />
+      )}
     </FormPage>
   )
 }

@@ -1,14 +1,12 @@
 import { useState } from 'react'
 import { captchaError, emailError } from '@/core/accountRules.ts'
-import { text } from '@/core/read.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
-import { CaptchaField } from '@/ui/CaptchaField.tsx'
-import { Field } from '@/ui/Field.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { homeDiallingCode, PhoneField } from '@/ui/PhoneField.tsx'
+import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
 import { askForPasswordReset } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
@@ -19,52 +17,45 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
   const t = useTranslate()
   const { passwordResetBySms } = useSite()
   const [way, setWay] = useState<'email' | 'mobile'>('email')
-  const [email, setEmail] = useState('')
-  const [mobile, setMobile] = useState('')
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
-  const [captcha, setCaptcha] = useState('')
-  const [tried, setTried] = useState(false)
   const [done, setDone] = useState('')
   const [answers, setAnswers] = useState(0)
   const [codePrefix, setCodePrefix] = useState<string>()
 
+  const form = useAppForm({ defaultValues: { email: '', mobile: '', captcha: '' }, onSubmit: () => void send() })
   const { send, busy, refusal, forget } = useReply(
     async () => {
       setDone('')
-      const reply = await askForPasswordReset({ way, email, mobile, diallingCode, captcha })
-      setCaptcha('')
-      setAnswers(answers + 1)
-      setTried(false)
-      return reply
+      try {
+        return await askForPasswordReset({ way, diallingCode, ...form.state.values })
+      } finally {
+        // A picture is good for one request, whatever comes of it.
+        form.resetField('captcha')
+        setAnswers(answers + 1)
+      }
     },
-    ({ message, action, data }) => {
+    ({ message, prefix }) => {
       setDone(message)
-      if (way === 'mobile' && action === 'fpw-verify-otp') setCodePrefix(text(data.otp_prefix))
+      setCodePrefix(prefix)
     }
   )
   if (codePrefix !== undefined) {
+    const { mobile } = form.state.values
     return <ResetCode phone={{ mobile, diallingCode }} prefix={codePrefix} onBack={() => setCodePrefix(undefined)} />
   }
-
-  // The site itself judges a number.
-  const wrong = way === 'email' ? { email: emailError(email), captcha: captchaError(captcha) } : {}
-  const submit = () => {
-    setTried(true)
-    if (!wrong.email && !wrong.captcha) void send()
+  const choose = (chosen: typeof way) => {
+    setWay(chosen)
+    setDone('')
+    forget()
   }
   return (
-    <Form className={styles.steps} onSubmit={submit}>
+    <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>
       <p>{t('forgotPasswordText')}</p>
       {passwordResetBySms && (
         <Tabs
           label={t('forgotPassword')}
           value={way}
-          onChange={(chosen) => {
-            setWay(chosen)
-            setTried(false)
-            setDone('')
-            forget()
-          }}
+          onChange={choose}
           items={[
             { value: 'email', label: t('EmailAddress') },
             { value: 'mobile', label: t('Cellphone') }
@@ -72,36 +63,30 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
         />
       )}
       {way === 'email' ? (
-        <Field
-          label={t('EmailAddress')}
-          type="email"
-          value={email}
-          onChange={setEmail}
-          error={tried && wrong.email ? t(wrong.email) : undefined}
-          valid={!emailError(email)}
-          icon="mail"
-          autoComplete="email"
-          enterKeyHint="next"
-        />
+        <form.AppField key="email" name="email" validators={rules((text) => emailError(text.trim()))}>
+          {(field) => (
+            <field.TextField
+              label={t('EmailAddress')}
+              type="email"
+              icon="mail"
+              autoComplete="email"
+              enterKeyHint="next"
+            />
+          )}
+        </form.AppField>
       ) : (
-        <PhoneField
-          label={t('Cellphone')}
-          value={mobile}
-          onChange={setMobile}
-          diallingCode={diallingCode}
-          onDiallingCode={setDiallingCode}
-        />
+        // The site itself judges a number.
+        <form.AppField key="mobile" name="mobile">
+          {(field) => (
+            <field.PhoneField label={t('Cellphone')} diallingCode={diallingCode} onDiallingCode={setDiallingCode} />
+          )}
+        </form.AppField>
       )}
-      <CaptchaField
-        // A picture is good for one request, whatever comes of it.
-        key={answers}
-        kind="forgotPassword"
-        value={captcha}
-        onChange={setCaptcha}
-        error={tried && wrong.captcha ? t(wrong.captcha) : undefined}
-      />
+      <form.AppField key={answers} name="captcha" validators={rules(captchaError)}>
+        {(field) => <field.CaptchaField kind="forgotPassword" />}
+      </form.AppField>
       <Reply bad>{refusal}</Reply>
-      <Reply>{done && t(done)}</Reply>
+      <Reply>{done && t({ site: done })}</Reply>
       <Button type="submit" busy={busy}>
         {t('Reset1')}
       </Button>

@@ -1,7 +1,6 @@
 import { siGoogle } from 'simple-icons'
 import { chooseGoogleAccount, leaveGoogle } from '@/services/googleSignIn.ts'
 import { useTranslate } from '@/services/language.ts'
-import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { logInWithGoogle } from './api.ts'
@@ -15,9 +14,8 @@ export function GoogleButton() {
     const account = await chooseGoogleAccount()
     if (!account) return
     try {
-      const reply = await logInWithGoogle(account)
-      if (!reply.ok) throw new SiteError(reply.message)
-      await completeSignIn(reply, '')
+      const { data } = await logInWithGoogle(account)
+      await completeSignIn(data, '')
     } catch (failure) {
       void leaveGoogle()
       throw failure

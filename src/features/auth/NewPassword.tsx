@@ -1,71 +1,75 @@
 import { passwordError } from '@/core/accountRules.ts'
+import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Field } from '@/ui/Field.tsx'
+import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 
-export interface Passwords {
-  password: string
-  repeated: string
-}
+export const emptyPasswords = { password: '', repeated: '' }
 
-interface Props {
-  value: Passwords
-  onChange: (value: Passwords) => void
-  /** Gives the key of what is wrong with a password. */
-  rule: (password: string) => string | undefined
-  hint?: string
-  /** The player has tried to send the form: empty fields show their errors too. */
-  tried: boolean
-}
+type PasswordRule = (password: string) => TextKey | undefined
 
 /** What the site's configuration wants of a password, and how players are told. */
-export function passwordRule() {
+export function configuredPasswordRule(): { rule: PasswordRule; hint: TextKey } {
   const strict = configuration().remote?.passCharacters ?? false
   return {
-    rule: (password: string) => passwordError(password, strict),
+    rule: (password) => passwordError(password, strict),
     hint: strict ? 'passwordCondition' : 'passwordCondition1'
   }
 }
 
-export const repeatedError = ({ password, repeated }: Passwords): string | undefined => {
+const repeatedError = (repeated: string, password: string): TextKey | undefined => {
   if (repeated === '') return 'ConfirmPassValidationError'
   return repeated === password ? undefined : 'ConfirmPassValidationError1'
 }
 
-/** A new password, twice. */
-export function NewPassword({ value, onChange, rule, hint, tried }: Props) {
-  const t = useTranslate()
-  const { password, repeated } = value
-  const told = (text: string, error?: string) => (error && (tried || text !== '') ? t(error) : undefined)
-  return (
-    <>
-      <Field
-        label={t('NewPassword')}
-        type="password"
-        required
-        value={password}
-        onChange={(text) => onChange({ password: text, repeated })}
-        error={told(password, rule(password))}
-        hint={hint && t(hint)}
-        valid={password !== '' && !rule(password)}
-        icon="lock"
-        maxLength={50}
-        autoComplete="new-password"
-        enterKeyHint="next"
-      />
-      <Field
-        label={t('RepeatPasswordMandatory')}
-        type="password"
-        required
-        value={repeated}
-        onChange={(text) => onChange({ password, repeated: text })}
-        error={told(repeated, repeatedError(value))}
-        valid={!repeatedError(value)}
-        icon="lock"
-        maxLength={50}
-        autoComplete="new-password"
-        enterKeyHint="done"
-      />
-    </>
-  )
+interface Props {
+  rule: PasswordRule
+  hint?: TextKey
+  /** The site judges the password: what looks wrong here is only told. */
+  siteDecides?: boolean
 }
+
+/** A new password, twice. */
+export const NewPassword = withFieldGroup({
+  defaultValues: emptyPasswords,
+  props: {} as Props,
+  render: function NewPassword({ group, rule, hint, siteDecides = false }) {
+    const t = useTranslate()
+    const isRepeated = (repeated: string) => repeatedError(repeated, group.state.values.password)
+    const ask = (error: PasswordRule) => (siteDecides ? {} : rules(error))
+    const advise = (error: PasswordRule) => (siteDecides ? error : undefined)
+    return (
+      <>
+        <group.AppField name="password" validators={ask(rule)}>
+          {(field) => (
+            <field.TextField
+              label={t('NewPassword')}
+              type="password"
+              required
+              advice={advise(rule)}
+              hint={hint && t(hint)}
+              icon="lock"
+              maxLength={50}
+              autoComplete="new-password"
+              enterKeyHint="next"
+            />
+          )}
+        </group.AppField>
+        <group.AppField name="repeated" validators={{ ...ask(isRepeated), onChangeListenTo: ['password'] }}>
+          {(field) => (
+            <field.TextField
+              label={t('RepeatPasswordMandatory')}
+              type="password"
+              required
+              advice={advise(isRepeated)}
+              icon="lock"
+              maxLength={50}
+              autoComplete="new-password"
+              enterKeyHint="done"
+            />
+          )}
+        </group.AppField>
+      </>
+    )
+  }
+})

@@ -1,34 +1,25 @@
-import { useForm } from '@tanstack/react-form'
 import { userNameError } from '@/core/accountRules.ts'
 import { isMadeUpName } from '@/core/player.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/notices.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
-import { dropDemands } from '@/services/reloadSite.ts'
-import { changeProfile, usePlayer } from '@/services/session.ts'
-import { Field } from '@/ui/Field.tsx'
+import { usePlayer } from '@/services/session.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
-import { rules, tie } from '@/ui/formField.ts'
 import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { changeUserName, userNameTaken } from './newDetails.ts'
+
+const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
 
 /** The site has made up the player's name; here the player chooses one. */
 export default function NewUserNamePage() {
   const t = useTranslate()
   const agentId = usePlayer()?.agentId ?? ''
-  const form = useForm({
-    defaultValues: { userName: '' },
-    canSubmitWhenInvalid: true,
-    onSubmit: async ({ value: { userName } }) => {
-      const { ok, message } = await changeUserName(userName)
-      if (!ok) return void (await showAlert({ tone: 'warning', body: message }))
-      changeProfile({ User: { user_name: userName } })
-      dropDemands('force_reset_username')
-      void refreshProfile()
-      void showAlert({ tone: 'success', body: message || 'Your user name has been changed.' })
-    }
-  })
-  const { run, busy } = useAction(() => form.handleSubmit())
+  const form = useAppForm({ defaultValues: { userName: '' }, canSubmitWhenInvalid: true, onSubmit: () => void run() })
+  const { run, busy } = useAction(
+    () => changeUserName(form.state.values.userName),
+    (message) =>
+      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' })
+  )
   return (
     <FormPage
       icon="player"
@@ -36,9 +27,9 @@ export default function NewUserNamePage() {
       text="resetUserNameDesc"
       hints={['resetUserNameHint1', 'resetUserNameHint2']}
       busy={busy}
-      onSubmit={() => void run()}
+      onSubmit={() => void form.handleSubmit()}
     >
-      <form.Field
+      <form.AppField
         name="userName"
         validators={rules(
           // Another name of the made-up kind would only lead back here.
@@ -47,10 +38,9 @@ export default function NewUserNamePage() {
         )}
       >
         {(field) => (
-          <Field
-            {...tie(field, t)}
+          <field.TextField
             label={t('username')}
-            onChange={(text) => field.handleChange(text.replace(/[^a-zA-Z0-9]/g, ''))}
+            clean={lettersAndDigits}
             icon="player"
             maxLength={24}
             autoComplete="username"
@@ -58,7 +48,7 @@ export default function NewUserNamePage() {
             enterKeyHint="done"
           />
         )}
-      </form.Field>
+      </form.AppField>
     </FormPage>
   )
 }

@@ -1,30 +1,24 @@
 import { type ReactNode, useState } from 'react'
-import type { StatusReply } from '@/core/envelope.ts'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { SiteError } from '@/services/site.ts'
+import { SessionLost, SiteError } from '@/services/site.ts'
 import { useAction } from '@/ui/useAction.ts'
 import styles from './Reply.module.css'
 
 /** Sends a step of the sign-in. What stands in its way is told in the form, not in a dialog over it. */
-export function useReply(ask: () => Promise<StatusReply>, onAccepted: (reply: StatusReply) => Promise<void> | void) {
+export function useReply<Output>(ask: () => Promise<Output>, then: (output: Output) => unknown) {
   const t = useTranslate()
-  const [refusal, setRefusal] = useState<string>()
+  const [refusal, setRefusal] = useState<Text>()
   const { run, busy } = useAction(async () => {
     setRefusal(undefined)
     try {
-      const reply = await ask()
-      if (reply.ok) await onAccepted(reply)
-      else setRefusal(reply.message)
+      await then(await ask())
     } catch (failure) {
-      setRefusal(failure instanceof SiteError ? failure.message : '')
+      if (failure instanceof SessionLost) throw failure
+      setRefusal(failure instanceof SiteError ? failure.text : 'Something went wrong!')
     }
   })
-  return {
-    send: run,
-    busy,
-    refusal: refusal === undefined ? undefined : t(refusal),
-    forget: () => setRefusal(undefined)
-  }
+  return { send: run, busy, refusal: refusal && t(refusal), forget: () => setRefusal(undefined) }
 }
 
 /** What the site says to a form, good or bad. */

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { text } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -21,20 +20,14 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
   const [prefix, setPrefix] = useState(firstPrefix)
-  const [notSent, setNotSent] = useState('')
   const { send, busy, refusal, forget } = useReply(
     () => checkResetCode(phone, code, prefix),
-    ({ resetToken }) => {
-      openPage('ForgotResetPassword', { mobile: phone.mobile, token: resetToken })
-    }
+    (token) => openPage('resetPassword', { mobile: phone.mobile, token })
   )
 
   const resend = async () => {
-    const { ok, message, data } = await resendResetCode(phone)
     forget()
-    setNotSent(ok ? '' : t(message))
-    if (ok) setPrefix(text(data.otp_prefix, prefix))
-    return ok
+    setPrefix((await resendResetCode(phone)) || prefix)
   }
   const masked = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
   return (
@@ -52,7 +45,7 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
         disabled={busy}
         first
       />
-      <Reply bad>{refusal || notSent}</Reply>
+      <Reply bad>{refusal}</Reply>
       <Button busy={busy} disabled={code.length < 6} onClick={() => void send()}>
         {t('verify')}
       </Button>

@@ -1,30 +1,37 @@
-import { useState } from 'react'
 import { siteRegex } from '@/core/accountRules.ts'
+import type { ArgsOf } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openPage, openPanel, type PageArgs } from '@/services/navigation.ts'
+import { openPage, openPanel } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Field } from '@/ui/Field.tsx'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { NewPassword, type Passwords } from './NewPassword.tsx'
+import { useAppForm } from '@/ui/useAppForm.tsx'
+import { emptyPasswords, NewPassword } from './NewPassword.tsx'
 import { resetWithToken } from './newDetails.ts'
 
 /** The end of a forgotten password: a new one. The site judges it. A right code has brought the `token`. */
-export default function ResetPasswordPage({ args: { token = '', mobile: given = '' } }: { args: PageArgs }) {
+export default function ResetPasswordPage({
+  args: { token = '', mobile = '' }
+}: {
+  args: Partial<ArgsOf<'resetPassword'>>
+}) {
   const t = useTranslate()
   const pattern = siteRegex(useSite().passwordPattern)
-  const [mobile, setMobile] = useState(given)
-  const [value, setValue] = useState<Passwords>({ password: '', repeated: '' })
-  const { run, busy } = useAction(async () => {
-    const { ok, message } = await resetWithToken(token, mobile, value.password, value.repeated)
-    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
-    openPage('Home')
-    await showAlert({ tone: 'success', body: message || 'Your password has been changed.' })
-    openPanel('account')
-  })
+  const form = useAppForm({ defaultValues: { mobile, new: emptyPasswords }, onSubmit: () => void run() })
+  const { run, busy } = useAction(
+    () => {
+      const { mobile, new: passwords } = form.state.values
+      return resetWithToken(token, mobile, passwords.password, passwords.repeated)
+    },
+    async (message) => {
+      openPage('home')
+      await showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' })
+      openPanel('account')
+    }
+  )
   if (token === '') {
     return (
       <MessagePage
@@ -43,25 +50,28 @@ export default function ResetPasswordPage({ args: { token = '', mobile: given = 
       text="Choose a new password for your account."
       hints={[]}
       busy={busy}
-      onSubmit={() => void run()}
+      onSubmit={() => void form.handleSubmit()}
     >
-      <Field
-        label={t('Cellphone')}
-        type="tel"
-        inputMode="numeric"
-        value={mobile}
-        onChange={(text) => setMobile(text.replace(/\D/g, ''))}
-        icon="phone"
-      />
+      <form.AppField name="mobile">
+        {(field) => (
+          <field.TextField
+            label={t('Cellphone')}
+            type="tel"
+            inputMode="numeric"
+            clean={(text) => text.replace(/\D/g, '')}
+            icon="phone"
+          />
+        )}
+      </form.AppField>
       <NewPassword
-        value={value}
-        onChange={setValue}
+        form={form}
+        fields="new"
+        siteDecides
         rule={(password) =>
           pattern && !pattern.test(password)
             ? 'Password must contain at least 8 characters, including uppercase, lowercase letters and numbers.'
             : undefined
         }
-        tried={false}
       />
     </FormPage>
   )

@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { changeProfile } from '@/services/session.ts'
-import { SiteError } from '@/services/site.ts'
 import { Switch } from '@/ui/Switch.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { switchSecondPin } from './api.ts'
@@ -12,9 +10,7 @@ export function SecondPinSwitch({ on }: { on: boolean }) {
   const [wanted, setWanted] = useState(on)
   const { run, busy } = useAction(async (next: boolean) => {
     setWanted(next)
-    const { ok, message } = await switchSecondPin(next)
-    if (!ok) throw new SiteError(message)
-    changeProfile({ is_2nd_pin_on: next })
+    await switchSecondPin(next)
   })
   return <Switch label={t('SecondPin')} checked={busy ? wanted : on} busy={busy} onChange={(next) => void run(next)} />
 }

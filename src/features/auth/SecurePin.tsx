@@ -1,15 +1,14 @@
 import { useState } from 'react'
-import type { StatusReply } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/notices.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
-import { sendPin } from './api.ts'
+import { type Accepted, sendPin } from './api.ts'
 import { Reply, useReply } from './Reply.tsx'
 import styles from './SecurePin.module.css'
 
 interface Props {
   step: 'setup-pin' | 'validate-pin'
-  goOn: (reply: StatusReply) => Promise<void> | void
+  goOn: (accepted: Accepted) => Promise<void> | void
   /** Absent where the player is in already. */
   onLogout?: () => void
 }
@@ -28,9 +27,9 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
       <h2 className={styles.title}>{t('securePin')}</h2>
       <p className={styles.text}>{t(step === 'setup-pin' ? 'securePinMsg' : 'securePinCaption')}</p>
       <p className={styles.boxes}>
-        {Array.from({ length }, (_, place) => (
+        {Array.from({ length }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
-          <span key={place} className={styles.box} data-filled={place < pin.length || undefined} />
+          <span key={index} className={styles.box} data-filled={index < pin.length || undefined} />
         ))}
         <span className="visually-hidden" role="status">
           {t('{count} of {length} digits', { count: pin.length, length })}

@@ -1,8 +1,7 @@
 import { useState } from 'react'
-import type { StatusReply } from '@/core/envelope.ts'
 import type { JsonRecord } from '@/core/read.ts'
 import { renewToken } from '@/services/site.ts'
-import { type SecondStep, secondStepOf } from './api.ts'
+import type { Accepted, SecondStep } from './api.ts'
 import { completeSignIn } from './completeSignIn.ts'
 import { ForgotPassword } from './ForgotPassword.tsx'
 import { SecurePin } from './SecurePin.tsx'
@@ -11,37 +10,35 @@ import { SignInForm } from './SignInForm.tsx'
 import { leaveSite } from './signOut.ts'
 
 /** Whether the player is on the way to a new password. The panel's title says so too. */
-export interface ForgotPasswordWay {
+export interface ForgotPasswordState {
   forgot: boolean
   onForgot: (forgot: boolean) => void
 }
 
 /** The way into the site, one step at a time. */
-export function SignIn({ forgot, onForgot }: ForgotPasswordWay) {
+export function SignIn({ forgot, onForgot }: ForgotPasswordState) {
   const [step, setStep] = useState<'form' | SecondStep>('form')
   const [userName, setUserName] = useState('')
-  const [told, setTold] = useState<JsonRecord>({})
+  const [gathered, setGathered] = useState<JsonRecord>({})
 
   /** The site has accepted what the player gave. It may want one thing more. */
-  const goOn = async (reply: StatusReply) => {
+  const goOn = async ({ next, data }: Accepted, name = userName) => {
     // A demand that came with the password holds, also where the last step does not repeat it.
-    const data = { ...told, ...reply.data }
-    const next = secondStepOf(reply)
-    if (!next || next === step) return completeSignIn({ ...reply, data }, userName.trim())
+    const all = { ...gathered, ...data }
+    if (!next || next === step) return completeSignIn(all, name)
     await renewToken()
-    setTold(data)
+    setUserName(name)
+    setGathered(all)
     setStep(next)
   }
   const startAgain = () => {
     setStep('form')
-    setTold({})
+    setGathered({})
     void leaveSite().then(renewToken)
   }
 
   if (forgot) return <ForgotPassword onBack={() => onForgot(false)} />
-  if (step === 'form') {
-    return <SignInForm userName={userName} setUserName={setUserName} goOn={goOn} onForgot={() => onForgot(true)} />
-  }
+  if (step === 'form') return <SignInForm userName={userName} goOn={goOn} onForgot={() => onForgot(true)} />
   if (step === 'validate-2fa') return <SignInCode goOn={goOn} onBack={startAgain} />
   return <SecurePin step={step} goOn={goOn} onLogout={startAgain} />
 }

@@ -1,15 +1,15 @@
 import { useState } from 'react'
-import type { StatusReply } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/notices.ts'
+import type { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import styles from './AccountPanel.module.css'
-import { sendCode } from './api.ts'
+import { type Accepted, sendCode } from './api.ts'
 import { Reply, useReply } from './Reply.tsx'
 
 interface Props {
-  goOn: (reply: StatusReply) => Promise<void>
+  goOn: (accepted: Accepted) => Promise<void>
   onBack: () => void
 }
 
@@ -17,14 +17,16 @@ interface Props {
 export function SignInCode({ goOn, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
-  const { send, busy, refusal } = useReply(async () => {
-    const reply = await sendCode(code)
-    if (!reply.ok) setCode('')
-    return reply
-  }, goOn)
+  const { send, busy, refusal } = useReply(
+    () =>
+      sendCode(code).catch((failure: SiteError) => {
+        setCode('')
+        throw failure
+      }),
+    goOn
+  )
 
-  const submit = () =>
-    code.length < 6 ? showToast(`${t('Please enter valid')} ${t('verification_code')}`) : void send()
+  const submit = () => (code.length < 6 ? showToast('Please enter all six digits') : void send())
   return (
     <section className={styles.steps}>
       <h2 className={styles.title}>{t('enter_2fa_code')}</h2>

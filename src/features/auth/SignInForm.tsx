@@ -1,63 +1,62 @@
-import { useEffect, useState } from 'react'
-import type { StatusReply } from '@/core/envelope.ts'
+import { useEffect } from 'react'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showToast } from '@/services/notices.ts'
 import { refreshToken } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Field } from '@/ui/Field.tsx'
 import { Form } from '@/ui/Form.tsx'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
-import { logIn } from './api.ts'
+import { type Accepted, logIn } from './api.ts'
 import { GoogleButton } from './GoogleButton.tsx'
 import { Reply, useReply } from './Reply.tsx'
 
 interface Props {
   userName: string
-  setUserName: (userName: string) => void
-  goOn: (reply: StatusReply) => Promise<void>
+  goOn: (accepted: Accepted, userName: string) => Promise<void>
   onForgot: () => void
 }
 
-export function SignInForm({ userName, setUserName, goOn, onForgot }: Props) {
+export function SignInForm({ userName, goOn, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
-  const [password, setPassword] = useState('')
-  const [left, setLeft] = useState(false)
-  const { send, busy, refusal } = useReply(() => logIn(userName, password), goOn)
+  const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
+  const { send, busy, refusal } = useReply(
+    () => logIn(form.state.values.userName, form.state.values.password),
+    (accepted) => goOn(accepted, form.state.values.userName.trim())
+  )
   // The token of a visitor who has been away for long is no longer good.
   useEffect(() => void refreshToken(), [])
 
-  const submit = () => {
-    if (userName.trim() === '') showToast('UserNameValidToast')
-    else if (password === '') showToast('PasswordValidationError')
-    else void send()
-  }
   return (
-    <Form className={styles.steps} onSubmit={submit}>
-      <Field
-        label={t('username')}
-        value={userName}
-        onChange={setUserName}
-        icon="player"
-        maxLength={50}
-        valid={userName.length >= 5}
-        autoComplete="username"
-        autoCapitalize="none"
-        enterKeyHint="next"
-      />
-      <Field
-        label={t('password')}
-        type="password"
-        value={password}
-        onChange={setPassword}
-        onBlur={() => setLeft(true)}
-        error={left && password !== '' && password.length < 6 ? t('ErrorPassword') : undefined}
-        icon="lock"
-        autoComplete="current-password"
-        enterKeyHint="done"
-      />
+    <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>
+      <form.AppField name="userName" validators={rules((name) => (name === '' ? 'UserNameValidToast' : undefined))}>
+        {(field) => (
+          <field.TextField
+            label={t('username')}
+            icon="player"
+            maxLength={50}
+            autoComplete="username"
+            autoCapitalize="none"
+            enterKeyHint="next"
+          />
+        )}
+      </form.AppField>
+      <form.AppField
+        name="password"
+        validators={rules((text) => (text === '' ? 'PasswordValidationError' : undefined))}
+      >
+        {(field) => (
+          <field.TextField
+            label={t('password')}
+            type="password"
+            advice={(text) => (text !== '' && text.length < 6 ? 'ErrorPassword' : undefined)}
+            icon="lock"
+            autoComplete="current-password"
+            enterKeyHint="done"
+          />
+        )}
+      </form.AppField>
       <Reply bad>{refusal}</Reply>
       <Button type="submit" busy={busy}>
         {t('login')}
@@ -68,7 +67,7 @@ export function SignInForm({ userName, setUserName, goOn, onForgot }: Props) {
       {settings?.social_login && <GoogleButton />}
       <footer className={styles.footer}>
         {t('NotRegister')}
-        <button type="button" className={styles.link} onClick={() => openPage('Register')}>
+        <button type="button" className={styles.link} onClick={() => openPage('register')}>
           {t('SignUp')}
         </button>
       </footer>

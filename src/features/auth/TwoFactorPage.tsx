@@ -26,16 +26,16 @@ function Content({ state }: { state: TwoFactor }) {
   const t = useTranslate()
   const [code, setCode] = useState('')
   const [confirmed, setConfirmed] = useState(false)
-  const { run, busy } = useAction(async () => {
-    const { ok, message } = await switchTwoFactor(!state.enabled, code)
-    setCode('')
-    if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
-    await showAlert({ tone: 'success', body: message || 'Your changes are saved.' })
-    await queries.resetQueries(twoFactor)
-  })
+  const { run, busy } = useAction(
+    () => switchTwoFactor(!state.enabled, code).finally(() => setCode('')),
+    async (message) => {
+      await showAlert({ tone: 'success', body: message ? { site: message } : 'Your changes are saved.' })
+      await queries.resetQueries(twoFactor)
+    }
+  )
   const submit = () => {
     if (!state.enabled && !confirmed) showToast('Please checkout above box if you want to proceed.')
-    else if (code.length < 6) showToast(`${t('Please enter valid')} ${t('verification_code')}`)
+    else if (code.length < 6) showToast('Please enter all six digits')
     else void run()
   }
   const boxes = <CodeBoxes label={t('verification_code')} length={6} value={code} onChange={setCode} disabled={busy} />

@@ -1,42 +1,38 @@
-import { useForm } from '@tanstack/react-form'
 import { useState } from 'react'
 import { emailError, phoneError, userNameError } from '@/core/accountRules.ts'
 import { wantedDetails } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert, showToast } from '@/services/notices.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
-import { dropDemands } from '@/services/reloadSite.ts'
-import { changeProfile } from '@/services/session.ts'
-import { Field } from '@/ui/Field.tsx'
+import { showToast } from '@/services/notices.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
-import { rules, tie } from '@/ui/formField.ts'
-import { homeDiallingCode, PhoneField } from '@/ui/PhoneField.tsx'
+import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { emailTaken, forceReset, mobileTaken, userNameTaken } from './newDetails.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './newDetails.ts'
+
+const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
 
 /** The site wants details of the player that it does not have: a name, an e-mail address, a phone number. */
 export default function UpdateDetailsPage() {
   const t = useTranslate()
   const wanted = wantedDetails(useSite())
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
-  const form = useForm({
+  const form = useAppForm({
     defaultValues: { userName: '', email: '', mobile: '' },
     canSubmitWhenInvalid: true,
-    onSubmit: async ({ value: { userName, email, mobile } }) => {
-      const { ok, message } = await forceReset({
+    onSubmit: () => void run()
+  })
+  const { run, busy } = useAction(
+    () => {
+      const { userName, email, mobile } = form.state.values
+      return completeDetails({
         ...(wanted.email && { email: email.trim() }),
         ...(wanted.mobile && { mobile_no: mobile, contact_country: diallingCode }),
-        ...(wanted.userName && { user_name: userName.trim() })
+        ...(wanted.userName && { user_name: userName })
       })
-      if (!ok) return void (await showAlert({ tone: 'warning', title: 'Alert', body: message }))
-      if (wanted.userName) changeProfile({ User: { user_name: userName.trim() } })
-      dropDemands('force_reset_username', 'force_reset_email_phone')
-      void refreshProfile()
-      showToast('Your changes are saved.')
-    }
-  })
-  const { run, busy } = useAction(() => form.handleSubmit())
+    },
+    () => showToast('Your changes are saved.')
+  )
   return (
     <FormPage
       icon="account"
@@ -44,14 +40,14 @@ export default function UpdateDetailsPage() {
       text="we would strongly suggest to update your user name now in order to protect your account. Make sure your user name is :"
       hints={['Is Longer than 6 characters', 'Contains alphanumeric characters only.']}
       busy={busy}
-      onSubmit={() => void run()}
+      onSubmit={() => void form.handleSubmit()}
     >
       {wanted.userName && (
-        <form.Field name="userName" validators={rules(userNameError, userNameTaken)}>
+        <form.AppField name="userName" validators={rules(userNameError, userNameTaken)}>
           {(field) => (
-            <Field
-              {...tie(field, t)}
+            <field.TextField
               label={t('username')}
+              clean={lettersAndDigits}
               icon="player"
               maxLength={50}
               autoComplete="username"
@@ -59,13 +55,12 @@ export default function UpdateDetailsPage() {
               enterKeyHint="next"
             />
           )}
-        </form.Field>
+        </form.AppField>
       )}
       {wanted.email && (
-        <form.Field name="email" validators={rules(emailError, emailTaken)}>
+        <form.AppField name="email" validators={rules((text) => emailError(text.trim()), emailTaken)}>
           {(field) => (
-            <Field
-              {...tie(field, t)}
+            <field.TextField
               label={t('EmailAddress')}
               icon="mail"
               type="email"
@@ -73,13 +68,12 @@ export default function UpdateDetailsPage() {
               enterKeyHint="next"
             />
           )}
-        </form.Field>
+        </form.AppField>
       )}
       {wanted.mobile && (
-        <form.Field name="mobile" validators={rules(phoneError, mobileTaken)}>
+        <form.AppField name="mobile" validators={rules(phoneError, mobileTaken)}>
           {(field) => (
-            <PhoneField
-              {...tie(field, t)}
+            <field.PhoneField
               label={t('Cellphone')}
               diallingCode={diallingCode}
               onDiallingCode={setDiallingCode}
@@ -87,7 +81,7 @@ export default function UpdateDetailsPage() {
               enterKeyHint="done"
             />
           )}
-        </form.Field>
+        </form.AppField>
       )}
     </FormPage>
   )

@@ -1,71 +1,73 @@
 import { queryOptions } from '@tanstack/react-query'
-import { readOutcome, readStatus, type StatusReply } from '@/core/envelope.ts'
-import { flag, record, text } from '@/core/read.ts'
+import { messageOf, refusalByStatus } from '@/core/envelope.ts'
+import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
-import { isSignedIn } from '@/services/session.ts'
-import { beginVisit, formOf, SiteError, site } from '@/services/site.ts'
-
-const noLogin = 'Unable to Login.Contact Administrator..'
-
-export const logIn = (userName: string, password: string): Promise<StatusReply> =>
-  site
-    .post(
-      'login',
-      // Keyboards like to put a blank after a word.
-      formOf({ user_name: userName.trim(), password, remember_me: '1', device_token: '' }),
-      (body, status) => {
-        const reply = readStatus(body)
-        return { ...reply, message: reply.message || (status === 200 ? '' : noLogin) }
-      }
-    )
-    .catch((failure: SiteError) => {
-      throw failure.status === 0 ? failure : new SiteError(noLogin, failure.status)
-    })
+import { changeProfile, isSignedIn } from '@/services/session.ts'
+import { beginVisit, formOf, type Reader, SiteError, site } from '@/services/site.ts'
 
 /** What the site may ask for after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
 
-export const secondStepOf = ({ action }: StatusReply): SecondStep | undefined =>
-  action === 'setup-pin' || action === 'validate-pin' || action === 'validate-2fa' ? action : undefined
+/** The site has accepted what the player gave. */
+export interface Accepted {
+  /** One thing more that it wants. */
+  next?: SecondStep
+  data: JsonRecord
+}
 
-export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<StatusReply> =>
-  site.post(step, formOf(Object.fromEntries([...pin].map((digit, place) => [`pincode[${place}]`, digit]))), readStatus)
+const readAccepted: Reader<Accepted> = ({ action, data }) => ({
+  next: (['setup-pin', 'validate-pin', 'validate-2fa'] as const).find((step) => step === action),
+  data: record(data)
+})
 
-export const sendCode = (pincode: string): Promise<StatusReply> => site.post('validate-2fa', { pincode }, readStatus)
+export const logIn = (userName: string, password: string): Promise<Accepted> =>
+  site
+    // Keyboards like to put a blank after a word.
+    .send('login', formOf({ user_name: userName.trim(), password, remember_me: '1', device_token: '' }), readAccepted)
+    .catch((failure: SiteError) => {
+      const unexplained = failure.status !== 0 && failure.text === 'Something went wrong!'
+      throw unexplained ? new SiteError('Unable to Login.Contact Administrator..', failure) : failure
+    })
 
-export async function logInWithGoogle(account: GoogleAccount): Promise<StatusReply> {
+export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<Accepted> =>
+  site.send(
+    step,
+    formOf(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))),
+    readAccepted
+  )
+
+export const sendCode = (pincode: string): Promise<Accepted> => site.send('validate-2fa', { pincode }, readAccepted)
+
+export async function logInWithGoogle(account: GoogleAccount): Promise<Accepted> {
   await beginVisit()
   const idp = { uid: account.googleId, name: 'google' }
-  return site.post('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }, readStatus)
+  return site.send('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }, readAccepted)
 }
 
-export const switchSecondPin = (on: boolean): Promise<StatusReply> =>
-  site.post('ajaxUpdate2ndPinFlag', { is_use_second_pin: on }, readStatus)
+export async function switchSecondPin(on: boolean): Promise<void> {
+  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on })
+  changeProfile({ is_2nd_pin_on: on })
+}
 
 /** The player's authenticator app: whether its codes are asked for, and else how to set it up. */
-export interface TwoFactor {
-  enabled: boolean
-  secret: string
-  /** A picture in the text itself. */
-  picture: string
-}
-
 export const twoFactor = queryOptions({
   queryKey: ['security'],
   enabled: isSignedIn,
   queryFn: () => site.get('security', readTwoFactor)
 })
 
-function readTwoFactor(body: unknown): TwoFactor {
-  const { data } = record(body)
+export type TwoFactor = ReturnType<typeof readTwoFactor>
+
+function readTwoFactor({ data }: JsonRecord) {
   const setup = record(record(data).fa2)
   const picture = text(setup.qrcode_img)
   return {
     enabled: flag(data === true || setup.enabled),
     secret: text(setup.secret),
+    /** A picture in the text itself. */
     picture: picture.startsWith('data:image/') ? picture : ''
   }
 }
 
-export const switchTwoFactor = (on: boolean, pincode: string): Promise<StatusReply> =>
-  site.post(on ? 'enable2FA' : 'disable2FA', { pincode }, readOutcome)
+export const switchTwoFactor = (on: boolean, pincode: string): Promise<string> =>
+  site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { refusal: refusalByStatus })

@@ -1,6 +1,10 @@
-import { readOutcome, readStatus, type StatusReply } from '@/core/envelope.ts'
-import { text } from '@/core/read.ts'
-import { formOf, site } from '@/services/site.ts'
+import { messageOf, refusalByStatus } from '@/core/envelope.ts'
+import { type JsonRecord, record, text } from '@/core/read.ts'
+import type { Text } from '@/locales/keys.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
+import { dropDemands } from '@/services/reloadSite.ts'
+import { changeProfile, demandNewPassword } from '@/services/session.ts'
+import { formOf, SiteError, site } from '@/services/site.ts'
 
 // How a password, a name or a way to reach the player gives way to a new one.
 
@@ -11,10 +15,13 @@ export interface Phone {
   diallingCode: string
 }
 
+/** A one-time code is on its way. Its prefix stands on the message, so that the player knows which one is meant. */
+const readPrefix = ({ data }: JsonRecord): string => text(record(data).otp_prefix)
+
 export const askForPasswordReset = (
   wanted: Phone & { way: 'email' | 'mobile'; email: string; captcha: string }
-): Promise<StatusReply> =>
-  site.post(
+): Promise<{ message: string; prefix?: string }> =>
+  site.send(
     'apply-resetpwd',
     {
       email: wanted.email,
@@ -23,47 +30,69 @@ export const askForPasswordReset = (
       mobile: wanted.mobile,
       contact_country: wanted.diallingCode
     },
-    readStatus
+    (answer) => ({
+      message: messageOf(answer),
+      ...(wanted.way === 'mobile' && answer.action === 'fpw-verify-otp' && { prefix: readPrefix(answer) })
+    })
   )
 
-export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<StatusReply> =>
-  site.post(
+export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<string> =>
+  site.send(
     'reset-password/resend-sms-otp',
     { mobile, contact_country: diallingCode, purpose: 'forgot_password' },
-    readStatus
+    readPrefix
   )
 
-export const checkResetCode = ({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<StatusReply> =>
-  site.post('fpw-verify-otp', { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }, readStatus)
+/** Exchanges a right code for a token that lets the player choose a new password. */
+export const checkResetCode = ({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> =>
+  site.send('fpw-verify-otp', { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }, ({ resetToken }) =>
+    text(resetToken)
+  )
 
-export const resetWithToken = (token: string, mobile: string, password: string, repeated: string) =>
-  site.post(
+export const resetWithToken = (token: string, mobile: string, password: string, repeated: string): Promise<string> =>
+  site.send(
     'reset-password',
     { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
-    readStatus
+    messageOf
   )
 
-export const forceReset = (details: Record<string, string>): Promise<StatusReply> =>
-  site.post('forceReset', details, readStatus)
-
-export const changeUserName = (userName: string): Promise<StatusReply> =>
-  site.post('forceResetUserName', { user_name: userName }, readStatus)
-
-export const changePassword = async (current: string, password: string, repeated: string): Promise<StatusReply> => {
-  const reply = await site.post(
-    'chg-pass',
-    { currentPwd: current, newPwd: password, confirmPwd: repeated },
-    readOutcome
-  )
-  return { ...reply, message: reply.message || 'Unable to Change Password' }
+/** What the site demands of a signed-in player, all on one path. The demand ends with its acceptance. */
+export async function renewPassword({ password, repeated }: { password: string; repeated: string }): Promise<void> {
+  await site.send('forceReset', { password, password_confirmation: repeated })
+  demandNewPassword(false)
+  dropDemands('force_reset_pwd')
 }
 
+export async function completeDetails(details: Record<string, string>): Promise<void> {
+  await site.send('forceReset', details)
+  if (details.user_name) changeProfile({ User: { user_name: details.user_name } })
+  dropDemands('force_reset_username', 'force_reset_email_phone')
+  void refreshProfile()
+}
+
+export async function changeUserName(userName: string): Promise<string> {
+  const message = await site.send('forceResetUserName', { user_name: userName }, messageOf)
+  changeProfile({ User: { user_name: userName } })
+  dropDemands('force_reset_username')
+  void refreshProfile()
+  return message
+}
+
+export const changePassword = (current: string, password: string, repeated: string): Promise<void> =>
+  site
+    .send('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, undefined, {
+      refusal: refusalByStatus
+    })
+    .catch((failure: SiteError) => {
+      throw failure.text === 'Something went wrong!' ? new SiteError('Unable to Change Password', failure) : failure
+    })
+
 /** Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. */
-const availability = (path: string, field: string, taken: string) => async (value: string) => {
-  const read = (body: unknown) => text(body) || readStatus(body).message
-  const answer = await site.post(path, formOf({ [field]: value }), read).catch(() => '')
-  if (answer === 'true' || answer === '') return undefined
-  return answer === 'false' ? taken : answer
+const availability = (path: string, field: string, taken: Text) => async (value: string) => {
+  const answer = await site.ask(path, formOf({ [field]: value })).catch(() => '')
+  const reason = text(answer) || messageOf(record(answer))
+  if (reason === 'true' || reason === '') return undefined
+  return reason === 'false' ? taken : { site: reason }
 }
 
 export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')

@@ -1,18 +1,18 @@
 import { type ContactKey, contactChannels, contactLink } from '@/core/contactLinks.ts'
 import { configuration } from '@/services/configuration.ts'
 import { translate } from '@/services/language.ts'
-import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/notices.ts'
 import { openOutside } from '@/services/outside.ts'
+import { openWebPage } from '@/services/webPage.ts'
 
 /** Takes the player to customer service: a chat inside the app, or the phone's own app for the channel. */
 export async function openContact(channel: ContactKey): Promise<void> {
   const name = translate(contactChannels[channel].label)
   const address = contactLink(configuration().site, channel)
-  if (!address) showToast(translate('Contact information for {channel} is not available.', { channel: name }))
+  if (!address) showToast({ site: translate('Contact information for {channel} is not available.', { channel: name }) })
   else if (channel === 'LiveChatUrl' || channel === 'AILiveChatUrl') {
-    openPage('webPage', { address, title: name })
+    openWebPage({ content: address, title: name })
   } else if (!(await openOutside(address))) {
-    showToast(translate('Unable to open {channel}. Please check if the app is installed.', { channel: name }))
+    showToast({ site: translate('Unable to open {channel}. Please check if the app is installed.', { channel: name }) })
   }
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { categories } from '@/core/categories.ts'
 import { type Game, siteGames } from '@/core/game.ts'
-import { type PageKey, pageOf } from '@/core/pages.ts'
+import { type PageKey, pages } from '@/core/pages.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Empty } from '@/ui/Empty.tsx'
@@ -19,7 +19,7 @@ export default function CategoryPage({ page }: { page: PageKey }) {
   const key = categories.find((category) => category.page === page)?.key ?? page
   const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
   return (
-    <Page title={t(pageOf(page).title)}>
+    <Page title={t(pages[page].title ?? 'MenuGames')}>
       {page === 'lottery' && <p>{t('Live Virtual Lottery')}</p>}
       {page === 'others' ? (
         <>

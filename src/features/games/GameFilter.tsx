@@ -69,7 +69,10 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
           label={t('Games')}
           value={choice ?? ''}
           onChange={setChoice}
-          options={[{ value: '', label: t('allSlots') }, ...types.map((value) => ({ value, label: t(value) }))]}
+          options={[
+            { value: '', label: t('allSlots') },
+            ...types.map((value) => ({ value, label: t({ site: value }) }))
+          ]}
         />
       </Dialog>
     </div>

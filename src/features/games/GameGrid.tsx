@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react'
 import type { Game } from '@/core/game.ts'
 import { inGroups } from '@/core/inGroups.ts'
-import { usePlace } from '@/services/navigation.ts'
+import { useDrawnRoute } from '@/services/route.ts'
 import { GameCard } from '@/ui/GameCard.tsx'
 import { LongRows } from '@/ui/LongRows.tsx'
 import styles from './GameGrid.module.css'
@@ -39,7 +39,7 @@ export function GameGrid({ games, ...rest }: Props) {
 
 function Cards({ games, onOpen, names = true }: Props) {
   // The page is there sooner when what lies below the screen follows it. Who comes back may have left it down there.
-  const cameBack = usePlace(({ way }) => way === 'back')
+  const cameBack = useDrawnRoute(({ direction }) => direction === 'back')
   const drawn = useDeferredValue(games.length, cameBack ? games.length : firstCards)
   return (
     <div className={styles.grid}>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { readGame } from '@/core/game.ts'
+import type { ArgsOf } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
-import type { PageArgs } from '@/services/navigation.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -11,7 +11,7 @@ import { GridPlaceholder } from './GridPlaceholder.tsx'
 import { openGame } from './openGame.ts'
 
 /** Some entries open to more games. */
-export default function GamesBehindPage({ args: { name = '', category = '', brand = '' } }: { args: PageArgs }) {
+export default function GamesBehindPage({ args: { name, category, brand } }: { args: ArgsOf<'moreGames'> }) {
   const t = useTranslate()
   const query = useQuery(gamesBehind(readGame({ category_slug: category, brand_slug: brand })))
   return (

@@ -4,8 +4,8 @@ import styles from './GameGrid.module.css'
 /** Cards that are on their way. */
 export const GridPlaceholder = () => (
   <div className={styles.grid}>
-    {['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i'].map((place) => (
-      <Skeleton key={place} height={144} />
+    {['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i'].map((index) => (
+      <Skeleton key={index} height={144} />
     ))}
   </div>
 )

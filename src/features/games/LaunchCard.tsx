@@ -2,7 +2,8 @@ import { Dialog } from '@base-ui/react/dialog'
 import { useEffect, useRef, useState } from 'react'
 import type { Game } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openPage, useNavigation } from '@/services/navigation.ts'
+import { openPage } from '@/services/navigation.ts'
+import { useRoute } from '@/services/route.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
@@ -26,7 +27,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
-  useEffect(() => useNavigation.subscribe(onClose), [onClose])
+  useEffect(() => useRoute.subscribe(onClose), [onClose])
 
   const play = async (demo: boolean) => {
     if (!demo && !isSignedIn()) {
@@ -76,7 +77,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
                 </button>
               )}
               {isPokerApp(game) && (
-                <button type="button" className={styles.demo} onClick={() => openPage('downloadPoker')}>
+                <button type="button" className={styles.demo} onClick={() => openPage('pokerApp')}>
                   {t('Poker app')}
                 </button>
               )}

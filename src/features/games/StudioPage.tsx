@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useDeferredValue, useEffect, useRef, useState } from 'react'
 import { siteGames } from '@/core/game.ts'
-import type { PageKey } from '@/core/pages.ts'
+import type { ArgsOf, PageKey } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { type PageArgs, useNavigation } from '@/services/navigation.ts'
+import { useRoute } from '@/services/route.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { catalogueNews, type StudioGames, studioGames } from './api.ts'
@@ -18,7 +18,7 @@ import { StudioStrip } from './StudioStrip.tsx'
 import { studioKindOfPage } from './studios.ts'
 
 /** The studios of slots or fish hunting, and the games of the chosen one. */
-export default function StudioPage({ page, args }: { page: PageKey; args: PageArgs }) {
+export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf<'slotStudios'> }) {
   const t = useTranslate()
   useQuery(catalogueNews)
   const kind = studioKindOfPage(page)
@@ -65,17 +65,17 @@ function StudioList({ query, ...shown }: Shown & { query: ReturnType<typeof stud
 }
 
 /** What the list was last narrowed to. Who comes back from a game finds it so again. */
-let left = { studio: '', type: 'all', search: '' }
+let lastView = { studio: '', type: 'all', search: '' }
 
 function Found({ studio, first, games, types }: StudioGames & Shown) {
   const t = useTranslate()
-  const cameBack = useNavigation(({ way }) => way === 'back') && left.studio === studio
-  const [view, setView] = useState(cameBack ? left : { studio, type: 'all', search: '' })
+  const cameBack = useRoute(({ direction }) => direction === 'back') && lastView.studio === studio
+  const [view, setView] = useState(cameBack ? lastView : { studio, type: 'all', search: '' })
   // Tabs and letters answer at once; a long list follows them.
   const { type, search } = useDeferredValue(view)
   const shown = pickGames(games, type, search, first)
   useEffect(() => {
-    left = view
+    lastView = view
   }, [view])
   const list = useRef<HTMLDivElement>(null)
   const narrow = (next: typeof view) => {

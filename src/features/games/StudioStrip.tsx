@@ -22,12 +22,12 @@ interface Props {
 export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   const t = useTranslate()
   const strip = useRef<HTMLDivElement>(null)
-  const place = chosen ? studios.indexOf(chosen) : -1
+  const index = chosen ? studios.indexOf(chosen) : -1
 
   useEffect(() => {
-    const tile = strip.current?.children[place]
+    const tile = strip.current?.children[index]
     if (tile instanceof HTMLElement) strip.current?.scrollTo({ left: tile.offsetLeft, behavior: 'smooth' })
-  }, [place])
+  }, [index])
 
   const turn = (direction: 1 | -1) => {
     const view = strip.current

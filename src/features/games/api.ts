@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type Game, readGame, readGameList } from '@/core/game.ts'
 import { flag, list, number, record, text, texts } from '@/core/read.ts'
+import type { TextKey } from '@/locales/keys.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { SessionLost, SiteError, site } from '@/services/site.ts'
 
@@ -19,24 +20,16 @@ export interface StudioGames {
 
 const noGames = 'Unable to get Games Now.Contact Administrator...'
 
-/** Games answer with their data, or with a message that says why there are none. */
-function dataOf(body: unknown, status: number): unknown {
-  const { data, message } = record(body)
-  const refusal = text(message)
-  if (status !== 200 || refusal !== '') throw new SiteError(refusal || noGames, status)
-  return data
-}
-
 /** What some refusals mean, in words for players. */
-const meanings: Record<string, string> = {
+const meanings: Record<string, TextKey> = {
   'Failed to load data!': noGames,
   'Undefined variable: slots_data': 'This game is under maintenance',
   'Ug396 no response': 'This game is under maintenance'
 }
 
-function tellWhy(failure: SiteError): never {
-  if (failure instanceof SessionLost) throw failure
-  throw new SiteError(meanings[failure.message] ?? failure.message, failure.status)
+function explain(failure: SiteError): never {
+  const meaning = meanings[failure.message]
+  throw meaning && !(failure instanceof SessionLost) ? new SiteError(meaning, failure) : failure
 }
 
 /** A slug may hold a "/" of its own. */
@@ -48,7 +41,7 @@ const path = (...slugs: string[]) =>
     .join('/')
 
 const get = <T>(address: string, read: (data: unknown) => T, query?: Record<string, string>): Promise<T> =>
-  site.get(address, (body, status) => read(dataOf(body, status)), query).catch(tellWhy)
+  site.get(address, ({ data }) => read(data), query).catch(explain)
 
 /** `category` is that of the entry which was tapped. */
 export const readLaunchReply =
@@ -80,16 +73,15 @@ export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): 
 /** Starts the lobby of a studio that has no list of games. */
 export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
   site
-    .post('getGameViewByID', { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }, (body, status) =>
-      readLaunchReply()(dataOf(body, status))
+    .send('getGameViewByID', { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }, ({ data }) =>
+      readLaunchReply()(data)
     )
-    .catch(tellWhy)
+    .catch(explain)
 
 /** The site lists the studios in which the player has no account yet; a 0 among them means that all is well. */
 const checkAccounts = async (): Promise<void> => {
-  const ids = await site.get('getPGIDs', (body) => record(body).data).catch(() => [])
-  if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0))
-    throw new SiteError('pgidError', 200)
+  const ids = await site.get('getPGIDs', ({ data }) => data).catch(() => [])
+  if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0)) throw new SiteError('pgidError')
 }
 
 /** News of all games: what is closed, blocked or new by now. The start of the app has brought the first. */

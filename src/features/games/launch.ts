@@ -1,4 +1,7 @@
 import type { Game } from '@/core/game.ts'
+import { gamePageRule } from '@/core/links.ts'
+import { refreshBalance } from '@/features/wallet/api.ts'
+import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { reportLaunchError } from '@/services/errorReport.ts'
 import { leaveFor } from '@/services/links.ts'
@@ -6,6 +9,7 @@ import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
 import { SessionLost, SiteError } from '@/services/site.ts'
+import { openWebPage } from '@/services/webPage.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
 
 /** Games come from other hosts: only safe addresses open, or those of the site's own host. */
@@ -21,27 +25,37 @@ export function isPlayable(address: string, siteAddress: string): boolean {
 export function enterGame(game: Game, { address, html, games }: LaunchReply): void {
   if (games.length > 0) {
     queries.setQueryData(gamesBehind(game).queryKey, games)
-    openPage('gamesBehind', { name: game.name, category: game.categorySlug, brand: game.brandSlug })
+    openPage('moreGames', { name: game.name, category: game.categorySlug, brand: game.brandSlug })
   } else if (html !== '' && address === '') {
-    openPage('game', { title: game.name, content: html })
+    openGamePage(game, html)
   } else if (!isPlayable(address, configuration().remote?.baseUrl ?? '')) {
     void tellFailure(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
     // This provider's games refuse to run inside of an app.
     void leaveFor(address)
   } else {
-    openPage('game', { title: game.name, content: address })
+    openGamePage(game, address)
   }
 }
 
+/** A running game. What was won or lost there shows when the player comes back. */
+const openGamePage = ({ name }: Game, content: string) =>
+  openWebPage({
+    title: name,
+    content,
+    rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
+    ask: true,
+    onClose: () => void refreshBalance()
+  })
+
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */
-export async function tellFailure(game: Game, failure: unknown, title: string, waiting: boolean): Promise<void> {
+export async function tellFailure(game: Game, failure: unknown, title: TextKey, waiting: boolean): Promise<void> {
   // That is no fault of the game, and the player knows.
   if (failure instanceof SessionLost) return
   const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
   const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]
   void reportLaunchError(route, ['other category', ...names, 'Game Launch Issue'].join('::'))
-  const body = failure instanceof SiteError ? failure.message : 'Something went wrong!'
+  const body = failure instanceof SiteError ? failure.text : 'Something went wrong!'
   if (waiting) await showAlert({ tone: 'error', title, body })
 }

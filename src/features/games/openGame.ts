@@ -1,16 +1,17 @@
 import { createElement } from 'react'
 import type { Game } from '@/core/game.ts'
 import { configuration } from '@/services/configuration.ts'
-import { askToSignIn, openPage, useNavigation } from '@/services/navigation.ts'
+import { askToSignIn, openPage } from '@/services/navigation.ts'
 import { showAlert, showWindow } from '@/services/notices.ts'
+import { goToPage, useRoute } from '@/services/route.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { Piece, type PieceOf } from '@/ui/Piece.tsx'
+import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { requestGameLaunch, requestLobby, requestSubGameLaunch } from './api.ts'
 import type { LaunchCardProps } from './LaunchCard.tsx'
 import { enterGame, tellFailure } from './launch.ts'
 import { studioKind } from './studios.ts'
 
-const launchCard: PieceOf<LaunchCardProps> = () => import('./LaunchCard.tsx')
+const launchCard: LazyComponent<LaunchCardProps> = () => import('./LaunchCard.tsx')
 
 /** What a tap on a game does, wherever the game stands. */
 export async function openGame(game: Game): Promise<void> {
@@ -46,8 +47,8 @@ export async function openPromotedGame(game: Game): Promise<void> {
 
 /** Brings the player back to where the game stands. */
 export function askToSignInHere(): Promise<void> {
-  const { page, args } = useNavigation.getState()
-  return askToSignIn(page, args)
+  const { page, args } = useRoute.getState()
+  return askToSignIn(() => goToPage(page, args))
 }
 
 /** One poker room can be played here or in an app of its own. */
@@ -56,7 +57,7 @@ export const isPokerApp = (game: Game): boolean => game.category === 'poker' && 
 /** Shows what is about to be played. Gives a function that closes the card. */
 function showLaunchCard(game: Game, starting = false): () => boolean {
   const props = { game, starting, onClose: () => close() }
-  const close = showWindow(createElement(Piece<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
+  const close = showWindow(createElement(Lazy<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
   return close
 }
 

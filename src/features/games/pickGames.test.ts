@@ -18,7 +18,7 @@ test.each([
   ['top', 'gold', [1]],
   ['jackpot', '', []]
 ])('the type "%s" and the search "%s" leave %j', (type, search, expected) => {
-  expect(pickGames(games, type, search)).toEqual(expected.map((place) => games[place]))
+  expect(pickGames(games, type, search)).toEqual(expected.map((index) => games[index]))
 })
 
 test('the game that was tapped on the home screen stands first', () => {

@@ -1,11 +1,12 @@
 import type { Game } from '@/core/game.ts'
 import type { PageKey } from '@/core/pages.ts'
+import type { TextKey } from '@/locales/keys.ts'
 
 /** In two categories an entry of the catalogue is a studio, and a page of its own shows the studio's games. */
 export interface StudioKind {
   category: 'slots' | 'fish-hunter'
   page: PageKey
-  title: string
+  title: TextKey
   /** Studios without a list of games: their lobby opens at once. */
   lobbies: string[]
   /** Logos that lie elsewhere, by the studio's slug. */
@@ -26,7 +27,7 @@ const logos = {
 
 const slots: StudioKind = {
   category: 'slots',
-  page: 'SlotsProvider',
+  page: 'slotStudios',
   title: 'slotProvidersHead',
   lobbies: ['simpleplay', 'realtime-gaming'],
   logos: { ...logos, sigma: '/images/sigmagaming_slot.gif' },
@@ -36,7 +37,7 @@ const slots: StudioKind = {
 
 const fishing: StudioKind = {
   category: 'fish-hunter',
-  page: 'FishProvider',
+  page: 'fishStudios',
   title: 'fishHuntingProviders',
   lobbies: ['simpleplay', 'realtime-gaming', 'sbo'],
   logos,

@@ -15,13 +15,13 @@ export function BannerCarousel() {
   if (banners.length === 0) return null
   return (
     <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
-      {banners.map((banner, place) => (
+      {banners.map((banner, index) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the numbers of its banners out
-          key={place}
+          key={index}
           type="button"
           className={styles.banner}
-          data-first={place === 0 || undefined}
+          data-first={index === 0 || undefined}
           onClick={() => void open(banner)}
         >
           <Picture
@@ -29,7 +29,7 @@ export function BannerCarousel() {
             src={banner.picture}
             alt={banner.title || t('Promos')}
             fallback={<strong className={styles.title}>{banner.title}</strong>}
-            eager={place === 0}
+            eager={index === 0}
           />
         </button>
       ))}

@@ -1,5 +1,5 @@
 import { siteGames } from '@/core/game.ts'
-import { pageKeyOf, pageOf } from '@/core/pages.ts'
+import { pageNamed, pages } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -25,8 +25,8 @@ export function CategoryRows() {
         </section>
       )}
       {categories.slice(0, shown).map(({ key, games }) => {
-        const page = pageKeyOf(key)
-        const title = t(page ? pageOf(page).title : key)
+        const page = pageNamed(key)
+        const title = t((page && pages[page].title) ?? { site: key })
         return (
           <section key={key} className={styles.category}>
             <SectionTitle action={page && { label: t('View More'), onClick: () => openPage(page) }}>

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Arrows } from '@/ui/Arrows.tsx'
 import { Empty } from '@/ui/Empty.tsx'
@@ -11,7 +12,7 @@ import styles from './GameBrowser.module.css'
 import type { GameList } from './Games.tsx'
 import { HomeGame } from './HomeGame.tsx'
 
-const lists: { value: GameList; label: string; icon?: IconName }[] = [
+const lists: { value: GameList; label: TextKey; icon?: IconName }[] = [
   { value: 'recommendedGames', label: 'Recommendation' },
   { value: 'hotGames', label: 'Hot', icon: 'hot' },
   { value: 'newGames', label: 'New', icon: 'new' }
@@ -52,9 +53,9 @@ export function GameBrowser() {
         <Empty>{t(search.value ? 'noGames' : 'No Games Found')}</Empty>
       ) : (
         <div className={styles.games}>
-          {shown.map((game, place) => (
+          {shown.map((game, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
-            <HomeGame key={place} game={game} card="plain" />
+            <HomeGame key={index} game={game} card="plain" />
           ))}
         </div>
       )}

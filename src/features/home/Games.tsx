@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Game } from '@/core/game.ts'
 import { inGroups } from '@/core/inGroups.ts'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { useHomeData } from './api.ts'
@@ -14,9 +15,9 @@ export type GameList = 'hotGames' | 'newGames' | 'recommendedGames' | 'hotRecomm
 interface Props {
   list: GameList
   /** The key of the title; without one the row stands alone. */
-  title?: string
+  title?: TextKey
   /** Some sites say it twice: in their own words, and in the player's. */
-  subtitle?: string
+  subtitle?: TextKey
   look: GamesLook
 }
 
@@ -27,7 +28,7 @@ export function Games({ list, title, subtitle, look }: Props) {
   if (games.length === 0) return null
   // In the player's language both may be the same words.
   const second = subtitle ? t(subtitle) : ''
-  const saysMore = second !== '' && !second.toLowerCase().includes(t(title ?? '').toLowerCase())
+  const saysMore = second !== '' && !second.toLowerCase().includes((title ? t(title) : '').toLowerCase())
   return (
     <section className={styles[look]}>
       {title && (
@@ -44,9 +45,9 @@ export function Games({ list, title, subtitle, look }: Props) {
 /** Games side by side, in the arrangement that the look names. */
 export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
   const { card, group, ground = 'open', ...strip } = gamesLook(look)
-  const cards = games.map((game, place) => (
+  const cards = games.map((game, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
-    <HomeGame key={place} game={game} card={card} />
+    <HomeGame key={index} game={game} card={card} />
   ))
   return (
     <Strip label={label} className={styles[ground]} {...strip}>

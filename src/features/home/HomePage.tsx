@@ -21,7 +21,7 @@ export default function HomePage() {
     <div className={styles.home} data-titles={titles}>
       {rows.slice(0, first).map((row) => (
         // The jackpot waits for an amount of its own.
-        <Row key={row.part} row={row} place={row.part === 'Jackpot' ? -1 : undefined} />
+        <Row key={row.part} row={row} index={row.part === 'Jackpot' ? -1 : undefined} />
       ))}
       {painted ? <LaterRows rows={rows.slice(first)} /> : placeholder}
     </div>
@@ -34,10 +34,10 @@ function LaterRows({ rows }: { rows: HomeRow[] }) {
   const shown = useOneByOne(rows.length + 1)
   const drawn = home.data ? shown : 0
   const all = rows.map(
-    (row, place) =>
-      (place < drawn || keptRow(place)) && (
+    (row, index) =>
+      (index < drawn || keptRow(index)) && (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-        <Row key={place} row={row} place={place} drawn={place < drawn} />
+        <Row key={index} row={row} index={index} drawn={index < drawn} />
       )
   )
   return (
@@ -49,7 +49,7 @@ function LaterRows({ rows }: { rows: HomeRow[] }) {
           {() => all}
         </Loadable>
       )}
-      {shown > rows.length && <Row row={{ part: 'HomeEnd' }} place={rows.length} />}
+      {shown > rows.length && <Row row={{ part: 'HomeEnd' }} index={rows.length} />}
     </>
   )
 }

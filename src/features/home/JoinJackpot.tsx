@@ -11,7 +11,7 @@ export function JoinJackpot() {
   return (
     <Jackpot look="picture">
       {!signedIn && (
-        <button type="button" className={styles.tap} aria-label={t('Join')} onClick={() => openPage('Register')} />
+        <button type="button" className={styles.tap} aria-label={t('Join')} onClick={() => openPage('register')} />
       )}
     </Jackpot>
   )

@@ -4,10 +4,10 @@ import { promotedGame } from '@/core/game.ts'
 import { openPromotedGame } from '@/features/games/openGame.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { useAutoplay } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { overPage } from '@/ui/overPage.ts'
 import { Picture } from '@/ui/Picture.tsx'
-import { useTurns } from '@/ui/turns.ts'
 import styles from './PromotedGame.module.css'
 
 // Only opacity and size move: the page under it need not be painted anew.
@@ -18,7 +18,7 @@ export function PromotedGame() {
   const t = useTranslate()
   const game = promotedGame(useSite())
   const button = useRef<HTMLButtonElement>(null)
-  useTurns(game ? 3 : 0, () => {
+  useAutoplay(game ? 3 : 0, () => {
     button.current?.animate(glow, { duration: 1400, easing: 'ease-out', pseudoElement: '::before' })
   })
   if (!game) return null

@@ -1,10 +1,10 @@
-import { type ComponentProps, type ComponentType, useEffect, useRef, useState } from 'react'
-import { keptRow, repeatTap } from '@/services/keptScreen.ts'
-import { Piece, type PieceOf } from '@/ui/Piece.tsx'
+import { type ComponentProps, type ComponentType, useRef } from 'react'
+import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { BannerCarousel } from './BannerCarousel.tsx'
 import { CategoryStrip } from './CategoryStrip.tsx'
 import { Games } from './Games.tsx'
+import { KeptRow } from './KeptRow.tsx'
 import type { laterParts } from './laterParts.ts'
 import { Jackpot } from './panels/Jackpot.tsx'
 import { Ticker } from './panels/Ticker.tsx'
@@ -20,48 +20,36 @@ type Parts = typeof firstParts & typeof laterParts
 /** One of the parts, with what it is given. */
 export type HomeRow = { [Name in keyof Parts]: { part: Name } & ComponentProps<Parts[Name]> }[keyof Parts]
 
-const pieces: Partial<Record<keyof Parts, PieceOf<object>>> = {}
+const lazyParts: Partial<Record<keyof Parts, LazyComponent<object>>> = {}
 
-const pieceOf = (part: keyof typeof laterParts): PieceOf<object> => {
-  pieces[part] ??= async () => ({
+const lazyPart = (part: keyof typeof laterParts): LazyComponent<object> => {
+  lazyParts[part] ??= async () => ({
     default: (await import('./laterParts.ts')).laterParts[part] as ComponentType<object>
   })
-  return pieces[part]
+  return lazyParts[part]
 }
 
 interface Props {
   row: HomeRow
   /** Counts the rows that wait for the home data. Those above them fill the screen at the start. */
-  place?: number
+  index?: number
   /** False while there is only the row of the last start to show. */
   drawn?: boolean
 }
 
 /** What lies below the screen is drawn as the player comes near. */
-export function Row({ row, place, drawn = true }: Props) {
+export function Row({ row, index, drawn = true }: Props) {
   const Part = (firstParts as Record<string, ComponentType<object>>)[row.part]
   const element = useRef<HTMLDivElement>(null)
-  const [kept, setKept] = useState(() => (place === undefined ? undefined : keptRow(place)))
-  useEffect(() => {
-    const look = () => {
-      repeatTap()
-      // Until then the new one has nothing but bones to show.
-      if (drawn && !element.current?.querySelector('[data-skeleton]')) setKept(undefined)
-    }
-    look()
-    if (!kept) return
-    const again = setInterval(look, 100)
-    return () => clearInterval(again)
-  }, [kept, drawn])
   return (
-    <div ref={element} className={styles.row} data-row={place} data-head={row.part in head || undefined}>
-      {kept && <div ref={(stands) => stands?.append(...kept)} data-kept />}
+    <div ref={element} className={styles.row} data-public data-row={index} data-head={row.part in head || undefined}>
+      {index !== undefined && <KeptRow index={index} drawn={drawn} row={element} />}
       {drawn &&
         (Part ? (
           <Part {...row} />
         ) : (
-          <Piece
-            of={pieceOf(row.part as keyof typeof laterParts)}
+          <Lazy
+            of={lazyPart(row.part as keyof typeof laterParts)}
             props={row}
             placeholder={<Skeleton height={220} />}
           />

@@ -12,7 +12,7 @@ export function SignInBar() {
       <button type="button" className={styles.login} onClick={() => openPanel('account')}>
         {t('Login')}
       </button>
-      <button type="button" className={styles.join} onClick={() => openPage('Register')}>
+      <button type="button" className={styles.join} onClick={() => openPage('register')}>
         {t('Join')}
       </button>
     </div>

@@ -1,6 +1,6 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
 import { Arrows } from '@/ui/Arrows.tsx'
-import { useInSight, useTurns } from '@/ui/turns.ts'
+import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
 import styles from './Strip.module.css'
 
 interface Props {
@@ -29,7 +29,7 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
   const [drawn, setDrawn] = useState(atOnce)
-  const [place, setPlace] = useState(0)
+  const [index, setIndex] = useState(0)
   const elements = Children.toArray(children)
   const count = elements.length
   const overflows = count * share > 1
@@ -42,7 +42,7 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
   }
   const follow = () => {
     const now = Math.round((row.current?.scrollLeft ?? 0) / (width() || 1))
-    setPlace(now % count)
+    setIndex(now % count)
     if (now + 2 / share > drawn && drawn < total) setDrawn(drawn + atOnce)
   }
   const startAgain = () => {
@@ -53,10 +53,10 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
   const step = (by: number) => row.current?.scrollBy({ left: by * width() })
   const stride = share === 1 || arrows === 'beside' ? 1 : 4
 
-  useTurns(inSight && overflows ? moves : 0, () => void step(1), place)
+  useAutoplay(inSight && overflows ? moves : 0, () => void step(1), index)
 
   const arrowsAround = (between?: ReactNode) => (
-    <Arrows onStep={(by) => step(by * stride)} first={place === 0} last={place + 1 / share >= count}>
+    <Arrows onStep={(by) => step(by * stride)} first={index === 0} last={index + 1 / share >= count}>
       {between}
     </Arrows>
   )

@@ -21,10 +21,10 @@ test('banners stand in the order of the site, with their phone picture where the
 
 test.each([
   ['', '', undefined],
-  ['', '42', { page: 'Promo', args: { promotion: '42' } }],
-  ['/promotion', '42', { page: 'Promo' }],
+  ['', '42', { promotion: '42' }],
+  ['/promotion', '42', { page: 'promotions' }],
   ['/slots', '', { page: 'slots' }],
-  ['/memo', '', { page: 'InboxMemo' }],
+  ['/memo', '', { page: 'inbox' }],
   ['/profile', '', { panel: 'account', needsPlayer: true }],
   ['/slots/gates-of-meru', '', { game: { category: 'slots', code: 'gates-of-meru' } }],
   ['https://example.com/a', '', { address: 'https://example.com/a' }],

@@ -1,4 +1,4 @@
-import { type PageKey, pageKeyOf } from '@/core/pages.ts'
+import { type PageKey, pageNamed } from '@/core/pages.ts'
 import { list, number, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 
@@ -20,40 +20,29 @@ export const siteBanners = (site: CommonViewData): Banner[] =>
       picture: file && `/banners/${file.replaceAll(' ', '%20')}`,
       link: text(json.bannerUrl),
       promotion: text(json.promo_redirect_banner_rowId),
-      place: number(json.sequence)
+      index: number(json.sequence)
     }
   })
     .filter(({ picture, title }) => picture !== '' || title !== '')
-    .toSorted((a, b) => a.place - b.place)
+    .toSorted((a, b) => a.index - b.index)
 
 /** Where a banner leads: a page, a game, the account panel, or an address on the web. */
 export type BannerTarget =
-  | { page: PageKey; args?: Record<string, string> }
+  | { page: PageKey }
+  | { promotion: string }
   | { game: { category: string; code: string } }
   | { panel: 'account'; needsPlayer: boolean }
   | { address: string }
 
-const pagesByLink: Record<string, PageKey> = {
-  '/': 'Home',
-  '/promotion': 'Promo',
-  '/contact-us': 'Contact Us',
-  '/register': 'Register',
-  '/referral': 'Referral',
-  '/info': 'Info',
-  '/memo': 'InboxMemo',
-  '/referral-downline': 'ReferralDetails',
-  '/member-level': 'MemberLevelPath'
-}
-
 /** Anything that is not known here leads nowhere, above all an address with another scheme. */
 export function bannerTarget({ link, promotion }: Pick<Banner, 'link' | 'promotion'>): BannerTarget | undefined {
-  if (link === '') return promotion === '' ? undefined : { page: 'Promo', args: { promotion } }
+  if (link === '') return promotion === '' ? undefined : { promotion }
   if (/^https?:\/\//.test(link)) return { address: link }
   if (link === '/login' || link === '/profile') return { panel: 'account', needsPlayer: link === '/profile' }
-  const known = pagesByLink[link]
+  const known = pageNamed(link)
   if (known) return { page: known }
   const [, category = '', code, more] = link.split('/')
-  const page = link.startsWith('/') && category === category.toLowerCase() ? pageKeyOf(category) : undefined
+  const page = link.startsWith('/') && category === category.toLowerCase() ? pageNamed(category) : undefined
   if (!page || more !== undefined) return undefined
   return code ? { game: { category, code } } : { page }
 }

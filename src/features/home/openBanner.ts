@@ -3,14 +3,16 @@ import { openGame } from '@/features/games/openGame.ts'
 import { configuration } from '@/services/configuration.ts'
 import { askToSignIn, openPage, openPanel } from '@/services/navigation.ts'
 import { isSignedIn } from '@/services/session.ts'
+import { openWebPage } from '@/services/webPage.ts'
 import { type Banner, bannerTarget } from './banners.ts'
 
 /** What a tap on a banner does. */
 export function openBanner(banner: Pick<Banner, 'link' | 'promotion' | 'title'>): void {
   const target = bannerTarget(banner)
   if (!target) return
-  if ('page' in target) openPage(target.page, target.args)
-  else if ('address' in target) openPage('webPage', { address: target.address, title: banner.title })
+  if ('promotion' in target) openPage('promotions', target)
+  else if ('page' in target) openPage(target.page)
+  else if ('address' in target) openWebPage({ content: target.address, title: banner.title })
   else if ('game' in target) {
     const game = findGame(configuration().site, target.game.category, target.game.code)
     if (game) void openGame(game)

@@ -20,7 +20,7 @@ export default function BalanceStrip() {
   useEffect(() => {
     // The site itself says why there is no balance, for example that the account is on hold.
     if (error instanceof SiteError && error.status === 200 && !isSiteClosed(error.message))
-      void showAlert({ tone: 'warning', body: error.message })
+      void showAlert({ tone: 'warning', body: error.text })
   }, [error])
   // It stands on the screen as long as somebody is signed in: the place to hear news of the player.
   useEffect(() => void refreshProfile(), [])

@@ -1,33 +1,43 @@
 import { queryOptions } from '@tanstack/react-query'
+import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
-import { record, text } from '@/core/read.ts'
+import { flag, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
 
-/**
- * A wallet's answer: an amount, else a message why there is none. Some wallets then count as empty. It is kept as the
- * site words it, which is what the site takes back.
- */
-const wallet = (path: string, emptyWhenRefused = false) =>
+/** A wallet is kept as the site words it, which is what the site takes back. */
+const wallet = (path: string, refusal?: typeof refusalOfNonsense) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
-    select: (told) => amount(told),
-    queryFn: async () => {
-      const answer = await site.get(path, record)
-      if (!Number.isNaN(amount(answer.data, Number.NaN))) return text(answer.data)
-      if (emptyWhenRefused) return '0'
-      throw new SiteError(text(answer.message) || 'Failed to load data!', 200)
-    }
+    select: (answered) => amount(answered),
+    queryFn: () => site.get(path, ({ data }) => text(data), undefined, { refusal })
   })
 
 /** The money that the player bets with. */
 export const balance = wallet('getBal')
 /** What the player's friends have brought in. */
 export const referralBalance = wallet('getRefWalletBal')
-/** What lies with the lottery provider. */
-export const lotteryBalance = wallet('ajaxHKBBal', true)
+/** What lies with the lottery provider. Who has never played there has no wallet, and the site says so. */
+export const lotteryBalance = wallet('ajaxHKBBal', refusalOfNonsense)
+
+/**
+ * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
+ * pages that need more of it read the same answer.
+ */
+export const fundsState = queryOptions({
+  queryKey: ['account/deposit'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('account/deposit', ({ data }) => {
+      const answer = record(data)
+      return {
+        needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
+        json: answer
+      }
+    })
+})
 
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
@@ -35,10 +45,6 @@ export const refreshBalance = (): Promise<void> => queries.invalidateQueries(bal
 /** Moves everything from the lottery provider back to the main wallet. */
 export async function emptyLotteryWallet(): Promise<void> {
   const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
-  const refused = await site.post('ajaxHKBTran', { amt }, (body, status) => {
-    const message = text(record(body).message)
-    return message !== '' || status > 299 ? message || 'Something went wrong!' : undefined
-  })
-  if (refused !== undefined) throw new SiteError(refused)
+  await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
   await Promise.all([queries.invalidateQueries(lotteryBalance), refreshBalance()])
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import type { DayRange } from '@/core/dates.ts'
-import { openPage } from '@/services/navigation.ts'
 import { showAlert, showToast, type Tone } from '@/services/notices.ts'
+import { openWebPage } from '@/services/webPage.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { AmountField } from '@/ui/AmountField.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
@@ -40,7 +40,7 @@ import styles from './KitPage.module.css'
 
 const tones: Tone[] = ['warning', 'error', 'success', 'info']
 const banks = ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat'].map((label) => ({ value: label, label }))
-const provinces = Array.from({ length: 24 }, (_, place) => ({ value: `p${place}`, label: `Province ${place + 1}` }))
+const provinces = Array.from({ length: 24 }, (_, index) => ({ value: `p${index}`, label: `Province ${index + 1}` }))
 
 const networks = [
   { value: 'trc20', label: 'TRC20', note: 'Fee IDR 16,000, about 2 minutes' },
@@ -97,7 +97,7 @@ export default function KitPage() {
         <Button disabled>Deposit</Button>
         <IconButton icon="bell" label="Messages" badge={3} />
         <IconButton icon="close" label="Close" />
-        <DiscButton icon="upload" label="Gallery" onClick={() => showToast('Gallery')} />
+        <DiscButton icon="upload" label="Gallery" onClick={() => showToast({ site: 'Gallery' })} />
       </Block>
       <Block title="Messages">
         {tones.map((tone) => (
@@ -105,13 +105,18 @@ export default function KitPage() {
             key={tone}
             look="quiet"
             onClick={() =>
-              void showAlert({ tone, title: 'Title', body: 'A sentence that tells what happened.', cancel: 'Cancel' })
+              void showAlert({
+                tone,
+                title: { site: 'Title' },
+                body: { site: 'A sentence that tells what happened.' },
+                cancel: 'Cancel'
+              })
             }
           >
             {tone}
           </Button>
         ))}
-        <Button look="quiet" onClick={() => showToast('Copied')}>
+        <Button look="quiet" onClick={() => showToast({ site: 'Copied' })}>
           Toast
         </Button>
         <Button look="quiet" onClick={() => setOpen(true)}>
@@ -236,7 +241,7 @@ export default function KitPage() {
         </Carousel>
         <QrCode text="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt" label="Wallet address" />
         <SiteHtml html={siteText} />
-        <Button look="quiet" onClick={() => openPage('webPage', { address: `${location.origin}/pages/about` })}>
+        <Button look="quiet" onClick={() => openWebPage({ content: '/pages/about', title: 'About' })}>
           Web page
         </Button>
         <BankLogo code="BNS" name="Bank Nusa" />

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/Icon.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import styles from './InfoTopics.module.css'
 
-const topics = ['info1', 'info2', 'info3']
+const topics = ['info1', 'info2', 'info3'] as const
 
 /** What newcomers ask first, each with its answer in the information centre. */
 export function InfoTopics() {
@@ -15,7 +15,7 @@ export function InfoTopics() {
       <ul>
         {topics.map((topic) => (
           <li key={topic}>
-            <button type="button" className={styles.topic} onClick={() => openPage('Info', { topic })}>
+            <button type="button" className={styles.topic} onClick={() => openPage('information', { topic })}>
               {t(topic)}
               <Icon name="right" size={18} />
             </button>

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
-import { useInSight, useTurns } from '@/ui/turns.ts'
 import styles from './Jackpot.module.css'
 import { climb, jackpotAmount } from './jackpot.ts'
 import { RollingAmount } from './RollingAmount.tsx'
@@ -23,7 +23,7 @@ export function Jackpot({ look = 'amount', children }: Props) {
   const [inSight, panel] = useInSight()
   const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
   const { data: amount, isPending } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
-  useTurns(inSight && withAmount && amount ? 1 : 0, climb)
+  useAutoplay(inSight && withAmount && amount ? 1 : 0, climb)
 
   if (!remote?.showProgressJackpot) return null
   const file = settings?.progressive_img_mobile || settings?.progressive_img

@@ -19,7 +19,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
   return (
     <section>
       {look === 'plain' ? (
-        <SectionTitle action={{ label: t('View More'), onClick: () => openPage('Hasil Togel') }}>
+        <SectionTitle action={{ label: t('View More'), onClick: () => openPage('lotteryResults') }}>
           {t('Togel Results')}
         </SectionTitle>
       ) : (

@@ -12,12 +12,12 @@ export function RollingAmount({ value }: { value: number }) {
     <span className={styles.amount}>
       <span className="visually-hidden">{text}</span>
       <span className={styles.signs} aria-hidden>
-        {[...text].map((sign, place) => (
+        {[...text].map((sign, index) => (
           <span
             // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place, and a new one rolls in anew
-            key={`${text.length - place}:${sign}`}
+            key={`${text.length - index}:${sign}`}
             className={/\d/.test(sign) ? styles.digit : undefined}
-            data-before={old[place] === sign ? undefined : old[place]}
+            data-before={old[index] === sign ? undefined : old[index]}
           >
             {sign}
           </span>

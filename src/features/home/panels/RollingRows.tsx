@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { useInSight, useTurns } from '@/ui/turns.ts'
+import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
 import styles from './RollingRows.module.css'
 
 interface Props<Item> {
@@ -16,21 +16,21 @@ export function RollingRows<Item>({ items, rows, height, children }: Props<Item>
   const list = useRef<HTMLUListElement>(null)
   const [turn, setTurn] = useState(0)
   const rolls = items.length > rows
-  useTurns(inSight && rolls ? 2 : 0, () => setTurn(turn + 1))
+  useAutoplay(inSight && rolls ? 2 : 0, () => setTurn(turn + 1))
   useLayoutEffect(() => {
     if (turn > 0)
       list.current?.animate({ translate: [`0 ${height}px`, '0 0'] }, { duration: 800, easing: 'ease-in-out' })
   }, [turn, height])
 
   // The row that leaves stands above those that show. Only these few are drawn, however long the list is.
-  const places = rolls ? Array.from({ length: rows + 1 }, (_, place) => turn + place - 1) : [...items.keys()]
+  const places = rolls ? Array.from({ length: rows + 1 }, (_, index) => turn + index - 1) : [...items.keys()]
   return (
     <div ref={room} className={styles.room} style={{ height: Math.min(items.length, rows) * height - 1 }}>
       <ul ref={list} style={{ marginTop: rolls ? -height : 0 }}>
-        {places.map((place) => {
-          const item = items.at(place % items.length)
+        {places.map((index) => {
+          const item = items.at(index % items.length)
           return (
-            <li key={place} style={{ height }} aria-hidden={rolls && place < turn}>
+            <li key={index} style={{ height }} aria-hidden={rolls && index < turn}>
               {item && children(item)}
             </li>
           )

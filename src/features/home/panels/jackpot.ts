@@ -8,9 +8,9 @@ let reached = 0
 
 /** The site answers a whole number, or an object with its reason when it is asked too often. */
 async function askForAmount(): Promise<number> {
-  const told = await site.post('getPokerJackpotAmt', {}, (body) => amount(body, Number.NaN))
-  if (!Number.isInteger(told)) throw new SiteError('Failed to load data!')
-  return told === 0 ? 0 : Math.max(told, reached)
+  const found = amount(await site.ask('getPokerJackpotAmt', {}), Number.NaN)
+  if (!Number.isInteger(found)) throw new SiteError('Failed to load data!')
+  return found === 0 ? 0 : Math.max(found, reached)
 }
 
 /**

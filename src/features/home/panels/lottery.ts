@@ -16,7 +16,7 @@ const dataOf = (body: unknown) => record(record(body).data)
 /** The newest draws, for the home screen. */
 export const newestDraws = queryOptions({
   queryKey: ['lottery', 'newest'],
-  queryFn: () => site.post('getHKBLotteryResults', {}, readNewestDraws)
+  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws)
 })
 
 export const readNewestDraws = (body: unknown): Draw[] =>

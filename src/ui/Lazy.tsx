@@ -4,19 +4,19 @@ import { Failure } from './Failure.tsx'
 import { Spinner } from './Spinner.tsx'
 
 /** A component with code of its own: `() => import('./Thing.tsx')`. */
-export type PieceOf<Props> = () => Promise<{ default: ComponentType<Props> }>
+export type LazyComponent<Props> = () => Promise<{ default: ComponentType<Props> }>
 
 const loaded = new Map<unknown, unknown>()
 
 /** Fetches a piece before it is drawn. */
-export async function fetchPiece<Props>(of: PieceOf<Props>): Promise<ComponentType<Props>> {
+export async function preload<Props>(of: LazyComponent<Props>): Promise<ComponentType<Props>> {
   const [{ default: Part }] = await Promise.all([of(), textsArrived()])
   loaded.set(of, Part)
   return Part
 }
 
 interface Props<Own> {
-  of: PieceOf<Own>
+  of: LazyComponent<Own>
   props: Own
   /** Stands there while the code is on its way. */
   placeholder?: ReactNode
@@ -26,7 +26,7 @@ interface Props<Own> {
  * Draws a component that is loaded when it is first needed. React's `lazy` would hold it back for 300 ms after any
  * placeholder; this one is there as soon as its code is.
  */
-export function Piece<Own extends object>({ of, props, placeholder = <Spinner /> }: Props<Own>) {
+export function Lazy<Own extends object>({ of, props, placeholder = <Spinner /> }: Props<Own>) {
   const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({
     Part: loaded.get(of) as ComponentType<Own> | undefined
   }))
@@ -34,7 +34,7 @@ export function Piece<Own extends object>({ of, props, placeholder = <Spinner />
   const missing = !Part && !failed
   useEffect(() => {
     if (!missing) return
-    fetchPiece(of).then(
+    preload(of).then(
       (Part) => setState({ Part }),
       () => setState({ failed: true })
     )

@@ -54,7 +54,7 @@ for (const touch of ['touchstart', 'touchend', 'touchcancel'] as const) {
  * Moves something each time its turn has come, at most every so many seconds; with 0 it stands still. A change of its
  * place, also one by the player's hand, starts the wait anew.
  */
-export function useTurns(seconds: number, move: () => void, place?: number): void {
+export function useAutoplay(seconds: number, move: () => void, index?: number): void {
   const onTurn = useEffectEvent(move)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place is what starts the wait anew
   useEffect(() => {
@@ -66,7 +66,7 @@ export function useTurns(seconds: number, move: () => void, place?: number): voi
       movers.delete(mover)
       startOrStop()
     }
-  }, [seconds, place])
+  }, [seconds, index])
 }
 
 /** Whether the player can see the element that takes the second value as its `ref`. */

@@ -1,0 +1,86 @@
+import { accountsOf, type BankAccount, newId } from './bankAccounts.ts'
+import { day } from './clock.ts'
+import { addControl } from './controls.ts'
+import { say } from './indonesian.ts'
+import { allPlayers, type Player } from './players.ts'
+import { perWorld, type World } from './world.ts'
+
+// Who wants to invite others asks the site first, with a picture of the identity card. Somebody there looks at it.
+
+const pending = 1
+const accepted = 6
+const refused = 7
+
+export interface Activation {
+  id: string
+  account: BankAccount
+  mobile: string
+  /** The file's name. */
+  picture: string
+  askedAt: number
+  decidedAt?: number
+  status: number
+  reason?: string
+}
+
+const decisions: Record<string, [title: string, status: number, reason?: string]> = {
+  pending: ['Wait for a decision', pending],
+  accepted: ['Are accepted', accepted],
+  refused: [
+    'Are refused: the picture is blurred',
+    refused,
+    say('The picture of your identity card is blurred.', 'Foto KTP tidak jelas.')
+  ],
+  otherName: [
+    'Are refused: the name is another',
+    refused,
+    say('The name on the card is not that of the bank account.', 'Nama di KTP tidak sesuai dengan nama rekening.')
+  ]
+}
+
+const desks = perWorld(() => ({ decision: 'pending', requests: new Map<Player, Activation>() }))
+
+function decide(world: World, request: Activation): void {
+  const [, status = pending, reason] = decisions[desks(world).decision] ?? []
+  Object.assign(request, { status, reason, decidedAt: status === pending ? undefined : Date.now() })
+}
+
+addControl({
+  name: 'referral',
+  title: 'Requests to invite others',
+  options: Object.fromEntries(Object.entries(decisions).map(([name, [title]]) => [name, title])),
+  chosen: (world) => desks(world).decision,
+  change: (world, wanted) => {
+    desks(world).decision = String(wanted)
+    for (const player of allPlayers(world)) {
+      const request = activationOf(world, player)
+      if (request) decide(world, request)
+    }
+  }
+})
+
+/** The player's last request. */
+export function activationOf(world: World, player: Player): Activation | undefined {
+  const { requests } = desks(world)
+  const [account] = accountsOf(world, player)
+  if (player.invites && account && !requests.has(player)) {
+    const askedAt = player.joinedAt + 9 * day
+    const request = { id: newId(), account, mobile: player.mobile, picture: 'ktp.jpg', askedAt }
+    requests.set(player, { ...request, decidedAt: askedAt + day, status: accepted })
+  }
+  return requests.get(player)
+}
+
+export const mayInvite = (world: World, player: Player): boolean => activationOf(world, player)?.status === accepted
+
+export const isWaiting = (world: World, player: Player): boolean => activationOf(world, player)?.status === pending
+
+export function askToInvite(
+  world: World,
+  player: Player,
+  wanted: Pick<Activation, 'account' | 'mobile' | 'picture'>
+): void {
+  const request: Activation = { id: newId(), askedAt: Date.now(), status: pending, ...wanted }
+  desks(world).requests.set(player, request)
+  decide(world, request)
+}

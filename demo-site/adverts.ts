@@ -1,0 +1,140 @@
+import { day, timeText } from './clock.ts'
+import { addChoice } from './controls.ts'
+import { say } from './indonesian.ts'
+import { depositPromotions } from './promotions.ts'
+import type { World } from './world.ts'
+
+// The promotions page: the promotions with a deposit, and what else the site has on offer.
+
+interface Advert {
+  rowId: number
+  name: string
+  code?: string
+  /** The file name of its picture. */
+  picture: string
+  description: string
+  /** The tabs on which it stands. */
+  tabs: string
+  /** So long it can still be had; for ever, if nothing is said. */
+  daysLeft?: number
+}
+
+const withDeposit = ['daily-bonus', 'slot-jackpot', 'winner-kingdom', 'crypto-rocket']
+
+const adverts: Advert[] = [
+  {
+    rowId: 1,
+    name: say('Welcome Bonus 100%', 'Bonus Selamat Datang 100%'),
+    picture: 'welcome-bonus',
+    description: say(
+      '<p>Your first deposit counts twice, up to <b>IDR 1,000,000</b>. Ask our customer service for it.</p>',
+      '<p>Deposit pertama Anda digandakan hingga <b>Rp 1.000.000</b>. Klaim melalui layanan pelanggan.</p>'
+    ),
+    tabs: 'Special,Slot,Casino'
+  },
+  ...depositPromotions
+    .filter(({ secret }) => !secret)
+    .map(
+      ({ title, code, terms, categories }, place): Advert => ({
+        rowId: 11 + place,
+        name: title,
+        code,
+        picture: withDeposit[place] ?? '',
+        description: terms,
+        tabs: categories ? 'Slot' : 'Special,Slot,Casino,Sports',
+        daysLeft: [400, 45, 12, 5][place]
+      })
+    ),
+  {
+    rowId: 21,
+    name: say('Cashback 5% every day', 'Cashback 5% setiap hari'),
+    picture: 'daily-cashback',
+    description: say(
+      '<p>Lost yesterday? Every morning at nine, <b>5%</b> of it is back in your wallet.</p>',
+      '<p>Kalah kemarin? Setiap pagi pukul sembilan, <b>5%</b> kembali ke dompet Anda.</p>'
+    ),
+    tabs: 'Casino,Others'
+  },
+  {
+    rowId: 22,
+    name: say('Correct Score Weekend', 'Tebak Skor Akhir Pekan'),
+    picture: 'weekend-football',
+    description: say(
+      '<p>Tell us the score of the match of the week. All who are right share <b>IDR 25,000,000</b>.</p>',
+      '<p>Tebak skor pertandingan minggu ini. Semua yang benar berbagi <b>Rp 25.000.000</b>.</p>'
+    ),
+    tabs: 'Sports',
+    daysLeft: 2
+  },
+  {
+    rowId: 23,
+    name: say('Invite a friend', 'Ajak teman'),
+    picture: 'invite-a-friend',
+    description: say(
+      '<p>A share of every bet that your friends make is yours, for as long as they play.</p>',
+      '<p>Dapatkan bagian dari setiap taruhan teman Anda, selama mereka bermain.</p>'
+    ),
+    tabs: 'Others'
+  }
+]
+
+/** What every answer tells of a promotion. `files` is where its picture lies. */
+function describe({ rowId, name, code = '', picture, description, tabs, daysLeft }: Advert, files: string) {
+  const end = Date.now() + (daysLeft ?? 3650) * day
+  return {
+    rowId,
+    name,
+    name_lang_2: name,
+    promo_code: code,
+    image: `${files}/promotions/${picture}.webp`,
+    description,
+    description_lang_2: '',
+    sequence: rowId,
+    expiredTime: daysLeft ? Math.floor(end / 1000) : 0,
+    language: 'id',
+    datefrom: '2026-01-01 00:00:00',
+    dateto: timeText(end),
+    type: code ? 'deposit' : 'others',
+    status: '1',
+    url: '',
+    isHomePromo: Number(rowId < 12),
+    homeDescription: '',
+    jackpot_text: '',
+    jackpot_amount: 0,
+    homoPromoImgSrc: '',
+    category: tabs.split(',')[0]?.toLowerCase(),
+    created_by: 'admin',
+    created_at: '2025-12-20 09:00:00',
+    updated_at: '2025-12-28 14:30:00',
+    no_limit: daysLeft === undefined,
+    filterTypes: tabs
+  }
+}
+
+export const advertRecords = (origin: string) =>
+  adverts.map((advert) => ({
+    ...describe(advert, `${origin}/files`),
+    remaining_years: String(Math.floor((advert.daysLeft ?? 0) / 365)),
+    remaining_days: (advert.daysLeft ?? 0) % 365,
+    remaining_hrs: advert.daysLeft ? '5' : '0'
+  }))
+
+const popup = addChoice('popup', 'Pop-up banner', {
+  none: 'None',
+  shown: 'The daily bonus, when deposits or withdrawals open'
+})
+
+/** What pops up over a page of money; `files` is the place of the site's files. */
+export function popupBanner(world: World, origin: string, files: string) {
+  const advert = adverts.find(({ picture }) => picture === 'daily-bonus')
+  if (!advert || popup(world) === 'none') return null
+  const utc = (time: number) => ({ $date: { $numberLong: String(time) } })
+  return {
+    ...describe(advert, files),
+    url: `${origin}/promotion`,
+    multipleImgName: '',
+    img_type: '1',
+    datefrom_utc: utc(Date.parse('2026-01-01')),
+    dateto_utc: utc(Date.now() + 400 * day)
+  }
+}

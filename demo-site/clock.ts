@@ -1,0 +1,19 @@
+// The site's clock stands in Jakarta, whatever that of the machine says.
+
+const timeZone = 'Asia/Jakarta'
+const times = new Intl.DateTimeFormat('sv', { timeZone, dateStyle: 'short', timeStyle: 'medium' })
+const days = new Intl.DateTimeFormat('en-GB', { timeZone, day: '2-digit', month: 'short', year: 'numeric' })
+
+export const day = 86_400_000
+
+/** As most answers have it: `2026-07-13 20:41:05`. */
+export const timeText = (time: number): string => times.format(time)
+
+/** `2026-07-13`. */
+export const dayText = (time: number): string => timeText(time).slice(0, 10)
+
+/** For people: `13 Jul 2026`. */
+export const dayLabel = (time: number): string => days.format(time)
+
+/** When a day such as `2026-07-13` begins. */
+export const startOfDay = (date: string): number => Date.parse(`${date}T00:00:00+07:00`)

@@ -1,0 +1,97 @@
+import { betsOf } from './bets.ts'
+import { demoGame } from './catalogue.ts'
+import { day, dayLabel, dayText, startOfDay } from './clock.ts'
+import { movementsOf } from './ledger.ts'
+import { allPlayers, type Player } from './players.ts'
+import { share } from './share.ts'
+import type { World } from './world.ts'
+
+// Who invites others earns a share of what they bet, a smaller one of what those bet whom they invite, and so on.
+
+export interface Commission {
+  id: number
+  name: string
+  categories: string[]
+  frequency: 'Daily' | 'Weekly'
+  /** In percent, for each level of invited players. */
+  rates: number[]
+}
+
+export const commissions: Commission[] = [
+  { id: 5, name: 'Slots', categories: ['slots'], frequency: 'Daily', rates: [0.5, 0.2, 0.1] },
+  { id: 9, name: 'Live Casino', categories: ['casino', 'live'], frequency: 'Weekly', rates: [0.3, 0.15, 0.05] },
+  { id: 12, name: 'Fish Hunter', categories: ['fish-hunter'], frequency: 'Daily', rates: [0.4, 0.2, 0.1] },
+  { id: 14, name: 'Sports', categories: ['sports'], frequency: 'Weekly', rates: [0.25, 0.1, 0.05] }
+]
+
+export const leastRebate = 1000
+export const mostRebate = 5_000_000
+
+/** A day or a week that is over. */
+export interface Period {
+  value: string
+  label: string
+  start: number
+  end: number
+}
+
+const period = (start: number, days: number): Period => {
+  const last = dayLabel(start + (days - 1) * day)
+  const label = days === 1 ? last : `${dayLabel(start).replace(/ \d+$/, '')} - ${last}`
+  return { value: dayText(start), label, start, end: start + days * day }
+}
+
+/** What can be claimed, the newest first. */
+export function periodsOf(frequency: Commission['frequency']): Period[] {
+  const today = startOfDay(dayText(Date.now()))
+  if (frequency === 'Daily') return [1, 2, 3, 4, 5, 6, 7].map((ago) => period(today - ago * day, 1))
+  const sinceMonday = (new Date(dayText(today)).getUTCDay() + 6) % 7
+  return [1, 2, 3, 4].map((ago) => period(today - (sinceMonday + ago * 7) * day, 7))
+}
+
+/** The players who have joined with a player's code, then those who have joined with theirs, three times. */
+export function invitedBy(world: World, player: Player): Player[][] {
+  const withCodeOf = (inviters: Player[]) =>
+    allPlayers(world).filter(({ invitedWith }) => inviters.some(({ agentId }) => agentId === invitedWith))
+  const first = withCodeOf([player])
+  const second = withCodeOf(first)
+  return [first, second, withCodeOf(second)]
+}
+
+export interface Earning {
+  commission: Commission
+  period: Period
+  rate: number
+  turnover: number
+  /** The part of it that was played for promotions, which earns nothing. */
+  promoted: number
+  earned: number
+  /** What the limits leave of it. */
+  amount: number
+  claimed: boolean
+}
+
+/** What a player has earned by a kind of games in a period: a row for each level of invited players who have played. */
+export function earningsOf(world: World, player: Player, commission: Commission, period: Period): Earning[] {
+  const claimed = movementsOf(world, player).some(
+    (movement) => movement.kind === 'rebate' && movement.by === commission.name && movement.period === period.label
+  )
+  return invitedBy(world, player).flatMap((players, level) => {
+    const turnover = players
+      .flatMap((one) => betsOf(world, one))
+      .filter(({ time }) => time >= period.start && time < period.end)
+      .filter(({ game }) => commission.categories.includes(demoGame(game)?.category ?? ''))
+      .reduce((total, { stake }) => total + stake, 0)
+    if (turnover === 0) return []
+    const rate = commission.rates[level] ?? 0
+    const hasPromotion = share(`${player.userName} ${commission.name} ${period.value} ${level}`) < 0.25
+    const promoted = hasPromotion ? Math.floor(turnover / 4000) * 1000 : 0
+    // Halves add up without a trace in the balance.
+    const earned = Math.round(((turnover - promoted) * rate) / 50) / 2
+    const amount = earned < leastRebate ? 0 : Math.min(earned, mostRebate)
+    return [{ commission, period, rate, turnover, promoted, earned, amount, claimed }]
+  })
+}
+
+export const claimable = (earnings: Earning[]): number =>
+  earnings.reduce((total, { amount, claimed }) => total + (claimed ? 0 : amount), 0)

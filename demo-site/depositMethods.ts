@@ -1,0 +1,112 @@
+import { addChoice } from './controls.ts'
+import type { World } from './world.ts'
+
+// The site's own accounts, into which players pay by hand.
+
+export interface SiteAccount {
+  id: string
+  /** 5 bank, 6 phone credit, 7 e-wallet, 8 crypto. */
+  method: 5 | 6 | 7 | 8
+  /** Phone credit that is topped up instead of sent. */
+  isTopUp?: boolean
+  name: string
+  /** Names its logo and its QR picture. */
+  logo: string
+  code: string
+  number: string
+  holder: string
+  /** How much of the holder's name players see. */
+  shows?: 'all' | 'masked' | 'nothing'
+  min: number
+  max: number
+  /** What the site keeps, and what it adds: in rupiah, or in per cent. */
+  fee?: number
+  feePercent?: number
+  subsidy?: number
+  subsidyPercent?: number
+  isOffline?: boolean
+}
+
+type Row = [name: string, logo: string, number: string, holder: string, min: number, max: number, rest?: Wishes]
+type Wishes = Partial<SiteAccount>
+
+const account = (
+  method: SiteAccount['method'],
+  place: number,
+  [name, logo, number, holder, min, max, rest]: Row
+): SiteAccount => ({
+  id: `66c0a1d27f1b2c0012ab${method}${String(place + 1).padStart(3, '0')}`,
+  method,
+  name,
+  logo,
+  code: logo.toUpperCase(),
+  number,
+  holder,
+  min,
+  max,
+  ...rest
+})
+
+const banks: Row[] = [
+  ['BCA', 'bca', '5220304411', 'SITI RAHAYU', 25_000, 100_000_000],
+  ['BNI', 'bni', '0387714520', 'AGUS PRASETYO', 25_000, 100_000_000, { subsidy: 2500 }],
+  ['Bank Mandiri', 'mandiri', '1370011926640', 'DEWI LESTARI', 25_000, 100_000_000, { code: 'MDR', shows: 'masked' }],
+  ['BRI', 'bri', '034101000743303', 'RIZKY RAMADHAN', 25_000, 50_000_000, { isOffline: true }],
+  ['CIMB Niaga', 'cimb', '761344059900', 'PT LENTERA DIGITAL', 50_000, 50_000_000, { code: 'CIMBN', shows: 'nothing' }]
+]
+
+const wallets: Row[] = [
+  ['DANA', 'dana', '081298764410', 'SITI RAHAYU', 20_000, 10_000_000],
+  ['OVO', 'ovo', '081377205518', 'WULAN PERMATA', 20_000, 10_000_000, { feePercent: 1 }],
+  ['GoPay', 'gopay', '085711903364', 'FAJAR NUGROHO', 20_000, 5_000_000, { subsidyPercent: 1, shows: 'masked' }]
+]
+
+const phones: Row[] = [
+  ['Telkomsel', 'telkomsel', '081300112233', 'Pulsa 1', 50_000, 1_000_000, { feePercent: 15 }],
+  ['XL', 'xl', '081700445566', 'Pulsa 2', 50_000, 1_000_000, { feePercent: 18 }],
+  ['Telkomsel', 'telkomsel', '081311897702', 'Top up 1', 20_000, 500_000, { fee: 1500, isTopUp: true }],
+  ['XL', 'xl', '081799001234', 'Top up 2', 20_000, 500_000, { fee: 1500, isTopUp: true, isOffline: true }]
+]
+
+const coins: Row[] = [
+  ['USDT', 'usdt', 'TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt', 'USDT TRC20', 100_000, 500_000_000],
+  ['IDRT', 'idrt', '0x7c3Ab91E4d0F52c86aA1e7D94f3B60d2E85C17fa', 'IDRT BEP20', 50_000, 500_000_000]
+]
+
+export const siteAccounts: SiteAccount[] = (
+  [
+    [5, banks],
+    [6, phones],
+    [7, wallets],
+    [8, coins]
+  ] as const
+).flatMap(([method, rows]) => rows.map((row, place) => account(method, place, row)))
+
+export const siteAccount = (id: string): SiteAccount | undefined => siteAccounts.find((account) => account.id === id)
+
+/** What reaches the player's balance. */
+export const creditOf = (account: SiteAccount, amount: number): number =>
+  amount -
+  (account.fee ?? 0) -
+  Math.round((amount * (account.feePercent ?? 0)) / 100) +
+  (account.subsidy ?? 0) +
+  Math.round((amount * (account.subsidyPercent ?? 0)) / 100)
+
+/** Its QR picture. Phone credit is sent to a number that nobody scans. */
+export const qrOf = ({ method, logo }: SiteAccount): string => (method === 6 ? '' : `${logo}-qr.png`)
+
+/** What a QR picture of the site says: the number to pay into. */
+export const numberInPicture = (file: string): string | undefined =>
+  siteAccounts.find((account) => qrOf(account) === `${file}.png`)?.number
+
+const ways = addChoice('deposits', 'Ways to deposit', {
+  open: 'All are open',
+  bca: 'The BCA account is offline',
+  starspay: 'The gateway STARSPAY is closed',
+  gatewaysFirst: 'Payment gateways stand first'
+})
+
+/** Whether an account or a gateway has been closed since the site began. */
+export const isClosed = (world: World, name: string): boolean => ways(world) === name
+
+export const gatewaysStandFirst = (world: World): boolean => ways(world) === 'gatewaysFirst'

@@ -1,0 +1,62 @@
+import { say } from './indonesian.ts'
+import type { Player } from './players.ts'
+import { type DepositPromotion, depositPromotions, mayTakePromotions } from './promotions.ts'
+import { hasPromotion } from './turnover.ts'
+import type { World } from './world.ts'
+
+// Which promotions a player may take with a deposit, and how the deposit forms are told.
+
+const offersFor = (method: number): DepositPromotion[] =>
+  depositPromotions.filter(({ secret, methods }) => !secret && methods.includes(method))
+
+const recordOf = ({ id, title, code, min, mostBonus, ahead, methods, terms }: DepositPromotion) => ({
+  id,
+  title,
+  promo_code: code,
+  min,
+  max: mostBonus,
+  given_after_turnover: ahead ? '0' : '1',
+  deposit_method: methods.join(','),
+  promo_subsidy_notes: say('Without subsidy', 'Tanpa subsidi'),
+  descriptionandtermAndCondition: terms
+})
+
+export const offerRecords = (method: number) => offersFor(method).map(recordOf)
+
+/** In the forms themselves all values are texts. */
+export const formOffers = (method: number) =>
+  offersFor(method).map((promotion) => {
+    const { id, promo_subsidy_notes, ...offer } = recordOf(promotion)
+    return { ...offer, min: String(offer.min), max: String(offer.max) }
+  })
+
+const refusals = {
+  unknown: say('This promo code does not exist.', 'Kode promo tidak berlaku.'),
+  right: say('You cannot take promotions at the moment.', 'Anda belum dapat mengambil promosi.'),
+  running: say('You already have a promotion.', 'Anda masih mengikuti promosi lain.'),
+  method: say('This promotion is not for this way to deposit.', 'Promosi ini tidak berlaku untuk metode deposit ini.'),
+  amount: say('The deposit is too small for this promotion.', 'Jumlah deposit terlalu kecil untuk promosi ini.')
+}
+
+/** What a typed or chosen code stands for, or why the player cannot have it. */
+export function offerBehind(world: World, player: Player, code: string) {
+  const promotion = depositPromotions.find((promotion) => promotion.code === code.trim().toUpperCase())
+  if (!promotion) return { message: refusals.unknown }
+  const refusal = refuse(world, player)
+  return refusal ? { message: refusal } : { data: recordOf(promotion) }
+}
+
+function refuse(world: World, player: Player): string | undefined {
+  if (!mayTakePromotions(world)) return refusals.right
+  return hasPromotion(world, player) ? refusals.running : undefined
+}
+
+/** The promotion that a deposit names by its id or code, and why it cannot come with this deposit. */
+export function checkOffer(world: World, player: Player, name: string, method: number, amount: number) {
+  const promotion = depositPromotions.find(({ id, code }) => id === name || code === name)
+  if (!promotion) return { refusal: refusals.unknown }
+  const refusal = refuse(world, player)
+  if (refusal) return { refusal }
+  if (!promotion.methods.includes(method)) return { refusal: refusals.method }
+  return amount < promotion.min ? { refusal: refusals.amount } : { promotion }
+}

@@ -1,0 +1,151 @@
+import { type JsonRecord, record, text } from '../../src/core/read.ts'
+import { activationOf, askToInvite, isWaiting, mayInvite } from '../activation.ts'
+import { accountsOf } from '../bankAccounts.ts'
+import { timeText } from '../clock.ts'
+import { countries, isCountry } from '../countries.ts'
+import { type Fields, refuseFields, wrongFields } from '../forms.ts'
+import { say } from '../indonesian.ts'
+import { nationalNumber, refuseDetail } from '../memberDetails.ts'
+import { exchangeCode, isProven, sendCode } from '../oneTimeCodes.ts'
+import { type Player, playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import type { World } from '../world.ts'
+import { accountRecord, banksWithIds } from './bankAccounts.ts'
+
+// A player who wants to invite others proves a contact and sends a picture of the identity card.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/activate-referral', playersOnly, (context) => {
+    const { world, player } = context.var
+    const { email, mobile, fullName: first_name } = player
+    return context.json({
+      data: {
+        countryList: countries,
+        isMobile: true,
+        userBanks: bankAccountsOf(world, player).map(accountRecord),
+        user_ewallet_add_status: false,
+        user_bank_add_status: true,
+        user_full_name: first_name,
+        latest_activate_record: activationRecord(world, player),
+        User: { email, mobile, first_name },
+        bank: banksWithIds
+      }
+    })
+  })
+
+  // Codes for other ends are asked for under the same two names.
+  site.post('/getOTP', playersOnly, async (context, next) => {
+    const { world, player } = context.var
+    const sent = record(await context.req.json().catch(() => undefined))
+    if (!('is_activate_referral' in sent)) return next()
+    const refusal = refuseFields(wrongFields(sent, { is_activate_referral: isOne, ...contactFields(sent) }))
+    if (refusal) return refusal
+    const refused = sent.email
+      ? refuseDetail(world, 'email', text(sent.email), player)
+      : refuseDetail(world, 'mobile', text(sent.mobileno), player)
+    if (refused) return context.json({ s: 'f', m: refused })
+    const otp_prefix = sendCode(player, contactOf(sent))
+    if (!otp_prefix) return context.json({ s: 'f', m: tooSoon })
+    return context.json({ s: 's', m: 'We have sent you a code.', data: { status: 'success', otp_prefix } })
+  })
+
+  site.post('/verifyOTP', playersOnly, async (context, next) => {
+    const sent = record(await context.req.json().catch(() => undefined))
+    if (!('is_activate_referral' in sent)) return next()
+    const fields: Fields = {
+      is_activate_referral: isOne,
+      otp_prefix: (prefix) => prefix === null || typeof prefix === 'string',
+      otp: /^\d{4,6}$/,
+      name: /\S/,
+      ...contactFields(sent)
+    }
+    const refusal = refuseFields(wrongFields(sent, fields))
+    if (refusal) return refusal
+    const success_code = exchangeCode(context.var.player, contactOf(sent), sent.otp_prefix, sent.otp)
+    if (!success_code) return context.json({ s: 'f', m: 'That code is not right.' })
+    return context.json({
+      s: 's',
+      m: say('The code is right.', 'Kode OTP benar.'),
+      data: { status: 'success', success_code }
+    })
+  })
+
+  site.post('/submit_activation_referral', playersOnly, async (context) => {
+    const { world, player } = context.var
+    const sent = await context.req.parseBody()
+    const account = bankAccountsOf(world, player).find(({ withdrawId }) => withdrawId === sent.bank_name)
+    const picture = sent.user_identification
+    const fields: Fields = {
+      type: sent.email === undefined ? /^(mobile|phone)$/ : /^email$/,
+      otp_success_code: /./,
+      ...contactFields(sent, 'mobile'),
+      bank_name: () => account !== undefined,
+      method: /^5$/,
+      name: /\S/,
+      terms: /^on$/,
+      user_identification: (file) => file instanceof File && file.type === 'image/png'
+    }
+    const refusal = refuseFields(wrongFields(sent, fields))
+    if (refusal || !account || !(picture instanceof File)) return refusal
+
+    const refused =
+      (isWaiting(world, player) && say('Your request is being looked at.', 'Permintaan Anda sedang diproses.')) ||
+      (mayInvite(world, player) && say('You can invite others already.', 'Referral Anda sudah aktif.')) ||
+      (!isProven(player, contactOf(sent), sent.otp_success_code) && 'That code is not right.') ||
+      (!(await isPicture(picture)) && say('This file is no picture.', 'Foto identitas tidak terbaca.'))
+    if (refused) return context.json({ status: 'error', msg: refused })
+    askToInvite(world, player, { account, mobile: text(sent.mobile, player.mobile), picture: picture.name })
+    return context.json({
+      status: 'success',
+      msg: say('We have your request, and will look at it soon.', 'Permintaan aktivasi sedang diproses.')
+    })
+  })
+}
+
+export default addEndpoints
+
+const tooSoon = say(
+  'Please wait 60 seconds before you ask for a new code.',
+  'Tunggu 60 detik sebelum meminta kode baru.'
+)
+
+const isOne = (value: unknown) => value === 1
+
+/** An address, or a telephone with its country. */
+const contactFields = (sent: JsonRecord, telephone = 'mobileno'): Fields =>
+  sent.email === undefined ? { [telephone]: /^\d+$/, contact_country: isCountry } : { email: /./ }
+
+const contactOf = ({ email, mobileno, mobile, contact_country }: JsonRecord) =>
+  text(email) || `${contact_country} ${nationalNumber(text(mobileno ?? mobile))}`
+
+/** Its name and type say nothing: the app calls everything a PNG. */
+const isPicture = async (file: File) =>
+  /^(\x89PNG|\xff\xd8|GIF8|RIFF|BM|.{4}ftyp)/s.test(
+    Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1')
+  )
+
+/** The form always sends the number of a bank. */
+const bankAccountsOf = (world: World, player: Player) =>
+  accountsOf(world, player).filter(({ bank }) => bank.kind === 'bank')
+
+export function activationRecord(world: World, player: Player) {
+  const request = activationOf(world, player)
+  if (!request) return null
+  const { id, account, mobile, picture, askedAt, decidedAt, status, reason } = request
+  return {
+    _id: id,
+    agent_id: player.agentId,
+    player_id: player.id,
+    user_identification: picture,
+    method: 5,
+    bank_id: account.withdrawId,
+    acc_name: account.holder,
+    acc_no: account.number,
+    status,
+    use_by: '',
+    created_at: timeText(askedAt),
+    updated_at: timeText(decidedAt ?? askedAt),
+    mobile,
+    ...(reason && { reject_reason: reason })
+  }
+}

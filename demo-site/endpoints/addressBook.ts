@@ -1,0 +1,112 @@
+import { newId } from '../bankAccounts.ts'
+import { countries } from '../countries.ts'
+import { expects, granted, oneOf, refused } from '../envelope.ts'
+import { say } from '../indonesian.ts'
+import { type Player, playersOnly } from '../players.ts'
+import { type Address, addressesOf, type KeptAddress, makeDefault } from '../rewards/addresses.ts'
+import { findPrize, hasLeft } from '../rewards/deliveries.ts'
+import { unknownPrize } from '../rewards/prizes.ts'
+import type { AddEndpoints } from '../site.ts'
+
+// Where the players want their prizes: two addresses at most, one of them the default.
+
+const digits = /^\d*$/
+const isMobile = { is_mobile: oneOf('1') }
+
+const addressFields = {
+  full_name: /\S/,
+  mobile: /^\d+$/,
+  email: /^/,
+  address: /\S/,
+  address_1: /^/,
+  postal_code: digits,
+  city: /^/,
+  state_province: /^/,
+  // Who has chosen no country sends a dialling code.
+  country_code: oneOf(...Object.keys(countries), '62'),
+  country: /^/
+}
+
+const unknownAddress = say('We do not know this address.', 'Alamat tidak ditemukan.')
+const savedAddress = say('The address is saved.', 'Alamat berhasil disimpan.')
+
+const findAddress = (player: Player, id: unknown) => addressesOf(player).find((address) => address.id === id)
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/delivery-details', playersOnly, expects(isMobile), (context) => {
+    const data = addressesOf(context.var.player).map((address) => ({
+      address_id: address.id,
+      ...wireAddress(address),
+      primary: Number(address.isDefault)
+    }))
+    return context.json(granted('', { id: '', type: '', data }))
+  })
+
+  const edited = expects({ id: /\S/, primary: oneOf('0', '1'), ...isMobile })
+  site.get('/delivery-form', playersOnly, edited, (context) => {
+    const address = findAddress(context.var.player, context.var.sent.id)
+    if (!address) return context.json(refused(unknownAddress))
+    return context.json(
+      granted('', {
+        address_id: address.id,
+        is_primary: address.isDefault,
+        action_link: '/edit_delivery_address',
+        email: address.email,
+        countryList: countries,
+        data: wireAddress(address)
+      })
+    )
+  })
+
+  site.post('/add_delivery_address', playersOnly, expects({ ...addressFields, is_mobile: oneOf(1) }), (context) => {
+    const addresses = addressesOf(context.var.player)
+    const { is_mobile: _, ...address } = context.var.sent
+    if (addresses.length > 1)
+      return context.json(refused(say('You can keep two addresses.', 'Anda dapat menyimpan dua alamat.')))
+    addresses.push({ ...(address as unknown as Address), id: newId(), isDefault: addresses.length === 0 })
+    return context.json(granted(savedAddress))
+  })
+
+  site.post('/edit_delivery_address', playersOnly, expects({ ...addressFields, address_id: /\S/ }), (context) => {
+    const { address_id, ...changes } = context.var.sent
+    const address = findAddress(context.var.player, address_id)
+    if (!address || context.req.query('is_mobile') !== '1') return context.json(refused(unknownAddress))
+    Object.assign(address, changes)
+    return context.json(granted(savedAddress))
+  })
+
+  const chosen = expects({
+    address_id: /\S/,
+    prize_unique_id: /\S/,
+    is_mobile: oneOf(1),
+    prize_type: oneOf(1, 2)
+  })
+  site.post('/set_primary_address', playersOnly, chosen, (context) => {
+    const { world, player, sent } = context.var
+    const address = findAddress(player, sent.address_id)
+    const prize = findPrize(player, sent.prize_type, sent.prize_unique_id)
+    if (!address || !prize) return context.json(refused(address ? unknownPrize : unknownAddress))
+    if (hasLeft(world, prize))
+      return context.json(refused(say('This prize has left already.', 'Hadiah ini sudah dikirim.')))
+    makeDefault(addressesOf(player), address)
+    prize.address = { ...address }
+    return context.json(granted(say('This is your default address now.', 'Alamat utama diperbarui.')))
+  })
+
+  site.get('/delete_delivery_address', playersOnly, expects({ address_id: /\S/ }), (context) => {
+    const addresses = addressesOf(context.var.player)
+    const address = findAddress(context.var.player, context.var.sent.address_id)
+    if (!address) return context.json(refused(unknownAddress))
+    if (address.isDefault)
+      return context.json(refused(say('The default address stays.', 'Alamat utama tidak dapat dihapus.')))
+    addresses.splice(addresses.indexOf(address), 1)
+    return context.json(granted(say('The address is deleted.', 'Alamat dihapus.')))
+  })
+}
+
+export default addEndpoints
+
+export function wireAddress({ id: _, isDefault: __, ...address }: KeptAddress) {
+  const { phone } = Object.values(countries).find(({ code }) => code === address.country_code) ?? countries.ID
+  return { ...address, full_mobile: phone + address.mobile }
+}

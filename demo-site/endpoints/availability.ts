@@ -1,0 +1,40 @@
+import { record } from '../../src/core/read.ts'
+import { type CaptchaKind, isCaptcha, newCaptcha } from '../captcha.ts'
+import { refuseCode, refuseTaken } from '../memberDetails.ts'
+import type { AddEndpoints } from '../site.ts'
+import type { World } from '../world.ts'
+
+// Small questions that a form asks while a visitor types. The site answers true, or says what stands against it.
+
+const checks: Record<string, [field: string, refuse: (world: World, wanted: string) => string | undefined]> = {
+  checkUserNameAvailability: ['user_name', (world, name) => refuseTaken(world, 'userName', name)],
+  checkExistingEmail: ['email', (world, email) => refuseTaken(world, 'email', email)],
+  checkExistingMobile: ['mobile_no', (world, mobile) => refuseTaken(world, 'mobile', mobile)],
+  checkSocialUsernameAvailability: ['social_media_username', (world, name) => refuseTaken(world, 'messenger', name)],
+  checkRefCodeAvailability: ['ref_code', refuseCode]
+}
+
+const captchas: Record<string, [kind: CaptchaKind, check: string, field: string]> = {
+  'captcha-image-form': ['form', 'checkFormCaptcha', 'captcha'],
+  'captcha-image-forgotpw': ['forgotPassword', 'checkForgotPwCaptcha', 'forgotPwCaptchaimg']
+}
+
+const addEndpoints: AddEndpoints = (site) => {
+  for (const [path, [field, refuse]] of Object.entries(checks)) {
+    site.post(`/${path}`, async (context) => {
+      const wanted = (await context.req.parseBody())[field]
+      if (typeof wanted !== 'string') return context.json({ message: `The ${field} field is required.` }, 422)
+      return context.json(refuse(context.var.world, wanted) ?? true)
+    })
+  }
+
+  for (const [path, [kind, check, field]] of Object.entries(captchas)) {
+    site.get(`/${path}`, (context) => context.json({ data: newCaptcha(context.var.session, kind) }))
+    site.post(`/${check}`, async (context) => {
+      const code = record(await context.req.json().catch(() => undefined))[field]
+      return context.json(isCaptcha(context.var.session, kind, code) ?? 'expired')
+    })
+  }
+}
+
+export default addEndpoints

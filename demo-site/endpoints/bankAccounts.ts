@@ -1,0 +1,133 @@
+import { text } from '../../src/core/read.ts'
+import {
+  addAccount,
+  type Bank,
+  type BankAccount,
+  bankNamed,
+  banks,
+  methodOf,
+  refuseNumber,
+  refuseTakenNumber
+} from '../bankAccounts.ts'
+import { readForm, refuseFields, wrongFields } from '../forms.ts'
+import { say } from '../indonesian.ts'
+import { holderPattern, holderRequirement, isHolder } from '../memberDetails.ts'
+import { playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import type { World } from '../world.ts'
+
+// The accounts that players register, and the banks and e-wallets that they can choose from.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/checkAccNo', async (context) => {
+    const sent = await context.req.parseBody()
+    const refusal = refuseFields(wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ }))
+    if (refusal) return refusal
+    return context.json(refuseTakenNumber(context.var.world, text(sent.acc_no)) ?? true)
+  })
+
+  site.get('/register-acc', playersOnly, (context) =>
+    context.json({
+      data: {
+        fullName: context.var.player.fullName,
+        agent_banks: banks.filter(isBank).map(bankRecord),
+        new_fund_banks_list: ewallets.map((ewallet) => ({ ...ewalletRecord(ewallet), method: 7, id: idOf(ewallet) })),
+        is_user_allow_bank: true,
+        is_user_allow_e_wallet: true,
+        accname_regex: holderPattern,
+        accname_requirement: holderRequirement
+      }
+    })
+  )
+
+  site.get('/regaccform', playersOnly, (context) =>
+    context.json({
+      new_fund_banks_list: Object.fromEntries(ewallets.map(({ name }) => [name, name])),
+      bank_arr: banksWithIds,
+      user_full_name: context.var.player.fullName,
+      is_user_allow_e_wallet: true,
+      is_user_allow_bank: true
+    })
+  )
+
+  site.post('/add-user-bank', playersOnly, async (context) => {
+    const { world, player } = context.var
+    const { sent, refusal } = await readForm(context.req, {
+      method: /^[57]$/,
+      acc_no: /^\d+$/,
+      new_bank: /./,
+      // Who has given a name keeps it.
+      acc_name: (name) => isHolder(String(name)) && (!player.fullName || isSameName(player.fullName, String(name)))
+    })
+    if (refusal) return refusal
+    const [bankName, number] = [text(sent.new_bank), text(sent.acc_no)]
+    const refused = refuseAccount(world, bankName, text(sent.method), number)
+    if (refused) return context.json({ message: refused })
+    player.fullName ||= text(sent.acc_name)
+    const added = addAccount(world, player, bankName, number)
+    return context.json({
+      m: say('Your account is added.', 'Rekening berhasil ditambahkan.'),
+      data: added ? [accountRecord(added)] : []
+    })
+  })
+}
+
+export default addEndpoints
+
+/** Why an account cannot be registered. */
+export function refuseAccount(world: World, bankName: string, method: string, number: string): string | undefined {
+  const bank = bankNamed(bankName)
+  if (!bank || method !== String(methodOf(bank))) return say('We do not know this bank.', 'Bank tidak dikenal.')
+  return refuseNumber(world, number, bank)
+}
+
+const isBank = ({ kind }: Bank) => kind === 'bank'
+const ewallets = banks.filter((bank) => !isBank(bank))
+const isSameName = (one: string, other: string) => one.toLowerCase() === other.toLowerCase()
+
+const slugOf = ({ name }: Bank) => name.toLowerCase().replaceAll(' ', '-')
+const idOf = (bank: Bank) => ({ $oid: `65eeb2d19b1d8a0012c4e6${10 + banks.indexOf(bank)}` })
+
+export const bankRecord = (bank: Bank) => ({
+  bank_name: bank.name,
+  bank_name_slug: slugOf(bank),
+  short_bank_name: bank.name.replace('Bank ', ''),
+  url: `https://${slugOf(bank)}.example`,
+  bank_code: bank.code,
+  status: 1,
+  bank_image: `${slugOf(bank)}.png`,
+  created_at: '2024-03-11 09:20:41',
+  update_at: '2025-08-02 14:05:10'
+})
+
+export const ewalletRecord = (ewallet: Bank) => ({
+  provider_name: ewallet.name,
+  provider_name_slug: slugOf(ewallet),
+  url: `https://${slugOf(ewallet)}.example`,
+  status: 1,
+  img_src: `${slugOf(ewallet)}.png`,
+  created_at: '2024-03-12 10:00:00',
+  update_at: '2025-08-02 14:05:10'
+})
+
+/** As the forms have them that open over another page. */
+export const banksWithIds = banks.filter(isBank).map((bank) => ({
+  ...bankRecord(bank),
+  id: idOf(bank),
+  updated_at: '2025-08-02 14:05:10',
+  updated_by: 'admin',
+  created_by: 'admin'
+}))
+
+export const accountRecord = ({ depositId, withdrawId, bank, number, holder, createdAt }: BankAccount) => ({
+  _id: { $oid: depositId },
+  provider_name: bank.name,
+  acc_name: holder,
+  acc_no: number,
+  method: methodOf(bank),
+  status: 1,
+  created_at: { $date: new Date(createdAt).toISOString() },
+  method_name: isBank(bank) ? 'Bank' : 'E-wallet',
+  acc_no_fmt: `XXX-XXX-${number.slice(-4)}`,
+  id: withdrawId
+})

@@ -1,0 +1,30 @@
+import { record } from '../../src/core/read.ts'
+import { isCaptcha } from '../captcha.ts'
+import { refuseRequest } from '../envelope.ts'
+import { say } from '../indonesian.ts'
+import type { AddEndpoints } from '../site.ts'
+
+// Complaints, from players and visitors alike.
+
+const fields = {
+  complaint_name: /\S/,
+  complaint_email: /^\S+@\S+\.\S+$/,
+  complaint_subject: /\S/,
+  complaint_message: /\S/,
+  captcha: /\S/
+}
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/submit-complainform', async (context) => {
+    const sent = record(await context.req.json().catch(() => undefined))
+    const refusal = refuseRequest(sent, fields)
+    if (refusal) return context.json({ s: 'f', m: refusal.message })
+    // The same picture serves until the app asks for a new one.
+    if (!isCaptcha(context.var.session, 'form', sent.captcha))
+      return context.json({ s: 'f', m: 'The code does not match the picture.' })
+    const thanks = say('Thank you. We answer within a day.', 'Terima kasih, keluhan Anda sudah kami terima.')
+    return context.json({ s: 's', m: thanks })
+  })
+}
+
+export default addEndpoints

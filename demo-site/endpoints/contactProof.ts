@@ -1,0 +1,107 @@
+import type { MiddlewareHandler } from 'hono'
+import { type JsonRecord, record, text } from '../../src/core/read.ts'
+import { addChoice } from '../controls.ts'
+import { isCountry } from '../countries.ts'
+import { expects, granted, oneOf, refused, refuseRequest } from '../envelope.ts'
+import type { Fields } from '../forms.ts'
+import { say } from '../indonesian.ts'
+import { exchangeCode, isProven, sendCode } from '../oneTimeCodes.ts'
+import { perPlayer } from '../perPlayer.ts'
+import { allPlayers, type Player, playersOnly } from '../players.ts'
+import type { AddEndpoints, SiteVariables } from '../site.ts'
+import type { World } from '../world.ts'
+
+// Before the first reward a player may have to prove an e-mail address or a telephone with a code.
+
+const verification = addChoice('verification', 'Contacts in the rewards centre', {
+  done: 'Players have proved one',
+  needed: 'Players must prove one first'
+})
+
+/** Who has proved one since then. */
+const proven = perPlayer(() => ({ isProven: false }))
+
+const isVerified = (world: World, player: Player) => verification(world) === 'done' || proven(player).isProven
+
+/** Stands before everything that gives a reward. */
+export const provenOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
+  context,
+  next
+) => {
+  const { world, player } = context.var
+  if (isVerified(world, player)) return next()
+  return context.json(
+    refused(say('Please verify your account first.', 'Verifikasi akun Anda terlebih dahulu.'), '10001')
+  )
+}
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/member-verification', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
+    const { world, player } = context.var
+    const { email, mobile } = player
+    return context.json(
+      granted('', { User: { email, mobile, country_code: '62' }, is_verified: isVerified(world, player) })
+    )
+  })
+
+  // Codes for other ends are asked for under the same two names.
+  site.post('/getOTP', playersOnly, async (context, next) => {
+    const { world, player } = context.var
+    const sent = record(await context.req.json().catch(() => undefined))
+    if (!('is_member_verification' in sent)) return next()
+    const contact = contactOf(sent)
+    const isTaken = allPlayers(world).some((other) => other !== player && [other.email, other.mobile].includes(contact))
+    const refusal =
+      refuseRequest(sent, { is_member_verification: oneOf(1), ...contactFields(sent, 'mobileno', 'contact_country') })
+        ?.message ??
+      (isTaken && say('This contact belongs to another account.', 'Kontak ini milik akun lain.'))
+    if (refusal) return context.json({ s: 'f', m: refusal })
+    const otp_prefix = sendCode(player, contact)
+    if (!otp_prefix) return context.json({ s: 'f', m: tooSoon })
+    return context.json({ s: 's', m: 'We have sent you a code.', data: { otp_prefix } })
+  })
+
+  site.post('/verifyOTP', playersOnly, async (context, next) => {
+    const sent = record(await context.req.json().catch(() => undefined))
+    if (!('is_member_verification' in sent)) return next()
+    const refusal = refuseRequest(sent, {
+      is_member_verification: oneOf(1),
+      otp: /./,
+      otp_prefix: /^/,
+      ...contactFields(sent, 'mobileno', 'contact_country')
+    })
+    if (refusal) return context.json({ s: 'f', m: refusal.message })
+    const success_code = exchangeCode(context.var.player, contactOf(sent), sent.otp_prefix, sent.otp)
+    if (!success_code) return context.json({ s: 'f', m: 'That code is not right.' })
+    return context.json({ s: 's', m: say('The code is right.', 'Kode benar.'), data: { success_code } })
+  })
+
+  const submitted = expects((sent) => ({
+    type: sent.email === undefined ? /^(mobile|phone)$/ : /^email$/,
+    otp_success_code: /./,
+    is_mobile: oneOf(1),
+    ...contactFields(sent, 'mobile', 'country_code')
+  }))
+  site.post('/submitMemberVerification', playersOnly, submitted, (context) => {
+    const { player, sent } = context.var
+    if (!isProven(player, contactOf(sent), sent.otp_success_code))
+      return context.json(refused('This code is no longer good. Please ask for a new one.'))
+    proven(player).isProven = true
+    return context.json(granted(say('Your account is verified.', 'Akun Anda telah diverifikasi.')))
+  })
+}
+
+export default addEndpoints
+
+const tooSoon = say(
+  'Please wait 60 seconds before you ask for a new code.',
+  'Tunggu 60 detik sebelum meminta kode baru.'
+)
+
+const contactOf = ({ email, mobileno, mobile }: JsonRecord) => text(email ?? mobileno ?? mobile)
+
+/** An address, or a telephone; its country is missing when the app does not know it. */
+const contactFields = (sent: JsonRecord, telephone: string, country: string): Fields =>
+  sent.email === undefined
+    ? { [telephone]: /^\d{7,15}$/, ...(country in sent && { [country]: isCountry }) }
+    : { email: /^\S+@\S+\.\S+$/ }

@@ -1,0 +1,104 @@
+import { number, text } from '../../src/core/read.ts'
+import { accountsOf } from '../bankAccounts.ts'
+import { creditOf, type SiteAccount, siteAccount } from '../depositMethods.ts'
+import { checkOffer } from '../depositOffers.ts'
+import { endToken, type Fields, isToken, refuseFields, usedForm, wrongFields } from '../forms.ts'
+import { say } from '../indonesian.ts'
+import { move, movementsOf } from '../ledger.ts'
+import { type Player, playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import { troubled } from '../troubles.ts'
+import type { World } from '../world.ts'
+import { unknownAccount, waitingDeposit } from './deposit.ts'
+
+// The player has transferred money by hand, and tells the site.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/deposits_store', playersOnly, troubled, async (context) => {
+    const { world, player } = context.var
+    const sent = await context.req.parseBody()
+    const isFresh = isToken(world, player, 'deposit', sent.deposit_token)
+    endToken(world, player, 'deposit')
+    if (!isFresh) return context.json({ message: usedForm }, 422)
+    const account = siteAccount(text(sent.bank_name))
+    if (!account) return refuseFields({ bank_name: [unknownAccount] })
+    const wrong = refuseFields(wrongFields(sent, fieldsFor(account)))
+    if (wrong) return wrong
+    const busy = refuseSecond(world, player)
+    if (busy) return context.json({ message: busy }, 422)
+
+    const amount = number(sent.deposite_amount)
+    const reference = text(sent.ref_no)
+    const from = accountsOf(world, player).find(({ depositId }) => depositId === sent.bank_user_id)
+    const offer =
+      sent.promo_event === undefined
+        ? undefined
+        : checkOffer(world, player, text(sent.promo_event), account.method, amount)
+    const refusal = refuseFields({
+      ...(amount < account.min && { deposite_amount: [tooLittle] }),
+      ...(amount > account.max && { deposite_amount: [tooMuch] }),
+      ...(reference && isUsed(world, player, reference) && { ref_no: [usedReference] }),
+      ...(account.method === 5 && from?.bank.kind !== 'bank' && { bank_user_id: [unknownAccount] }),
+      ...(offer?.refusal && { promo_event: [offer.refusal] })
+    })
+    if (refusal) return refusal
+
+    move(world, player, {
+      kind: 'deposit',
+      amount: creditOf(account, amount),
+      gross: amount,
+      by: `${account.name} - ${account.number}`,
+      reference,
+      offer: offer?.promotion?.code
+    })
+    return context.json({
+      deposit_amount: String(amount),
+      bank_id: account.id,
+      ref_no: reference,
+      IsAcceptDepositTC: true,
+      promotion_id: offer?.promotion?.id ?? null,
+      DepositType: String(account.method),
+      SiteAccountNo: account.number,
+      deposit_method: String(account.method),
+      bank_code: account.code,
+      user_bank_id: text(sent.bank_user_id),
+      user_bank_acc_no: from?.number ?? ''
+    })
+  })
+}
+
+export default addEndpoints
+
+const tooLittle = say('The deposit is below the minimum.', 'Jumlah deposit di bawah minimum.')
+const tooMuch = say('The deposit is above the maximum.', 'Jumlah deposit di atas maksimum.')
+const usedReference = say('This reference number has been used.', 'Nomor referensi sudah dipakai.')
+
+/** What the form of an account sends. Only a bank transfer names the player's account. */
+function fieldsFor(account: SiteAccount): Fields {
+  const isPhone = account.method === 6
+  const needsReference = isPhone || account.method === 7
+  return {
+    deposite_amount: /^[1-9]\d*$/,
+    bank_name: /./,
+    ref_no: needsReference ? /^.{5,35}$/ : /^.{0,35}$/,
+    promo_event: (value) => value === undefined || (typeof value === 'string' && value !== '' && value !== '0'),
+    bank_user_id: account.method === 5 ? /^(?!0$)./ : /^0$/,
+    deposite_method: (value) => value === String(account.method),
+    termcondition: /^on$/,
+    deposit_token: /./,
+    deposit_type: (value) => value === (isPhone ? String(Number(account.isTopUp === true)) : undefined),
+    receipt: (value) => value === undefined || (value instanceof File && value.size > 0 && value.type === 'image/png')
+  }
+}
+
+const fiveMinutes = 300_000
+
+/** One deposit at a time. The app knows both sentences, and has them in each of its languages. */
+function refuseSecond(world: World, player: Player): string | undefined {
+  if (waitingDeposit(world, player)) return 'Transaksi Anda sebelumnya masih dalam proses. Mohon tunggu!'
+  const unpaid = movementsOf(world, player).some(({ payment, time }) => payment && Date.now() - time < fiveMinutes)
+  return unpaid ? 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.' : undefined
+}
+
+const isUsed = (world: World, player: Player, reference: string) =>
+  movementsOf(world, player).some((movement) => movement.reference === reference && movement.status !== 'rejected')

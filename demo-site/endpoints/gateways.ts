@@ -1,0 +1,133 @@
+import type { Context } from 'hono'
+import { number, record, text } from '../../src/core/read.ts'
+import { checkOffer } from '../depositOffers.ts'
+import { endToken, type Fields, isToken, refuseFields, usedForm, wrongFields } from '../forms.ts'
+import { closedGateway } from '../gatewaySetUp.ts'
+import { type Gateway, type GatewayBank, gatewayNamed, isDown, limitsOf } from '../gateways.ts'
+import { say } from '../indonesian.ts'
+import { coinAmounts, coinRate, endPage, exits, paymentPage } from '../paymentPage.ts'
+import { cancelOrder, isOpen, type Order, openOrder, orderNamed, orderNumbered, pageOf, payOrder } from '../payments.ts'
+import { type Player, playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import { troubled, unreadable } from '../troubles.ts'
+import { webPage } from '../webPages.ts'
+
+// Deposits by a payment gateway: the order, and the pages on which it is paid.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.post('/gatewaystore', playersOnly, troubled, async (context) => {
+    const { world, player } = context.var
+    const sent = record(await context.req.json().catch(() => ({})))
+    const gateway = gatewayNamed(text(sent.gateway_method))
+    if (!gateway || isDown(world, gateway)) return context.json({ message: closedGateway }, 503)
+    if (!isToken(world, player, 'deposit', sent.deposit_token)) return context.json({ message: usedForm }, 422)
+    const bank = gateway.banks.find((bank) => nameOf(gateway, bank) === sent.bank_name)
+    const refusal = refuseFields(wrongFields(sent, fieldsFor(player, gateway, bank)))
+    if (refusal) return refusal
+
+    const amount = number(sent.deposite_amount)
+    if (bank && (amount < limitsOf(bank).min || amount > limitsOf(bank).max)) {
+      return context.json({ message: outOfLimits }, 422)
+    }
+    const name = text(sent.promo_event)
+    const offer = name === '0' ? undefined : checkOffer(world, player, name, gateway.method, bank ? amount : 1e9)
+    if (offer?.refusal) return context.json({ message: offer.refusal }, 422)
+    if (offer && bank?.payment_type === 'VA') return context.json({ message: noOffers }, 422)
+
+    if (bank?.bank_code === brokenWallet) return context.json({ s: 'f', m: notAnswering })
+
+    // A refused form may be sent again; one that was taken may not.
+    endToken(world, player, 'deposit')
+    const { origin } = new URL(context.req.url)
+    const language = context.req.header('lang-code') === 'id' ? 'id' : 'en'
+    const order = openOrder({ world, player, gateway, bank, origin, language, offer: offer?.promotion?.code }, amount)
+    return context.json({ s: 's', m: '', ...(await directions(order)) })
+  })
+
+  site.get('/pg/page/:id', unreadable, (context) => tellPage(context, orderNamed(context.req.param('id'))))
+
+  site.get('/pg/print', unreadable, (context) => {
+    const { trans_id = '', pay } = context.req.query()
+    const order = orderNumbered(trans_id)
+    return tellPage(context, order && pay === secretOf(order) ? order : undefined)
+  })
+
+  site.get('/pay/:id', async (context) => {
+    const order = orderNamed(context.req.param('id'))
+    if (!order) return context.notFound()
+    return context.html(await pageFor(order))
+  })
+
+  site.post('/pay/:id', async (context) => {
+    const order = orderNamed(context.req.param('id'))
+    if (!order) return context.notFound()
+    const { decision, coins } = await context.req.parseBody()
+    if (decision === 'cancel') cancelOrder(order)
+    else if (order.bank) payOrder(order)
+    else if (coinAmounts.includes(number(coins))) payOrder(order, Math.round(number(coins) * coinRate))
+    return context.html(await pageFor(order))
+  })
+
+  // The app closes the payment page before it comes to these.
+  for (const address of [exits.usual.paid, ...Object.values(exits.named)]) {
+    site.get(address, (context) => context.html(webPage('DemoPlay', '<p>You can return to the app.</p>')))
+  }
+}
+
+export default addEndpoints
+
+const outOfLimits = say('The amount is out of limits.', 'Jumlah di luar batas.')
+const noOffers = say('There are no promotions with this bank.', 'Tidak ada promosi untuk bank ini.')
+
+/** The gateway of this one answers, but has nothing to say. */
+const brokenWallet = 'GOPAY'
+const notAnswering = say('GoPay does not answer at the moment.', 'GoPay sedang mengalami gangguan.')
+
+const nameOf = ({ code }: Gateway, bank: GatewayBank) =>
+  code === 'pay24u' ? `${bank.bank_code}^^${bank.acc_code}` : bank.bank_code
+
+function fieldsFor(player: Player, gateway: Gateway, bank: GatewayBank | undefined): Fields {
+  const isAsked = player.mobile !== '' && bank?.bank_code !== 'QRIS'
+  return {
+    gateway_method: /./,
+    method: (value) => value === String(gateway.method),
+    ...(gateway.method !== 8 && {
+      bank_name: () => bank !== undefined,
+      standard: (value) => value === bank?.standard_code,
+      min_amount: (value) => value === bank?.min_amount,
+      max_amount: (value) => value === bank?.max_amount,
+      deposite_amount: /^\d{1,3}(,\d{3})*\.00$/
+    }),
+    promo_event: /./,
+    termcondition: /^on$/,
+    ...(gateway.code === 'zenpay88' && { acc_no: isAsked ? /^\d{8,15}$/ : /^$/ }),
+    deposit_token: /./
+  }
+}
+
+const pageFor = async (order: Order) => (isOpen(order) ? paymentPage(order) : endPage(order))
+
+const secretOf = ({ id }: Order) => Buffer.from(id).toString('base64url')
+
+/** How the site tells the app where to pay. Each gateway has a way of its own. */
+async function directions(order: Order) {
+  const { origin, id, number, gateway } = order
+  const data = { popup: false, pg_url: '', pay_mode: '', orderNo: number, host: '', encrypted_data: '' }
+  if (gateway.tells === 'popup') return { popup: pageOf(order) }
+  if (gateway.tells === 'popup document') return { popup: await paymentPage(order) }
+  if (gateway.tells.startsWith('print')) {
+    const ends = `<form><input type="hidden" name="SuccessURI" value="${origin}${exits.named.paid}"><input type="hidden" name="FailedURI" value="${origin}${exits.named.cancelled}"></form>`
+    const pg_url = gateway.tells === 'print' ? ends : ''
+    return { data: { ...data, pg_url, pay_mode: 'print', host: `${origin}/pg/print`, encrypted_data: secretOf(order) } }
+  }
+  const address = `${origin}/pg/page/${id}`
+  // Some gateways leave a backslash before each slash.
+  return { data: { ...data, pg_url: gateway.tells === 'document' ? address.replaceAll('/', '\\/') : address } }
+}
+
+async function tellPage(context: Context, order: Order | undefined) {
+  if (!order) return context.notFound()
+  const { tells } = order.gateway
+  if (tells === 'printed page') return context.html(await paymentPage(order))
+  return context.json({ data: tells === 'document' ? { html: await paymentPage(order) } : { url: pageOf(order) } })
+}

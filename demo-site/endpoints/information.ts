@@ -1,0 +1,53 @@
+import { type Bank, banks } from '../bankAccounts.ts'
+import { guides, pokerGuide, referralGuide } from '../information/guides.ts'
+import { questions } from '../information/questions.ts'
+import type { Section } from '../information/section.ts'
+import { terms } from '../information/terms.ts'
+import type { AddEndpoints } from '../site.ts'
+
+// The information centre: each topic has a path of its own.
+
+const table = (sections: Section[]) => ({
+  title_arr: sections.map(({ title }) => title),
+  data_arr: sections.map(({ text }) => text)
+})
+
+/** One bank takes no deposits now, and one is offline. */
+const closed: Record<string, string[]> = { BRI: ['Deposit'], DMN: ['Deposit', 'Withdrawal'] }
+
+function wireBank({ code, name, kind }: Bank) {
+  const direction = (way: string, min_deposit: string, max_deposit: string) => ({
+    id: `${code}-${way}`.toLowerCase(),
+    bank_name: name,
+    bank_code: code,
+    trx_type_name: kind === 'bank' ? 'Bank Transfer' : 'E-Wallet',
+    status: Number(!closed[code]?.includes(way)),
+    setting: { min_deposit, max_deposit }
+  })
+  return {
+    bank_code: code,
+    bank_name: name,
+    status: Number(closed[code]?.length !== 2),
+    Deposit: direction('Deposit', kind === 'bank' ? '25000' : '20000', kind === 'bank' ? '50000000' : '10000000'),
+    Withdrawal: direction('Withdrawal', '50000', '100000000')
+  }
+}
+
+const topics: Record<string, object> = {
+  // The site has the terms one level deeper than all others.
+  'terms-terms_conditions': { rules: table(terms) },
+  ...Object.fromEntries(Object.entries(questions).map(([topic, sections]) => [`faq-${topic}`, table(sections)])),
+  'faq-banking': { bankingOptionsList: banks.map(wireBank) },
+  ...Object.fromEntries(Object.entries(guides).map(([topic, sections]) => [`how-${topic}`, table(sections)])),
+  'how-poker': { title_arr: [], data_arr: [pokerGuide] },
+  referral: { content: referralGuide }
+}
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/info/:topic', (context) => {
+    const data = topics[context.req.param('topic')]
+    return data ? context.json({ data }) : context.json({ message: 'Not found' }, 404)
+  })
+}
+
+export default addEndpoints

@@ -1,0 +1,50 @@
+import { expects, granted, oneOf, refused } from '../envelope.ts'
+import { say } from '../indonesian.ts'
+import { playersOnly } from '../players.ts'
+import { win } from '../rewards/deliveries.ts'
+import { type MegaPrize, megaPrizesOf, takeFromStore, unknownPrize } from '../rewards/prizes.ts'
+import { purseOf } from '../rewards/purse.ts'
+import type { AddEndpoints } from '../site.ts'
+import { provenOnly } from './contactProof.ts'
+
+// Prizes for gold coins, as long as there are any.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/ajaxPrizes', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
+    const { gold } = purseOf(context.var.world, context.var.player)
+    const pictures = `${new URL(context.req.url).origin}/files/prizes`
+    const wirePrize = ({ id, name, picture, gold: price, quantity }: MegaPrize) => ({
+      prize_id: id,
+      prize_name: name,
+      prize_image: `${pictures}/${picture}.png`,
+      gold_coin: price,
+      quantity,
+      redeemable: quantity > 0 && price <= gold
+    })
+    const prizes = megaPrizesOf(context.var.world).map(wirePrize)
+    return context.json(
+      granted('', {
+        player_gold_coins: gold,
+        available_list: prizes.filter(({ quantity }) => quantity > 0),
+        fully_redeem_list: prizes.filter(({ quantity }) => quantity === 0)
+      })
+    )
+  })
+
+  const claimed = expects({ id: /\S/, is_mobile: oneOf(1) })
+  site.post('/claim_mega_prize', playersOnly, claimed, provenOnly, (context) => {
+    const { world, player, sent } = context.var
+    const purse = purseOf(world, player)
+    const prize = megaPrizesOf(world).find(({ id }) => id === sent.id)
+    if (!prize) return context.json(refused(unknownPrize))
+    if (prize.quantity === 0) return context.json(refused(say('This prize has run out.', 'Hadiah ini sudah habis.')))
+    if (prize.gold > purse.gold)
+      return context.json(refused(say('You need more gold coins.', 'Koin emas Anda belum cukup.')))
+    purse.gold -= prize.gold
+    takeFromStore(world, prize)
+    win(world, player, 'mega-prize', prize)
+    return context.json(granted(say('The prize is yours.', 'Hadiah berhasil ditukar.')))
+  })
+}
+
+export default addEndpoints

@@ -1,0 +1,109 @@
+import { mayInvite } from '../activation.ts'
+import { dayText, timeText } from '../clock.ts'
+import { readForm } from '../forms.ts'
+import { say } from '../indonesian.ts'
+import { type Level, levels, standingOf } from '../levels.ts'
+import { passwordPattern } from '../memberDetails.ts'
+import { playersOnly } from '../players.ts'
+import type { AddEndpoints } from '../site.ts'
+import { activationRecord } from './activation.ts'
+
+// What the site knows of a player, and what players switch themselves.
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/profile', playersOnly, (context) => {
+    const { world, player } = context.var
+    return context.json({
+      data: {
+        User: {
+          _id: player.id,
+          credit_balance: String(player.balance),
+          wallet_balance: player.referralBalance.toFixed(2),
+          agent_id: player.agentId,
+          fundmode: 'manual',
+          type_id: '3',
+          email: player.email,
+          mobile: player.mobile,
+          user_name: player.userName,
+          first_name: player.fullName,
+          suspend: '0',
+          lock: '0',
+          status: '1',
+          member_level: standingOf(world, player).level.name,
+          is_agree_regulations: true,
+          memoPageViewStatus: false,
+          unreadMemoCount: '3',
+          profile_img: '',
+          created_at: timeText(player.joinedAt),
+          noti_preference: 'all',
+          last_login_time: timeText(player.signedInAt ?? player.joinedAt),
+          ref_url: `${new URL(context.req.url).origin}/register?ref=${player.agentId}`,
+          is_email_subscription: player.wantsEmails ? 1 : 0
+        },
+        is_activated_referral: mayInvite(world, player),
+        is_2nd_pin_on: player.asksForPin,
+        latest_activate_record: activationRecord(world, player),
+        pwd_regex: passwordPattern
+      }
+    })
+  })
+
+  site.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
+    const { sent, refusal } = await readForm(context.req, { is_use_second_pin: oneOf(true, false) })
+    if (refusal) return refusal
+    context.var.player.asksForPin = sent.is_use_second_pin === true
+    return context.json({ s: 's', m: '' })
+  })
+
+  site.post('/ajaxUpdateEmailSubscription', playersOnly, async (context) => {
+    const { player } = context.var
+    const { sent, refusal } = await readForm(context.req, { is_email_subscription: oneOf(true, false, 1, 0) })
+    if (refusal) return refusal
+    const wanted = Boolean(sent.is_email_subscription)
+    if (wanted && !player.email)
+      return context.json({ s: 'f', m: say('We do not know your e-mail address.', 'Email Anda belum terdaftar.') })
+    player.wantsEmails = wanted
+    return context.json({ s: 's', m: '' })
+  })
+
+  site.get('/member-level', playersOnly, (context) => {
+    const { world, player } = context.var
+    const { level, next, deposits, turnover, since, until } = standingOf(world, player)
+    return context.json({
+      data: {
+        member_level: {
+          player: {
+            player_name: player.userName,
+            current_deposit: String(deposits),
+            current_turnover: String(turnover),
+            level_id: level.id,
+            level_name: level.name,
+            level_progress: next
+              ? Math.floor(100 * Math.min(deposits / next.deposits, turnover / next.turnover, 1))
+              : 100,
+            level_expired_date: until ? dayText(until) : '-',
+            level_start_date: dayText(since)
+          },
+          ...(next && { next_lvl: { ...levelRecord(next), max: 0 } }),
+          level_settings: levels.map(levelRecord)
+        }
+      }
+    })
+  })
+}
+
+export default addEndpoints
+
+const oneOf =
+  (...values: unknown[]) =>
+  (value: unknown) =>
+    values.includes(value)
+
+const levelRecord = ({ id, name, deposits, turnover, months }: Level) => ({
+  level_id: id,
+  level_name: name,
+  min_deposit: String(deposits),
+  min_turnover: String(turnover),
+  month_validity: months ?? null,
+  validity_name: months ? `${months} Bulan` : ''
+})

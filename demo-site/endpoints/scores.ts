@@ -1,0 +1,57 @@
+import { randomUUID } from 'node:crypto'
+import type { AddEndpoints } from '../site.ts'
+import { goalsOf, matchesOf, stateOf } from '../tournament.ts'
+import { webPage } from '../webPages.ts'
+
+// The scores of the tournament come from a service of their own. Its page stands in a frame of the app, and lets in who
+// brings a token of the site.
+
+const tokens = new Set<string>()
+const seconds = 900
+
+const addEndpoints: AddEndpoints = (site) => {
+  site.get('/fifa/tallyra/tournament/session', (context) => {
+    const token = randomUUID()
+    tokens.add(token)
+    const result = { token, expiresIn: seconds, expiredAt: new Date(Date.now() + seconds * 1000).toISOString() }
+    return context.json({ code: '0', message: 'Success', result, server_time: Math.floor(Date.now() / 1000) })
+  })
+
+  site.get('/pages/scores', (context) => context.html(page))
+
+  site.get('/pages/scores/table', (context) => {
+    if (!tokens.has(context.req.query('token') ?? '')) return context.text('', 401)
+    const rows = matchesOf(context.var.world)
+      .filter((match) => stateOf(match) !== 'upcoming')
+      .map((match) => {
+        const score = `${goalsOf(match, match.home)} : ${goalsOf(match, match.away)}`
+        return `<tr><td>${match.home.name}</td><td><b>${score}</b></td><td>${match.away.name}</td></tr>`
+      })
+    return context.html(rows.reverse().join(''))
+  })
+}
+
+export default addEndpoints
+
+const page = webPage(
+  'Scores',
+  `<style>
+  body { background: #0d2b1a; color: #fff; }
+  table { width: 100%; border-spacing: 0 .5rem; }
+  td { padding: .6rem; background: #174a2c; text-align: center; }
+  td:first-child { border-radius: 10px 0 0 10px; text-align: right; }
+  td:last-child { border-radius: 0 10px 10px 0; text-align: left; }
+  b { font-size: 1.2rem; white-space: nowrap; }
+</style>
+<table aria-live="polite"><tr><td>One moment …</td></tr></table>
+<script>
+  const ask = (type) => parent.postMessage({ type }, '*')
+  addEventListener('message', async ({ data }) => {
+    if (data?.type !== 'TALLYRA_WORLDCUP_SESSION_TOKEN') return
+    const answer = await fetch('/pages/scores/table?token=' + encodeURIComponent(data.token))
+    if (answer.ok) document.querySelector('table').innerHTML = await answer.text()
+    setTimeout(() => ask('TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST'), Number(data.expiresIn) * 500)
+  })
+  ask('TALLYRA_WORLDCUP_TOKEN_REQUIRED')
+</script>`
+)

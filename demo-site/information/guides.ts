@@ -1,0 +1,71 @@
+import { say } from '../indonesian.ts'
+import { section } from './section.ts'
+
+export const guides = {
+  sportsbook: [
+    section(
+      ['Your first bet', 'Taruhan pertama'],
+      [
+        '<ol><li>Choose a match.</li><li>Tap the price of the result that you expect.</li><li>Type your stake and confirm.</li></ol>',
+        '<ol><li>Pilih pertandingan.</li><li>Ketuk odds hasil yang Anda perkirakan.</li><li>Ketik taruhan lalu konfirmasi.</li></ol>'
+      ]
+    ),
+    section(
+      ['What a price means', 'Arti odds'],
+      [
+        '<p>IDR 10,000 at 1.85 bring IDR 18,500 when you are right.</p>',
+        '<p>IDR 10.000 dengan odds 1.85 menjadi IDR 18.500 jika tebakan Anda benar.</p>'
+      ]
+    ),
+    section(
+      ['Live betting', 'Taruhan langsung'],
+      [
+        '<p>You can bet while the match is on. Prices change by the second, so a bet may be asked to confirm the new one.</p>',
+        '<p>Anda dapat bertaruh saat pertandingan berjalan. Odds berubah setiap detik, jadi Anda mungkin diminta menyetujui odds baru.</p>'
+      ]
+    )
+  ],
+  live_casino: [
+    section(
+      ['At the table', 'Di meja permainan'],
+      [
+        '<p>A real dealer deals the cards before the camera. You have about fifteen seconds to place your chips.</p>',
+        '<p>Dealer sungguhan membagikan kartu di depan kamera. Anda punya sekitar lima belas detik untuk memasang chip.</p>'
+      ]
+    ),
+    section(
+      ['Baccarat in one sentence', 'Bakarat dalam satu kalimat'],
+      [
+        '<p>Bet on the hand that comes closer to nine: the player, the banker, or a tie.</p>',
+        '<p>Bertaruhlah pada kartu yang paling dekat dengan sembilan: pemain, bankir, atau seri.</p>'
+      ]
+    )
+  ],
+  slots: [
+    section(
+      ['How a slot works', 'Cara kerja slot'],
+      [
+        '<p>Choose your stake and spin. The same symbols side by side on a line win; the table in the game tells how much.</p>',
+        '<p>Pilih taruhan lalu putar. Simbol yang sama berjajar pada satu garis menang; tabel di dalam permainan menunjukkan nilainya.</p>'
+      ]
+    ),
+    section(
+      ['Free spins', 'Putaran gratis'],
+      [
+        '<p>Three scatter symbols, wherever they stand, give you spins that cost nothing.</p>',
+        '<p>Tiga simbol scatter di mana pun memberi Anda putaran tanpa biaya.</p>'
+      ]
+    )
+  ]
+}
+
+/** These two are texts of their own, without questions. */
+export const pokerGuide = say(
+  '<h3>The hands</h3><p>From the best to the least: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, two pairs, one pair, high card.</p><h3>The table</h3><p>Take a seat, choose how much money you bring, and wait for the next hand.</p>',
+  '<h3>Urutan kartu</h3><p>Dari yang terbaik: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, dua pasang, satu pasang, kartu tertinggi.</p><h3>Meja</h3><p>Ambil tempat duduk, tentukan dana yang dibawa, dan tunggu kartu berikutnya.</p>'
+)
+
+export const referralGuide = say(
+  '<h3>Invite your friends</h3><p>Send them your link. Whoever joins AppName with it plays for you too: you earn a share of each bet, every day.</p><ul><li>Slots: 0.2%</li><li>Live casino: 0.1%</li><li>Sports: 0.1%</li></ul><p>Your share waits in the referral wallet, and you can withdraw it like any other money.</p>',
+  '<h3>Ajak teman Anda</h3><p>Kirim tautan Anda. Siapa pun yang bergabung di AppName dengannya ikut bermain untuk Anda: Anda mendapat bagian dari setiap taruhan, setiap hari.</p><ul><li>Slot: 0,2%</li><li>Kasino live: 0,1%</li><li>Olahraga: 0,1%</li></ul><p>Bagian Anda menunggu di dompet referral dan dapat ditarik seperti dana lainnya.</p>'
+)

@@ -1,0 +1,78 @@
+import { diallingCodes } from './countries.ts'
+import { say } from './indonesian.ts'
+import { findPlayer, type Player } from './players.ts'
+import type { World } from './world.ts'
+
+// What the site accepts as a name, an address and a telephone number, and what no two players may share.
+
+/** The site hands its patterns out with a sign at each end. */
+const bare = (pattern: string) => new RegExp(pattern.slice(1, -1))
+
+export const passwordPattern = '/^(?=.*[a-zA-Z])(?=.*\\d)[A-Za-z\\d!@#$%^&*()_+]{8,20}$/'
+export const holderPattern = '/^[A-Za-z]+(?: [A-Za-z]+)*$/'
+
+export const passwordRequirement = {
+  message: 'The password needs 8 to 20 characters with letters and digits.',
+  example: 'pelukawi83'
+}
+
+export const holderRequirement = {
+  message: say(
+    'A name has letters only, and one blank between its words.',
+    'Nama hanya boleh berisi huruf dan satu spasi di antara kata.'
+  ),
+  example: 'Sari Wulandari'
+}
+
+export const isPassword = (text: string): boolean => bare(passwordPattern).test(text)
+export const isHolder = (text: string): boolean => bare(holderPattern).test(text)
+
+/** One telephone is written in many ways: `81290017342`, `081290017342`, `6281290017342`. */
+export const nationalNumber = (mobile: string): string =>
+  mobile.replace(new RegExp(`^0*(${diallingCodes.join('|')})?0*(?=\\d{8})`), '')
+
+const details = {
+  userName: {
+    pattern: /^[a-zA-Z\d]{6,12}$/,
+    malformed: say(
+      'A user name has 6 to 12 letters and digits.',
+      'Nama pengguna terdiri dari 6 sampai 12 huruf dan angka.'
+    ),
+    taken: 'This name is taken.'
+  },
+  email: {
+    pattern: /^\S+@\S+\.\S+$/,
+    malformed: say('This is no e-mail address.', 'Alamat email tidak valid.'),
+    taken: say('This e-mail address is registered already.', 'Email sudah terdaftar.')
+  },
+  mobile: {
+    pattern: /^\d{5,20}$/,
+    malformed: say('This is no phone number.', 'Nomor telepon tidak valid.'),
+    taken: say('This phone number is registered already.', 'Nomor telepon sudah terdaftar.')
+  },
+  messenger: {
+    pattern: /^@\w{4,31}$/,
+    malformed: say('This is no messenger name.', 'ID Telegram tidak valid.'),
+    taken: say('This messenger name is registered already.', 'ID Telegram sudah terdaftar.')
+  }
+}
+
+export type Detail = keyof typeof details
+
+/** Why a player cannot have something: somebody else has it. */
+export function refuseTaken(world: World, detail: Detail, wanted: string, by?: Player): string | undefined {
+  const plain = (text: string) => (detail === 'mobile' ? nationalNumber(text) : text.trim().toLowerCase())
+  const owner = findPlayer(world, (player) => player[detail] !== '' && plain(player[detail]) === plain(wanted))
+  return owner && owner !== by ? details[detail].taken : undefined
+}
+
+export const refuseDetail = (world: World, detail: Detail, wanted: string, by?: Player): string | undefined =>
+  details[detail].pattern.test(wanted) ? refuseTaken(world, detail, wanted, by) : details[detail].malformed
+
+export const inviterOf = (world: World, code: string): Player | undefined =>
+  findPlayer(world, ({ agentId }) => agentId.toLowerCase() === code.trim().toLowerCase())
+
+export const refuseCode = (world: World, code: string): string | undefined =>
+  code === '' || inviterOf(world, code)
+    ? undefined
+    : say('We do not know this referral code.', 'Kode referral tidak ditemukan.')

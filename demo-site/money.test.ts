@@ -1,0 +1,130 @@
+import { beforeEach, expect, test } from 'vitest'
+import { number, record, text } from '../src/core/read.ts'
+import { createSite } from './site.ts'
+
+const site = await createSite()
+const bca = '66c0a1d27f1b2c0012ab5001'
+const dailyBonus = '66e2c4f5ab3d5e0014de6701'
+const slotBonus = '66e2c4f5ab3d5e0014de6702'
+
+let cookie = ''
+let token = ''
+
+async function ask(path: string, body?: object, form = false): Promise<Record<string, never>> {
+  const sent = form ? new URLSearchParams(Object.entries(body ?? {})) : body && JSON.stringify(body)
+  const type = { 'content-type': form ? 'application/x-www-form-urlencoded' : 'application/json' }
+  const headers = { cookie, 'is-mobile': 'true', 'x-csrf-token': token, ...(body && type) }
+  const answer = await site.request(path, { method: body ? 'POST' : 'GET', headers, body: sent })
+  const session = answer.headers.get('set-cookie')?.split(';')[0]
+  if (session) cookie = `${cookie}; ${session}`
+  return answer.headers.get('content-type')?.includes('json') ? answer.json() : ({} as never)
+}
+
+const dataOf = async (path: string, body?: object) => record((await ask(path, body)).data)
+const balance = async () => number((await ask('/getBal')).data)
+
+const deposit = async (amount: number, more: object = {}) => {
+  const form = await dataOf(`/account/load_deposit_form?isgateway=0&method=5&provider=${bca}`)
+  const own = record(record((form.userBanks as unknown[])[0])._id).$oid
+  const fields = {
+    deposite_amount: String(amount),
+    bank_name: bca,
+    ref_no: '',
+    bank_user_id: own,
+    deposite_method: '5'
+  }
+  const sent = { ...fields, termcondition: 'on', deposit_token: text(form.deposit_token), ...more }
+  return { sent, answer: await ask('/deposits_store', sent, true) }
+}
+
+const withdraw = async (amount: number) => {
+  const page = await dataOf('/account/withdrawal')
+  const [account] = Object.values(record(record(page.user_banks).bank))
+  const target = { withdrawType: 'existing', user_acc_id: record(account).id, acc_name: page.user_full_name }
+  const sent = { amount: String(amount), ...target, withdraw_token: page.withdraw_token, wallet_type: 'game' }
+  return { sent, answer: await ask('/withdraw-submit', sent) }
+}
+
+let worlds = 0
+beforeEach(async () => {
+  cookie = `world=money ${worlds++}`
+  token = text((await ask('/ajaxCSRFToken')).data)
+  await ask('/login', { user_name: 'demo', password: 'demo1234' }, true)
+  token = text((await ask('/ajaxCSRFToken')).data)
+})
+
+test('what is withdrawn leaves at once, and comes back when the site refuses', async () => {
+  const before = await balance()
+  const { sent, answer } = await withdraw(200_000)
+  expect(answer.s).toBe('s')
+  expect(await balance()).toBe(before - 200_000)
+
+  expect((await ask('/withdraw-submit', sent)).s, 'the same form again').toBe('f')
+  await ask('/demo', { rejected: true })
+  expect(await balance()).toBe(before)
+  expect((await withdraw(before + 1)).answer.s).toBe('f')
+})
+
+test('a deposit counts once the site has approved it, one at a time', async () => {
+  const before = await balance()
+  const { sent, answer } = await deposit(100_000)
+  expect(answer).toMatchObject({ deposit_amount: '100000' })
+  expect(await ask('/deposits_store', sent, true)).toHaveProperty('message')
+  expect((await deposit(100_000)).answer).toHaveProperty('message')
+  expect(await balance()).toBe(before)
+
+  await ask('/demo', { confirmed: true })
+  expect(await balance()).toBe(before + 100_000)
+})
+
+test.each([
+  ['with the deposit', dailyBonus, 20_000, 0],
+  ['after the turnover', slotBonus, 0, 40_000]
+])('a promotion pays its bonus %s, and holds the money until all is played', async (_, promotion, first, later) => {
+  const before = await balance()
+  await deposit(200_000, { promo_event: promotion })
+  await ask('/demo', { confirmed: true })
+  expect(await balance()).toBe(before + 200_000 + first)
+  expect((await withdraw(50_000)).answer.s).toBe('f')
+  expect((await deposit(200_000, { promo_event: promotion })).answer).toHaveProperty('errors.promo_event')
+
+  await ask('/demo', { playThrough: true })
+  expect(await balance()).toBe(before + 200_000 + first + later)
+  expect(await dataOf('/ajaxmyTurnover')).toMatchObject({ progress_percentage: 100 })
+  expect((await withdraw(50_000)).answer.s).toBe('s')
+})
+
+test('an order at a gateway is paid once, and not after it was cancelled', async () => {
+  const before = await balance()
+  const order = async () => {
+    const form = await dataOf('/account/load_deposit_form?isgateway=jmpay&method=9&provider=0&pgmethod=0')
+    const [bank] = form.bank as Record<string, unknown>[]
+    const { bank_code: bank_name, standard_code: standard, min_amount, max_amount } = bank ?? {}
+    const wanted = { bank_name, standard, min_amount, max_amount, deposite_amount: '50,000.00', promo_event: '0' }
+    const { deposit_token } = form
+    const sent = { gateway_method: 'jmpay', method: '9', ...wanted, termcondition: 'on', deposit_token }
+    return new URL(text((await ask('/gatewaystore', sent)).popup)).pathname
+  }
+  const paid = await order()
+  await ask(paid, { decision: 'paid' }, true)
+  await ask(paid, { decision: 'paid' }, true)
+  const cancelled = await order()
+  await ask(cancelled, { decision: 'cancel' }, true)
+  await ask(cancelled, { decision: 'paid' }, true)
+  expect(await balance()).toBe(before + 50_000)
+})
+
+test("the day's history explains the balance", async () => {
+  const before = await balance()
+  await deposit(500_000, { promo_event: dailyBonus })
+  await ask('/demo', { confirmed: true })
+  await ask('/ajaxHKBTran', { amt: '75000.00' })
+  await ask('/demo', { playThrough: true })
+  await withdraw(150_000)
+
+  const after = await balance()
+  const day = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().replace('T', ' ')
+  const transactions = { transaction_type: 2, start_date: day(-1), end_date: day(0) }
+  const { total_credit, total_debit } = await dataOf('/getStatement', transactions)
+  expect(number(total_credit) - number(total_debit)).toBe(after - before)
+})

@@ -1,0 +1,40 @@
+import { randomBytes, randomInt } from 'node:crypto'
+import { demoCode, type Player } from './players.ts'
+
+// Codes that prove that an address or a telephone belongs to a player.
+
+interface Code {
+  /** Stands before the code, so that the player finds the right message. */
+  prefix: string
+  sentAt: number
+  /** What the right code is exchanged for. */
+  proof?: string
+}
+
+/** The last code for each contact: one that is proven stays so while the player tries another. */
+const codes = new WeakMap<Player, Map<string, Code>>()
+
+const patience = 60_000
+
+/** The prefix of a new code; undefined while it is too soon for another one. */
+export function sendCode(player: Player, contact: string): string | undefined {
+  const sent = codes.get(player) ?? new Map<string, Code>()
+  codes.set(player, sent)
+  const last = sent.get(contact)
+  if (last && Date.now() - last.sentAt < patience) return undefined
+  const prefix = Array.from({ length: 3 }, () => String.fromCharCode(65 + randomInt(26))).join('')
+  sent.set(contact, { ...last, prefix, sentAt: Date.now() })
+  return prefix
+}
+
+export function exchangeCode(player: Player, contact: string, prefix: unknown, code: unknown): string | undefined {
+  const sent = codes.get(player)?.get(contact)
+  if (!sent || sent.prefix !== prefix || code !== demoCode) return undefined
+  sent.proof = randomBytes(5).toString('hex')
+  return sent.proof
+}
+
+export function isProven(player: Player, contact: string, proof: unknown): boolean {
+  const sent = codes.get(player)?.get(contact)
+  return sent?.proof !== undefined && sent.proof === proof
+}

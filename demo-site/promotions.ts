@@ -1,0 +1,175 @@
+import { addChoice } from './controls.ts'
+import { say } from './indonesian.ts'
+import type { World } from './world.ts'
+
+// What the site promises its players: bonuses that come with a deposit, bonuses for a code, and all else that it
+// advertises.
+
+/** What has to be played before the player may withdraw again. */
+export interface Terms {
+  /** The site's own id. Players know the code. */
+  id: string
+  code: string
+  title: string
+  /** So many times the money must be staked. */
+  times: number
+  /** So many times the money must be won on top. */
+  winTimes?: number
+  /** After so many days it is over. */
+  days: number
+  /** Only bets on these games count. */
+  categories?: string[]
+}
+
+export interface DepositPromotion extends Terms {
+  percent: number
+  min: number
+  mostBonus: number
+  /** The bonus comes with the deposit, not when all is played. */
+  ahead: boolean
+  methods: number[]
+  /** Only for who knows the code. */
+  secret?: boolean
+  terms: string
+}
+
+const byHand = [5, 6, 7]
+
+export const depositPromotions: DepositPromotion[] = [
+  {
+    id: '66e2c4f5ab3d5e0014de6701',
+    code: 'HARIAN10',
+    title: say('Daily Bonus 10%', 'Bonus Harian 10%'),
+    percent: 10,
+    min: 50_000,
+    mostBonus: 500_000,
+    ahead: true,
+    times: 5,
+    days: 30,
+    methods: [...byHand, 8, 9],
+    terms: say(
+      '<p>From IDR 50,000 on, at most IDR 500,000. The bonus comes with the deposit. Turnover 5x, all games count.</p>',
+      '<p>Minimal deposit Rp 50.000, bonus maksimal Rp 500.000. Bonus diberikan di depan. Turnover 5x, semua permainan dihitung.</p>'
+    )
+  },
+  {
+    id: '66e2c4f5ab3d5e0014de6702',
+    code: 'SLOT20',
+    title: say('Slot Bonus 20%', 'Bonus Slot 20%'),
+    percent: 20,
+    min: 100_000,
+    mostBonus: 1_000_000,
+    ahead: false,
+    times: 3,
+    days: 14,
+    categories: ['slots'],
+    methods: byHand,
+    terms: say(
+      '<p>From IDR 100,000 on. The bonus comes once the turnover of 3x is reached. Only slots count.</p>',
+      '<p>Minimal deposit Rp 100.000. Bonus diberikan setelah turnover 3x tercapai. Hanya permainan slot yang dihitung.</p>'
+    )
+  },
+  {
+    id: '66e2c4f5ab3d5e0014de6703',
+    code: 'MENANG25',
+    title: say('Winner Bonus 25%', 'Bonus Juara 25%'),
+    percent: 25,
+    min: 200_000,
+    mostBonus: 2_000_000,
+    ahead: true,
+    times: 2,
+    winTimes: 1,
+    days: 7,
+    methods: [5],
+    terms: say(
+      '<p>For bank transfers from IDR 200,000 on. Turnover 2x, and winnings as high as deposit and bonus.</p>',
+      '<p>Khusus transfer bank mulai Rp 200.000. Turnover 2x dan kemenangan sebesar deposit ditambah bonus.</p>'
+    )
+  },
+  {
+    id: '66e2c4f5ab3d5e0014de6704',
+    code: 'KRIPTO15',
+    title: say('Crypto Bonus 15%', 'Bonus Kripto 15%'),
+    percent: 15,
+    min: 100_000,
+    mostBonus: 5_000_000,
+    ahead: true,
+    times: 4,
+    days: 30,
+    methods: [8],
+    terms: say('<p>For deposits in crypto. Turnover 4x.</p>', '<p>Khusus deposit kripto. Turnover 4x.</p>')
+  },
+  {
+    id: '66e2c4f5ab3d5e0014de6705',
+    code: 'VIP30',
+    title: say('VIP Bonus 30%', 'Bonus VIP 30%'),
+    percent: 30,
+    min: 50_000,
+    mostBonus: 3_000_000,
+    ahead: true,
+    times: 6,
+    days: 30,
+    methods: [...byHand, 8, 9],
+    secret: true,
+    terms: say('<p>Only for who has the code. Turnover 6x.</p>', '<p>Khusus pemilik kode. Turnover 6x.</p>')
+  }
+]
+
+export interface BonusEvent extends Terms {
+  credit: number
+  /** How often it is given. */
+  rhythm: string
+  isMonthly?: boolean
+  /** It can no longer be taken. */
+  over?: boolean
+}
+
+const once = say('Once', 'Sekali')
+
+export const bonusEvents: BonusEvent[] = [
+  {
+    id: '65b0aa11bb22cc33dd44ee55',
+    code: 'TAHUNBARU',
+    title: say('New Year Bonus', 'Bonus Tahun Baru'),
+    credit: 50_000,
+    times: 10,
+    winTimes: 2,
+    days: 7,
+    rhythm: once
+  },
+  {
+    id: '65b0aa11bb22cc33dd44ee56',
+    code: 'GAJIAN',
+    title: say('Payday Bonus', 'Bonus Gajian'),
+    credit: 25_000,
+    times: 4,
+    days: 5,
+    rhythm: say('Monthly', 'Bulanan'),
+    isMonthly: true
+  },
+  {
+    id: '65b0aa11bb22cc33dd44ee57',
+    code: 'RAMADAN',
+    title: say('Ramadan Bonus', 'Bonus Ramadan'),
+    credit: 30_000,
+    times: 8,
+    days: 7,
+    rhythm: once,
+    over: true
+  }
+]
+
+export const termsOf = (code: string): Terms | undefined =>
+  [...depositPromotions, ...bonusEvents].find((terms) => terms.code === code)
+
+export const isDepositPromotion = (terms: Terms): terms is DepositPromotion => 'percent' in terms
+
+export const bonusOf = ({ percent, mostBonus }: DepositPromotion, amount: number): number =>
+  Math.min(Math.floor((amount * percent) / 100), mostBonus)
+
+const rights = addChoice('promotions', 'Promotions with a deposit', {
+  everybody: 'Every player may take one',
+  nobody: 'Players may not take any'
+})
+
+export const mayTakePromotions = (world: World): boolean => rights(world) === 'everybody'

@@ -1,0 +1,52 @@
+import { perPlayer } from '../perPlayer.ts'
+import type { Player } from '../players.ts'
+import type { World } from '../world.ts'
+import { today } from './calendar.ts'
+import type { Item } from './purse.ts'
+
+// A reward a day, in rounds of seven days. Each programme has its own.
+
+export const programmes = ['lucky-draw', 'mega-prize'] as const
+
+export type Programme = (typeof programmes)[number]
+
+export const dailyRewards: Record<Programme, [item: Item, amount: number][]> = {
+  'lucky-draw': [
+    ['Silver Coin', 10],
+    ['Silver Coin', 20],
+    ['Silver Coin', 30],
+    ['Spin Wheel', 1],
+    ['Lucky Draw Ticket', 1],
+    ['Gold Coin', 5],
+    ['Spin Wheel', 1]
+  ],
+  'mega-prize': [
+    ['Gold Coin', 10],
+    ['Gold Coin', 20],
+    ['Gold Coin', 30],
+    ['Spin Wheel', 1],
+    ['Silver Coin', 50],
+    ['Gold Coin', 100],
+    ['Spin Wheel', 1]
+  ]
+}
+
+interface Round {
+  firstDay: number
+  /** The places of the days that the player has used, from 1 on. */
+  claimed: Set<number>
+}
+
+const rounds = perPlayer(() => new Map<Programme, Round>())
+
+/** The round that is under way, and the place of today in it. */
+export function roundOf(world: World, player: Player, programme: Programme): Round & { place: number } {
+  const all = rounds(player)
+  // Who was here before has used the first day and missed the second.
+  const begun = player.hasPast ? { firstDay: today(world) - 2, claimed: new Set([1]) } : undefined
+  const last = all.get(programme) ?? begun ?? { firstDay: today(world), claimed: new Set<number>() }
+  const since = today(world) - last.firstDay
+  const round = since < 7 ? last : { firstDay: today(world) - (since % 7), claimed: new Set<number>() }
+  all.set(programme, round)
+  return { ...round, place: today(world) - round.firstDay + 1 }
+}

@@ -1,0 +1,83 @@
+import { newId } from '../bankAccounts.ts'
+import { day, dayText, startOfDay } from '../clock.ts'
+import { say } from '../indonesian.ts'
+import { perPlayer } from '../perPlayer.ts'
+import type { Player } from '../players.ts'
+import type { World } from '../world.ts'
+import { addressesOf, type KeptAddress } from './addresses.ts'
+import { now } from './calendar.ts'
+import { type Programme, programmes } from './checkIn.ts'
+import { type DrawPrize, drawPrizes, type MegaPrize, megaPrizes } from './prizes.ts'
+
+// The prizes that players have won or redeemed, on their way home.
+
+export interface WonPrize {
+  id: string
+  order: string
+  programme: Programme
+  prize: DrawPrize | MegaPrize
+  time: number
+  /** As it was when it was chosen. */
+  address?: KeptAddress
+  /** When the player has asked for it to be sent. */
+  confirmed?: number
+}
+
+/** How a delivery goes on once it is confirmed: by itself, after so many days. */
+export const steps = [
+  { code: 'pending', after: 0, says: say('Waiting for you', 'Menunggu klaim') },
+  { code: 'processing', after: 0, says: say('Being packed', 'Sedang dikemas') },
+  { code: 'shipped', after: 1, says: say('On its way', 'Sedang dikirim') },
+  { code: 'delivered', after: 3, says: say('Delivered', 'Sudah diterima') }
+]
+
+export function stepOf(world: World, { confirmed }: WonPrize): number {
+  if (confirmed === undefined) return 0
+  const days = (now(world) - confirmed) / day
+  return steps.findLastIndex(({ after }) => days >= after)
+}
+
+/** Once a parcel has left, its address holds. */
+export const hasLeft = (world: World, prize: WonPrize): boolean => stepOf(world, prize) > 1
+
+let lastOrder = 122
+
+function wonPrize(programme: Programme, prize: WonPrize['prize'], time: number): WonPrize {
+  const letters = programme === 'lucky-draw' ? 'LD' : 'MP'
+  const month = dayText(time).slice(2, 7).replace('-', '')
+  const order = `${letters}${month}${String(++lastOrder).padStart(5, '0')}`
+  return { id: newId(), order, programme, prize, time }
+}
+
+/** The evening on which the last draw was held. */
+const drawBefore = (time: number): number => startOfDay(`${dayText(time).slice(0, 7)}-01`) - day / 6
+
+/** The newest first. */
+export const wonPrizesOf = perPlayer((player): WonPrize[] => {
+  if (!player.hasPast) return []
+  const lastDraw = drawBefore(Date.now())
+  const past: [id: string, time: number, isSent: boolean][] = [
+    ['P12', Date.now() - 2 * day, true],
+    ['P21', Date.now() - 25 * day, true],
+    ['10', lastDraw, false],
+    ['9', drawBefore(lastDraw), true]
+  ]
+  const address = structuredClone(addressesOf(player)[0])
+  return past.flatMap(([id, time, isSent]) => {
+    const programme = id.startsWith('P') ? 'mega-prize' : 'lucky-draw'
+    const prize = [...drawPrizes, ...megaPrizes].find((prize) => prize.id === id)
+    return prize ? [{ ...wonPrize(programme, prize, time), ...(isSent && { address, confirmed: time }) }] : []
+  })
+})
+
+export function win(world: World, player: Player, programme: Programme, prize: WonPrize['prize']): WonPrize {
+  const won = wonPrize(programme, prize, now(world))
+  wonPrizesOf(player).unshift(won)
+  return won
+}
+
+/** By its own id, or by that of the catalogue: then the newest of its kind is meant. */
+export const findPrize = (player: Player, type: unknown, id: unknown): WonPrize | undefined =>
+  wonPrizesOf(player).find(
+    (won) => won.programme === programmes[Number(type) - 1] && (won.id === id || won.prize.id === id)
+  )

@@ -1,0 +1,84 @@
+import type { Movement } from './ledger.ts'
+
+// A player's movements as the histories tell them.
+
+const kinds = {
+  deposit: [1, 'Deposit'],
+  withdrawal: [2, 'Withdraw'],
+  transfer: [3, 'Transfer'],
+  bonus: [4, 'Bonus'],
+  rebate: [5, 'Cash Rebate'],
+  referral: [6, 'Referral']
+} as const
+
+/** The app compares these names letter by letter. */
+const statuses = {
+  pending: [1, '#f0ad4e', 'In Progress'],
+  confirmed: [2, '#28a745', 'Confirmed'],
+  rejected: [3, '#c70022', 'Rejected'],
+  cancelled: [4, '#c70022', 'Cancelled']
+} as const
+
+/** These times alone are told in UTC. */
+const utcText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
+
+const money = (amount: number) => amount.toFixed(2)
+
+function recordOf({ kind, status, amount, gross = amount, by, decided, time, ...movement }: Movement) {
+  const [type, typeName] = kinds[kind]
+  const [code, colour, statusName] = statuses[status]
+  const takesAway = kind === 'withdrawal'
+  return {
+    trans_id: movement.id,
+    transaction_id: movement.key,
+    transaction_type: type as number,
+    transaction_type_name: typeName,
+    note: '',
+    status_type: status,
+    status_color: colour,
+    status_name: statusName,
+    promotion_id: movement.offer ?? null,
+    cashback_id: null,
+    cash_rebate_id: kind === 'rebate' ? movement.key : null,
+    fund_method_details: by,
+    agent_fund_name: by.split(' - ')[0],
+    credit: money(takesAway ? 0 : amount),
+    debit: money(takesAway ? amount : 0),
+    amount: money(amount),
+    gross_amount: money(gross),
+    status: code as number,
+    admin_remark: null,
+    rejected_reason: movement.reason ?? null,
+    agent_note: null,
+    updated_at: utcText(decided ?? time),
+    created_at: utcText(time),
+    confirm_date: status === 'confirmed' ? utcText(decided ?? time) : null
+  }
+}
+
+const sum = (records: { credit: string; debit: string }[], column: 'credit' | 'debit') =>
+  records.reduce((total, record) => total + Number(record[column]), 0)
+
+/** The totals are those of the records beside them, whatever became of each. */
+export function transactionHistory(movements: Movement[]) {
+  const transactions = movements.map(recordOf)
+  return { total_credit: sum(transactions, 'credit'), total_debit: sum(transactions, 'debit'), transactions }
+}
+
+/** The latest transfers. Those that wait for the player's money have a link to the payment page. */
+export function latestTransfers(movements: Movement[]) {
+  const { total_credit, total_debit, transactions } = transactionHistory(movements)
+  return {
+    device: 'mobile',
+    total_credit: money(total_credit),
+    total_debit: money(total_debit),
+    transactions: transactions.map((record, place) => {
+      const payment = movements[place]?.payment
+      return {
+        ...record,
+        transaction_type: String(record.transaction_type),
+        actions: payment ? `<a href="${payment}" target="_blank">Need Pay</a>` : ''
+      }
+    })
+  }
+}

@@ -1,0 +1,28 @@
+import { showToast } from './notices.ts'
+import { exitApp } from './screen.ts'
+
+/**
+ * Dialogs and lists over the page close on Escape. The phone's back button means the same to them, unless they have
+ * come some steps and show a button that leads back one.
+ */
+export function onBack(): void {
+  const open = document.querySelectorAll('[data-open]:is([role$=dialog], [role=menu], :has([role=listbox]))')
+  const uppermost = [...open].at(-1)
+  const oneStep = uppermost?.querySelector<HTMLElement>('[data-back]')
+  if (oneStep) oneStep.click()
+  else if (uppermost) uppermost.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  else history.back()
+}
+
+let lastExitPress = Number.NEGATIVE_INFINITY
+
+/** Who comes to the start of the history by "back" is asked to press again to leave. */
+export function onStartReached(): void {
+  const now = Date.now()
+  if (now - lastExitPress <= 2000) exitApp()
+  else {
+    lastExitPress = now
+    showToast('Press again to exit')
+    history.forward()
+  }
+}

@@ -1,0 +1,51 @@
+import { linkPageRule, webContentOf } from '@/core/links.ts'
+import { showToast } from './notices.ts'
+import { openOutside } from './outside.ts'
+import { onPhone } from './platform.ts'
+import { closeWebPage, type WebPage } from './webPage.ts'
+
+// On the phone a page of others gets a web view of its own, in the browser a frame; neither reaches the app.
+
+export type Content = NonNullable<ReturnType<typeof webContentOf>>
+
+/** Shows a page in a box of the app, until the function that it gives back is called. */
+export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void): () => void {
+  const content = webContentOf(page.content)
+  let hide: (() => void) | undefined
+  let hidden = false
+  if (!content) {
+    showToast('This link cannot be opened here.')
+    closeWebPage()
+  } else {
+    const loading = onPhone
+      ? import('./webView.ts').then(({ showInWebView }) => showInWebView(content, page, onLoad))
+      : import('./webFrame.ts').then(({ showInFrame }) => showInFrame(content, page, onLoad, box))
+    void loading.then((close) => {
+      if (hidden) close()
+      else hide = close
+    })
+  }
+  return () => {
+    hidden = true
+    hide?.()
+  }
+}
+
+/** Does with an address what the page's rule says. True when the page may go there. */
+export function mayGoTo(address: string, start: string, { rule = linkPageRule }: WebPage): boolean {
+  const decision = rule(address, start)
+  if (decision === 'close') closeWebPage(address)
+  if (decision === 'outside') void openOutside(address)
+  return decision === 'allow'
+}
+
+/** Keeps the player who steps back in the page, and asks first. The app's own steps go through. */
+export function holdBack(ask: () => void): () => void {
+  const hold = (step: NavigateEvent) => {
+    if (step.navigationType !== 'traverse' || step.info || !step.cancelable) return
+    step.preventDefault()
+    ask()
+  }
+  window.navigation.addEventListener('navigate', hold)
+  return () => window.navigation.removeEventListener('navigate', hold)
+}

@@ -1,0 +1,147 @@
+import { createFormHook, createFormHookContexts, useStore } from '@tanstack/react-form'
+import type { ComponentProps } from 'react'
+import type { Text } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { AmountField as Amount } from './AmountField.tsx'
+import { CaptchaField as Captcha } from './CaptchaField.tsx'
+import { Checkbox as Box } from './Checkbox.tsx'
+import { ChoiceField as Choice } from './ChoiceField.tsx'
+import { CodeBoxes } from './CodeBoxes.tsx'
+import { Field } from './Field.tsx'
+import { PhoneField as Phone } from './PhoneField.tsx'
+import { PictureField as Photo } from './PictureField.tsx'
+import { Select as Drop } from './Select.tsx'
+
+// Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
+// value and its errors.
+
+const { fieldContext, formContext, useFieldContext } = createFormHookContexts()
+
+interface FieldError {
+  text: Text
+  /** The site has said so, after the player had paused. */
+  ofSite?: true
+}
+
+/**
+ * The one rule for when an error shows: once the player has left the field or tried to send the form; what the site
+ * says, at once.
+ */
+function useBound<Value>() {
+  const t = useTranslate()
+  const { state, handleChange, handleBlur, form } = useFieldContext<Value>()
+  const attempted = useStore(form.store, ({ submissionAttempts }) => submissionAttempts > 0)
+  const { value, meta } = state
+  const error = meta.errors[0] as FieldError | undefined
+  const touched = meta.isBlurred || attempted
+  return {
+    touched,
+    value,
+    onChange: handleChange,
+    onBlur: handleBlur,
+    error: error && (error.ofSite || touched) ? t(error.text) : undefined,
+    valid: meta.isDirty && !error && !meta.isValidating && value !== ''
+  }
+}
+
+type Bound<Props> = Omit<Props, 'value' | 'onChange' | 'onBlur' | 'error' | 'valid' | 'checked'>
+
+interface TextProps {
+  /** Takes out what cannot be part of the value, as it is typed. */
+  clean?: (text: string) => string
+  /** What looks wrong and does not keep the form from being sent: the site decides. */
+  advice?: (text: string) => Text | undefined
+}
+
+function TextField({ clean = (text) => text, advice, ...props }: Bound<ComponentProps<typeof Field>> & TextProps) {
+  const t = useTranslate()
+  const { onChange, error, valid, touched, ...bound } = useBound<string>()
+  const advised = touched ? advice?.(bound.value) : undefined
+  return (
+    <Field
+      {...props}
+      {...bound}
+      error={error ?? (advised && t(advised))}
+      valid={valid && !advice?.(bound.value)}
+      onChange={(text) => onChange(clean(text))}
+    />
+  )
+}
+
+const PhoneField = (props: Bound<ComponentProps<typeof Phone>>) => {
+  const { touched: _, ...bound } = useBound<string>()
+  return <Phone {...props} {...bound} />
+}
+
+const SelectField = (props: Bound<ComponentProps<typeof Drop>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <Drop {...props} value={value} onChange={onChange} error={error} />
+}
+
+const ChoiceField = (props: Bound<ComponentProps<typeof Choice>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <Choice {...props} value={value} onChange={onChange} error={error} />
+}
+
+const CaptchaField = (props: Bound<ComponentProps<typeof Captcha>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <Captcha {...props} value={value} onChange={onChange} error={error} />
+}
+
+const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <CodeBoxes {...props} value={value} onChange={onChange} error={error} />
+}
+
+function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
+  const { touched: _, ...bound } = useBound<string>()
+  return <Amount {...props} {...bound} />
+}
+
+function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
+  const { value, onChange, error } = useBound<File | undefined>()
+  return <Photo {...props} value={value} onChange={onChange} error={error} />
+}
+
+const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
+  const { value, onChange } = useBound<boolean>()
+  return <Box {...props} checked={value} onChange={onChange} />
+}
+
+export const { useAppForm, withFieldGroup } = createFormHook({
+  fieldContext,
+  formContext,
+  fieldComponents: {
+    TextField,
+    AmountField,
+    PictureField,
+    PhoneField,
+    SelectField,
+    ChoiceField,
+    CaptchaField,
+    CodeField,
+    CheckboxField
+  },
+  formComponents: {}
+})
+
+/**
+ * The rules of a text field. `ours` gives what is wrong with the text as it is; once that holds and the player pauses,
+ * `ofSite` asks the site, and only the answer for the text that stands there counts.
+ */
+export const rules = (
+  ours: (text: string) => Text | undefined,
+  ofSite?: (text: string) => Promise<Text | undefined>
+) => ({
+  onChange: ({ value }: { value: string }): FieldError | undefined => {
+    const text = ours(value)
+    return text && { text }
+  },
+  ...(ofSite && {
+    onChangeAsyncDebounceMs: 400,
+    onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
+      const text = await ofSite(value.trim())
+      return text && { text, ofSite: true }
+    }
+  })
+})
