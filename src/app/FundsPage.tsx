@@ -35,7 +35,7 @@ export default function FundsPage({ page }: { page: PageKey }) {
   const content = <Lazy key={page} of={screens[page] ?? comingSoon} props={{ page }} />
   return (
     <>
-      <div className={styles.tabs}>
+      <div className={styles.tabs} data-colours="deposit">
         <Tabs
           label={t('MenuFunds')}
           value={page as (typeof tabs)[number]}

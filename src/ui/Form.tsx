@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react'
+import type { ScreenColours } from '@/theme/screens.ts'
 
 interface Props {
+  /** Whose colours it wears, where it is all there is on a page. */
+  colours?: ScreenColours
   className?: string
   onSubmit: () => void
   /** Only the button sends it then; the keyboard's own key puts the keyboard away. */
@@ -9,10 +12,11 @@ interface Props {
 }
 
 /** Fields that are sent together, by the button or the keyboard's own key. Their rules are the app's, not the browser's. */
-export function Form({ className, onSubmit, movesMoney = false, children }: Props) {
+export function Form({ colours, className, onSubmit, movesMoney = false, children }: Props) {
   return (
     <form
       className={className}
+      data-colours={colours}
       noValidate
       onSubmit={(event) => {
         event.preventDefault()

@@ -19,7 +19,7 @@ export default function DepositPage() {
   const withGateways = useConfiguration(({ remote }) => remote?.isPaymentGatewayShown ?? false)
   const state = useQuery(fundsState)
   return (
-    <Page>
+    <Page colours="deposit">
       <UnlessPending>
         <Loadable query={state}>
           {({ json }) => {

@@ -13,7 +13,7 @@ export default function DepositToPage({ args: { account = '' } }: { args: { acco
   const query = useQuery(depositForm(account))
   const { data } = useQuery(fundsState)
   return (
-    <Page>
+    <Page colours="deposit">
       <UnlessPending>
         <Loadable query={query}>{(given) => <TransferForm given={given} isRenewing={query.isFetching} />}</Loadable>
         <Notice html={text(data?.json.deposit_notice)} />

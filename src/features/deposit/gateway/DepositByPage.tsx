@@ -12,7 +12,7 @@ export default function DepositByPage({ args: { gateway = '' } }: { args: { gate
   const query = useQuery(gatewayForm(gateway))
   const { data } = useQuery(fundsState)
   return (
-    <Page>
+    <Page colours="deposit">
       <Loadable query={query}>{(given) => <PaymentForm given={given} isRenewing={query.isFetching} />}</Loadable>
       <Notice html={text(data?.json.deposit_notice)} />
     </Page>

@@ -31,7 +31,7 @@ export default function TutorialPage() {
   const t = useTranslate()
   const [coin, setCoin] = useState<keyof typeof coins>('IDRT')
   return (
-    <Page title={t('Tutorials')}>
+    <Page colours="deposit" title={t('Tutorials')}>
       <div className={styles.coins}>
         {(['IDRT', 'USDT'] as const).map((name) => (
           <button
