@@ -90,6 +90,8 @@ export interface StatementArgs {
   /** Times as ISO texts. */
   from?: string
   to?: string
+  /** When the player asked: who asks again wants news. */
+  asked?: number
 }
 
 /** The bets behind one row of the game statement. Times and category are what the site calls them. */

@@ -6,14 +6,6 @@ interface Props {
   children: ReactNode
 }
 
-/** In a form longer than the screen the player would look for what is wrong. */
-export const showFirstError = (): void =>
-  void requestAnimationFrame(() =>
-    document
-      .querySelector('form :is([data-error], [role=alert])')
-      ?.scrollIntoView({ block: 'center', behavior: 'smooth' })
-  )
-
 /** Fields that are sent together, by the button or the keyboard's own key. Their rules are the app's, not the browser's. */
 export function Form({ className, onSubmit, children }: Props) {
   return (
@@ -28,4 +20,15 @@ export function Form({ className, onSubmit, children }: Props) {
       {children}
     </form>
   )
+}
+
+/** Brings the first field that is wrong into sight, for forms longer than the screen: `onSubmitInvalid: showFirstError`. */
+export function showFirstError(): void {
+  const form = document.activeElement?.closest('form') ?? document
+  requestAnimationFrame(() => {
+    const wrong = form.querySelector('[data-error]')
+    wrong?.scrollIntoView({ block: 'center' })
+    const control = wrong?.matches('button') ? wrong : wrong?.querySelector('input, textarea, button')
+    if (control instanceof HTMLElement) control.focus({ preventScroll: true })
+  })
 }

@@ -1,13 +1,39 @@
+import type { CSSProperties } from 'react'
 import styles from './Progress.module.css'
 
 interface Props {
-  /** What is under way. */
+  /** What moves on, for those who do not see it. */
   label: string
-  /** How much of it is done, in per cent. The bar keeps to its ends, whatever comes. */
-  value: number
+  /** May lie beyond both ends; what is drawn does not. */
+  percent: number
+  /** A ring around the number, where there is room for it. */
+  ring?: boolean
 }
 
-/** A bar that fills while something nears its end. */
-export const Progress = ({ label, value }: Props) => (
-  <progress className={styles.bar} aria-label={label} max={100} value={Math.min(Math.max(value, 0), 100)} />
-)
+/** How far something has come. */
+export function Progress({ label, percent, ring = false }: Props) {
+  const drawn = Math.min(100, Math.max(0, percent))
+  const told = `${Math.round(percent)}%`
+  return (
+    <div
+      className={ring ? styles.ring : styles.bar}
+      style={{ '--done': drawn / 100 } as CSSProperties}
+      role="progressbar"
+      aria-label={label}
+      aria-valuenow={drawn}
+      aria-valuetext={told}
+    >
+      {ring ? (
+        <svg viewBox="0 0 100 100" aria-hidden>
+          <circle cx="50" cy="50" r="44" />
+          {drawn > 0 && <circle cx="50" cy="50" r="44" pathLength="1" className={styles.arc} />}
+        </svg>
+      ) : (
+        <span className={styles.track}>
+          <span className={styles.fill} />
+        </span>
+      )}
+      <strong className={styles.told}>{told}</strong>
+    </div>
+  )
+}

@@ -147,9 +147,9 @@ export const rules = (
   ...(ofSite && {
     onChangeAsyncDebounceMs: 400,
     onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
-      // Another field may have brought this about, and the form then does not wait for our own rule.
-      const own = ours(value)
-      if (own) return { text: own }
+      // A field that this one listens to asks for the site's word whatever stands here.
+      const wrong = ours(value)
+      if (wrong) return { text: wrong }
       const text = await ofSite(value.trim())
       return text && { text, ofSite: true }
     }

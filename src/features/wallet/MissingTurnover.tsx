@@ -14,12 +14,8 @@ export function MissingTurnover() {
       {({ percent, target, reached }) =>
         reached < target && (
           <section className={`plate ${styles.turnover}`}>
-            <h2 className={styles.title}>
-              {t('Turnover still missing')}
-              {/* It is full only when nothing is missing. */}
-              <span>{Math.floor(percent)}%</span>
-            </h2>
-            <Progress label={t('Turnover still missing')} value={percent} />
+            <h2>{t('Turnover still missing')}</h2>
+            <Progress label={t('Turnover still missing')} percent={percent} />
             <p>
               <strong>
                 <Amount value={target - reached} cents currency />

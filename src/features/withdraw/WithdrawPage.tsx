@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { PopupBanner } from '@/features/home/PopupBanner.tsx'
 import { referralBalance } from '@/features/wallet/api.ts'
 import { MissingTurnover } from '@/features/wallet/MissingTurnover.tsx'
 import { showAlert } from '@/services/notices.ts'
@@ -24,6 +25,7 @@ export default function WithdrawPage() {
           <>
             {/* Each answer of the site begins a new form. */}
             <WithdrawForm key={page.dataUpdatedAt} page={data} />
+            <PopupBanner page="withdraw" offer={data.popupBanner} />
             {data.notice && (
               <div className="plate">
                 <SiteHtml html={data.notice} />

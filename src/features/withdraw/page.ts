@@ -1,6 +1,7 @@
 import { amount, amountIfSaid } from '@/core/money.ts'
 import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
-import { bankLogo } from '@/ui/BankLogo.tsx'
+import { type PopupBanner, readPopupBanner } from '@/features/home/api.ts'
+import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
 // What the site says about withdrawals: how much, and where the money can go.
 
@@ -43,6 +44,7 @@ export interface WithdrawalPage {
   /** The kinds of account that the player may add. */
   newKinds: BankKind[]
   coins: { name: string; networks: Network[] }[]
+  popupBanner?: PopupBanner
 }
 
 /** The records of a list, also where the site has put them into groups. */
@@ -52,7 +54,7 @@ const ungroup = (value: unknown, key: string): JsonRecord[] =>
 const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unknown[]): Bank => ({
   name: text(name),
   code: kind === 'bank' ? text(code) : '',
-  logo: bankLogo(text(code), kind),
+  logo: bankLogoFile(text(code), kind),
   names: [name, code, ...others].map((named) => text(named))
 })
 
@@ -67,6 +69,7 @@ export function readPage(json: JsonRecord): WithdrawalPage {
   }
   const accounts = ungroup(json.user_banks, 'acc_no')
   const known = [...banks.ewallet, ...banks.bank]
+  const popup = readPopupBanner(record(json.popup_banner))
   return {
     token: text(json.withdraw_token),
     holder: text(json.user_full_name),
@@ -87,7 +90,9 @@ export function readPage(json: JsonRecord): WithdrawalPage {
       ewallet: banks.ewallet.filter(({ name }) => name !== '')
     },
     newKinds: readNewKinds(json, accounts.length === 0),
-    coins: text(json.ext_withdraw) === 'coin2pay' ? readCoins(record(json.cryptoTokenList)) : []
+    coins: text(json.ext_withdraw) === 'coin2pay' ? readCoins(record(json.cryptoTokenList)) : [],
+    // The site's own page of promotions is one of the app's.
+    popupBanner: popup && { ...popup, url: popup.url.includes('promotion') ? '/promotion' : popup.url }
   }
 }
 
