@@ -12,6 +12,10 @@ export function Form({ className, onSubmit, children }: Props) {
     <form
       className={className}
       noValidate
+      // A field that is left says what is wrong with it, and would push the button away from under the finger.
+      onMouseDown={(event) => {
+        if ((event.target as Element).closest('[type=submit]')) event.preventDefault()
+      }}
       onSubmit={(event) => {
         event.preventDefault()
         onSubmit()

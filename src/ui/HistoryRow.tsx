@@ -21,7 +21,7 @@ interface Props {
 
 /** One thing that happened, in a list of such things: a transfer, a bet, a bonus. */
 export const HistoryRow = ({ icon, title, time, value, status, facts = [], onOpen, children }: Props) => (
-  <article className={`plate ${styles.row}`}>
+  <article className={`plate ${styles.row}`} data-icon={icon && ''}>
     {icon && <Disc icon={icon} size={36} className={styles.icon} />}
     <div className={styles.head}>
       <h3 className={styles.title}>

@@ -55,7 +55,7 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
           onChange={(by) => setWanted({ ...allBets, provider: wanted.provider, by: by as BetSearch['by'] })}
           options={[
             { value: 'ticket_id', label: t('Ticket id') },
-            { value: 'win_lose_status', label: t('Winlose') }
+            { value: 'win_lose_status', label: t('How it ended') }
           ]}
         />
         <div className={styles.row}>
@@ -70,7 +70,7 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
             />
           ) : (
             <Select
-              label={t('Winlose')}
+              label={t('How it ended')}
               value={wanted.result}
               onChange={(result) => change({ result })}
               options={(['All', 'Win', 'Lose', 'Draw'] as const).map((name, result) => ({

@@ -20,7 +20,9 @@ export function BetRow({ bet }: { bet: Bet }) {
       facts={[
         { label: t('Ticket id'), value: bet.ticket },
         { label: t('Placed'), value: <Moment value={bet.requestedAt} seconds /> },
-        { label: t('Booked'), value: <Moment value={bet.createdAt} seconds /> },
+        ...(bet.createdAt === bet.requestedAt
+          ? []
+          : [{ label: t('Booked'), value: <Moment value={bet.createdAt} seconds /> }]),
         { label: t('Stake'), value: money(bet.stake) },
         { label: t('TurnOver'), value: money(bet.turnover) },
         {

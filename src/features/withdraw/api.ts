@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalByMessage } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalByMessage, refusalWithoutData } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -21,7 +21,9 @@ export const withdrawalPage = queryOptions({
   refetchOnReconnect: false,
   queryFn: () => {
     void reloadSite()
-    return site.get('account/withdrawal', ({ data }) => readPage(record(data)))
+    return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
+      refusal: refusalWithoutData
+    })
   }
 })
 
