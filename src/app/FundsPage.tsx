@@ -16,7 +16,10 @@ const comingSoon = () => import('./ComingSoonPage.tsx')
 
 /** What lies under each tab. */
 const screens: Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>> = {
-  deposit: () => import('@/features/deposit/DepositPage.tsx')
+  deposit: () => import('@/features/deposit/DepositPage.tsx'),
+  withdraw: () => import('@/features/withdraw/WithdrawPage.tsx'),
+  transfer: () => import('@/features/history/TransferPage.tsx'),
+  history: () => import('@/features/history/StatementPage.tsx')
 }
 
 const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] as const

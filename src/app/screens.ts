@@ -51,6 +51,7 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
+  playerReport: () => import('@/features/history/BetReportPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

@@ -26,10 +26,12 @@ export interface Family {
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
   lotteryResultsInMenu?: true
+  /** Players see their transactions, and not what they have bet. */
+  hidesGameStatement?: true
 }
 
 export const families: Record<Merchant, Family> = {
-  pellam: { home: 'JackpotTransactionsLayout' },
+  pellam: { home: 'JackpotTransactionsLayout', hidesGameStatement: true },
   brannock: { home: 'RecommendPopularLayout' },
   merriton: { home: 'PopularNewGamesLayout' },
   vesk: { home: 'RecommendedGridLayout' },

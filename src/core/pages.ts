@@ -88,6 +88,27 @@ interface Args {
   promotions: { promotion?: string }
   information: { topic?: string }
   resetPassword: { mobile: string; token: string }
+  history: StatementArgs
+  playerReport: BetsArgs
+}
+
+/** What the player has looked for. It stands there again for whoever comes back from one of its rows. */
+export interface StatementArgs {
+  kind?: 'games' | 'transactions'
+  /** Times as ISO texts. */
+  from?: string
+  to?: string
+  /** When the player asked: who asks again wants news. */
+  asked?: number
+}
+
+/** The bets behind one row of the game statement. Times and category are what the site calls them. */
+export interface BetsArgs {
+  from: string
+  until: string
+  category: string
+  name: string
+  day: string
 }
 
 interface StudioArgs {

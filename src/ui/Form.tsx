@@ -18,6 +18,10 @@ export function Form({ colours, className, onSubmit, movesMoney = false, childre
       className={className}
       data-colours={colours}
       noValidate
+      // A field that is left says what is wrong with it, and would push the button away from under the finger.
+      onMouseDown={(event) => {
+        if ((event.target as Element).closest('[type=submit]')) event.preventDefault()
+      }}
       onSubmit={(event) => {
         event.preventDefault()
         onSubmit()

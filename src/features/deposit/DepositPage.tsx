@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { readPopupBanner } from '@/features/home/api.ts'
-import { BannerOver } from '@/features/home/PopupBanner.tsx'
+import { PopupBanner } from '@/features/home/PopupBanner.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -30,7 +30,7 @@ export default function DepositPage() {
                   <Empty>{t('No deposits can be made right now. Please come back soon.')}</Empty>
                 )}
                 <Ways sections={sections} />
-                <BannerOver page="deposit" offer={offerIn(json)} />
+                <PopupBanner page="deposit" offer={offerIn(json)} />
                 <Notice html={text(json.deposit_notice)} />
               </>
             )

@@ -3,21 +3,20 @@ import { fileUrl } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Picture } from '@/ui/Picture.tsx'
-import { type PopupBanner as Banner, useHomeData } from './api.ts'
+import type { PopupBanner as Banner } from './api.ts'
 import { openBanner } from './openBanner.ts'
 import styles from './PopupBanner.module.css'
 
-/** Pages that have had their turn while the app runs: with the first data that arrive, or not at all. */
+/** The pages that have had their turn. Each gets one while the app runs: with the first data that arrive, or none. */
 const offered = new Set<string>()
 
-/** A promotion that the site lays over its home screen. */
-export function PopupBanner() {
-  const home = useHomeData()
-  return home && <BannerOver page="home" offer={home.popupBanner} />
+interface Props {
+  page: 'home' | 'deposit' | 'withdraw'
+  offer: Banner | undefined
 }
 
-/** A promotion that the site lays over a page, once its data are there. */
-export function BannerOver({ page, offer }: { page: string; offer: Banner | undefined }) {
+/** A promotion that the site lays over a page, which draws this once it has its data. */
+export function PopupBanner({ page, offer }: Props) {
   const t = useTranslate()
   const [banner, setBanner] = useState<Banner>()
   useEffect(() => {

@@ -70,7 +70,7 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
     showLotteryResults: flag(data.is_show_hkb_lottery_results),
     totalUsers: text(data.total_users),
     totalDeposit: text(data.ttl_deposit),
-    popupBanner: data.popup_banner ? readPopupBanner(record(data.popup_banner)) : undefined
+    popupBanner: readPopupBanner(record(data.popup_banner))
   }
 }
 
