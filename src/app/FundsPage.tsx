@@ -12,7 +12,9 @@ import styles from './FundsPage.module.css'
 const comingSoon = () => import('./ComingSoonPage.tsx')
 
 /** What lies under each tab. */
-const screens: Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>> = {}
+const screens: Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>> = {
+  registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx')
+}
 
 const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] as const
 

@@ -47,6 +47,8 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   renewPassword: forcedPassword,
   chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
+  register: () => import('@/features/register/RegisterPage.tsx'),
+  registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })

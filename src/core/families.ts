@@ -26,13 +26,15 @@ export interface Family {
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
   lotteryResultsInMenu?: true
+  /** New players find a field for each way to reach them, and need not choose one first. */
+  allContactFields?: true
 }
 
 export const families: Record<Merchant, Family> = {
   pellam: { home: 'JackpotTransactionsLayout' },
   brannock: { home: 'RecommendPopularLayout' },
   merriton: { home: 'PopularNewGamesLayout' },
-  vesk: { home: 'RecommendedGridLayout' },
+  vesk: { home: 'RecommendedGridLayout', allContactFields: true },
   corvessa: { home: 'LatestGamesLayout' },
   ardwyn: { home: 'RekomendasiTerpopulerLayout' },
   oradel: { home: 'TerpopulerRekomendasiLayout' },

@@ -1,5 +1,14 @@
 import type { ReactNode } from 'react'
 
+/** Leads to the first field that is not right, in forms that are longer than the screen. */
+export function showFirstError(): void {
+  requestAnimationFrame(() => {
+    const wrong = document.querySelector<HTMLElement>('[data-error]')
+    const control = wrong?.querySelector<HTMLElement>('input, textarea') ?? wrong
+    control?.focus()
+  })
+}
+
 interface Props {
   className?: string
   onSubmit: () => void

@@ -104,8 +104,8 @@ function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
 }
 
 const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
-  const { value, onChange } = useBound<boolean>()
-  return <Box {...props} checked={value} onChange={onChange} />
+  const { value, onChange, error } = useBound<boolean>()
+  return <Box {...props} checked={value} onChange={onChange} error={error} />
 }
 
 export const { useAppForm, withFieldGroup } = createFormHook({
@@ -140,6 +140,9 @@ export const rules = (
   ...(ofSite && {
     onChangeAsyncDebounceMs: 400,
     onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
+      // A field that this one listens to asks for the site's word whatever stands here.
+      const wrong = ours(value)
+      if (wrong) return { text: wrong }
       const text = await ofSite(value.trim())
       return text && { text, ofSite: true }
     }

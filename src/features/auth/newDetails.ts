@@ -88,12 +88,14 @@ export const changePassword = (current: string, password: string, repeated: stri
     })
 
 /** Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. */
-const availability = (path: string, field: string, taken: Text) => async (value: string) => {
-  const answer = await site.ask(path, formOf({ [field]: value })).catch(() => '')
-  const reason = text(answer) || messageOf(record(answer))
-  if (reason === 'true' || reason === '') return undefined
-  return reason === 'false' ? taken : { site: reason }
-}
+export const availability =
+  (path: string, field: string, taken: Text, more = {}) =>
+  async (value: string) => {
+    const answer = await site.ask(path, formOf({ [field]: value, ...more })).catch(() => '')
+    const reason = text(answer) || messageOf(record(answer))
+    if (reason === 'true' || reason === '') return undefined
+    return reason === 'false' ? taken : { site: reason }
+  }
 
 export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
 export const emailTaken = availability('checkExistingEmail', 'email', 'EmailValidationError2')
