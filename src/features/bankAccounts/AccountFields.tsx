@@ -20,15 +20,21 @@ export const AccountFields = withFieldGroup({
   props: {} as { offered: AccountForm },
   render: function AccountFields({ group, offered }) {
     const t = useTranslate()
-    const { method, bank } = useStore(group.store, ({ values }) => values)
+    const account = useStore(group.store, ({ values }) => values)
+    const { method } = account
     const ofBank = method === '5'
-    const banks = offered.kinds.find((kind) => kind.method === method)?.banks ?? []
-    const [from, to] = numberLength(method, banks.find(({ name }) => name === bank)?.code)
-    const length = from === to ? t('{count} digits', { count: to }) : t('{from} to {to} digits', { from, to })
+    const banksOf = (chosen: string) => offered.kinds.find((kind) => kind.method === chosen)?.banks ?? []
+    const lengthFor = ({ method, bank }: Account) =>
+      numberLength(method, banksOf(method).find(({ name }) => name === bank)?.code)
+    const say = ([from, to]: [number, number]) =>
+      from === to ? t('{count} digits', { count: to }) : t('{from} to {to} digits', { from, to })
 
+    // Runs at the moment of a choice, before that is drawn.
     const numberError = (number: string): Text | undefined => {
       if (number === '') return 'AccountNumberValidationError2'
-      return number.length < from || number.length > to ? { site: t('It must have {length}', { length }) } : undefined
+      const [from, to] = lengthFor(group.state.values)
+      const fits = number.length >= from && number.length <= to
+      return fits ? undefined : { site: t('It must have {length}', { length: say([from, to]) }) }
     }
     return (
       <>
@@ -72,14 +78,14 @@ export const AccountFields = withFieldGroup({
             <field.SelectField
               label={t(ofBank ? 'Bank' : 'E-wallet')}
               required
-              options={banks.map(({ name, logo }) => ({ value: name, label: name, picture: logo }))}
+              options={banksOf(method).map(({ name, logo }) => ({ value: name, label: name, picture: logo }))}
             />
           )}
         </group.AppField>
         <group.AppField
           name="number"
           validators={{
-            ...rules(numberError, (number) => numberTaken(method, number)),
+            ...rules(numberError, (number) => numberTaken(group.state.values.method, number)),
             onChangeListenTo: ['method', 'bank']
           }}
         >
@@ -88,7 +94,7 @@ export const AccountFields = withFieldGroup({
               label={t(ofBank ? 'BankAccountNumberFull' : 'E-wallet number')}
               required
               clean={(text) => text.replace(/\D/g, '').slice(0, 100)}
-              hint={length}
+              hint={say(lengthFor(account))}
               inputMode="numeric"
               autoComplete="off"
               enterKeyHint="done"

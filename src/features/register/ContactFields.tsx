@@ -46,7 +46,7 @@ export const ContactFields = withFieldGroup({
     const t = useTranslate()
     const { allContactFields } = useFamily()
     const offersEmails = useSite().settings?.is_email_subscription
-    const { channel, diallingCode, phone, messenger } = useStore(group.store, ({ values }) => values)
+    const { channel, diallingCode } = useStore(group.store, ({ values }) => values)
     const shown = shownWays(settings, channel, allContactFields)
     const both = shown.phone && shown.messenger
     return (
@@ -90,7 +90,7 @@ export const ContactFields = withFieldGroup({
             name="phone"
             validators={{
               ...rules(
-                (text) => (both && text === '' && messenger !== '' ? undefined : phoneError(text)),
+                (text) => (both && text === '' && group.state.values.messenger !== '' ? undefined : phoneError(text)),
                 async (text) => (text === '' ? undefined : mobileTaken(text))
               ),
               onChangeListenTo: ['messenger']
@@ -115,7 +115,7 @@ export const ContactFields = withFieldGroup({
             name="messenger"
             validators={rules(
               (text) => (both && text === '' ? undefined : messengerError(text.trim())),
-              async (text) => (text === '' || phone !== '' ? undefined : messengerTaken(text))
+              async (text) => (text === '' ? undefined : messengerTaken(text))
             )}
           >
             {(field) => (

@@ -22,7 +22,7 @@ export const LoginFields = withFieldGroup({
               label={t('username')}
               required
               clean={(text) => text.replace(/[^a-zA-Z0-9]/g, '').slice(0, 12)}
-              hint={`${t('UserNameCondition')} ${t('For example: {example}', { example: 'namaakun1' })}`}
+              hint={`${t('UserNameCondition')} (${t('For example: {example}', { example: 'namaakun1' })})`}
               icon="player"
               autoComplete="username"
               autoCapitalize="none"

@@ -5,7 +5,7 @@ import { countriesFromJson } from '@/core/siteRecord.ts'
 import { type Accepted, logIn, readAccepted } from '@/features/auth/api.ts'
 import { availability } from '@/features/auth/newDetails.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
-import { formOf, refreshToken, SiteError, site } from '@/services/site.ts'
+import { formOf, refreshToken, renewToken, SiteError, site } from '@/services/site.ts'
 
 /** What the site wants to know of a new player. */
 export const registerSettings = queryOptions({
@@ -87,6 +87,7 @@ export const register = (token: string, wanted: Registration): Promise<Accepted>
     .send('submitregister', formOf(fieldsOf(token, wanted)), readAccepted, { refusal: refusalUnless(() => false) })
     .catch(async (failure: SiteError) => {
       if (Object.keys(failure.answer).length > 0) throw failure
+      await renewToken()
       const accepted = await logIn(wanted.userName, wanted.password).catch(() => undefined)
       if (accepted) return accepted
       const answered = failure.status !== 0 && failure.status !== 200

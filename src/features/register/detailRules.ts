@@ -27,6 +27,6 @@ export function passwordRule(
       if (password === '' || strict || !ofSite) return configured.rule(password)
       return ofSite.test(password) ? undefined : message ? { site: message } : 'InvalidFormat'
     },
-    hint: example ? { site: `${t(told)} ${t('For example: {example}', { example })}` } : told
+    hint: example ? { site: `${t(told)} (${t('For example: {example}', { example })})` } : told
   }
 }
