@@ -50,6 +50,8 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   renewPassword: forcedPassword,
   chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
+  register: () => import('@/features/register/RegisterPage.tsx'),
+  registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
   playerReport: () => import('@/features/history/BetReportPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),

@@ -32,7 +32,7 @@ const isObject = (body: unknown) =>
   Object.keys(record(body)).length > 0 || (typeof body === 'object' && body !== null && !Array.isArray(body))
 
 /** A status in the answer decides; `works` judges answers without one. */
-const refusalUnless =
+export const refusalUnless =
   (works: (answer: JsonRecord) => boolean): RefusalReader =>
   (body, status) => {
     const answer = record(body)

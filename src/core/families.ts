@@ -28,13 +28,15 @@ export interface Family {
   lotteryResultsInMenu?: true
   /** Players see their transactions, and not what they have bet. */
   hidesGameStatement?: true
+  /** New players find a field for each way to reach them, and need not choose one first. */
+  allContactFields?: true
 }
 
 export const families: Record<Merchant, Family> = {
   pellam: { home: 'JackpotTransactionsLayout', hidesGameStatement: true },
   brannock: { home: 'RecommendPopularLayout' },
   merriton: { home: 'PopularNewGamesLayout' },
-  vesk: { home: 'RecommendedGridLayout' },
+  vesk: { home: 'RecommendedGridLayout', allContactFields: true },
   corvessa: { home: 'LatestGamesLayout' },
   ardwyn: { home: 'RekomendasiTerpopulerLayout' },
   oradel: { home: 'TerpopulerRekomendasiLayout' },
