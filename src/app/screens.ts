@@ -41,6 +41,8 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   slotStudios: studio,
   fishStudios: studio,
   moreGames: () => import('@/features/games/GamesBehindPage.tsx'),
+  promotions: () => import('@/features/promotions/PromotionsPage.tsx'),
+  myPromotion: () => import('@/features/promotions/MyPromotionsPage.tsx'),
   lotteryResults: () => import('@/features/home/panels/LotteryResultsPage.tsx'),
   resetPassword: () => import('@/features/auth/ResetPasswordPage.tsx'),
   choosePassword: forcedPassword,

@@ -78,6 +78,7 @@ interface Args {
   fishStudios: StudioArgs
   moreGames: { name: string; category: string; brand: string }
   promotions: { promotion?: string }
+  myPromotion: { tab?: string }
   information: { topic?: string }
   resetPassword: { mobile: string; token: string }
 }
