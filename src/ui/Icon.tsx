@@ -57,6 +57,7 @@ import {
   MessageSquareWarning,
   PanelLeftClose,
   Phone,
+  Plus,
   Radio,
   RefreshCw,
   Search,
@@ -82,6 +83,7 @@ import {
 // Every icon by what it means, so that a screen never chooses a drawing.
 const icons = {
   account: CircleUserRound,
+  add: Plus,
   assistant: Bot,
   announcement: Megaphone,
   back: ArrowLeft,

@@ -1,0 +1,39 @@
+import { text } from '@/core/read.ts'
+import { SessionLost, SiteError } from '@/services/site.ts'
+import { useAction } from '@/ui/useAction.ts'
+import { AccountVerificationDialog } from './AccountVerificationDialog.tsx'
+import { refreshRewards } from './api.ts'
+import type { Programme } from './programmes.ts'
+import { RewardResultDialog } from './RewardResultDialog.tsx'
+import { openDialog } from './RewardsDialog.tsx'
+
+/** The site gives this to nobody who has not proved a contact. */
+const needsProof = (failure: unknown) => failure instanceof SiteError && text(failure.answer.error_code) === '10001'
+
+/**
+ * Claims, spins or buys something. Why it did not work is said, and whatever came of it, the screen then shows what the
+ * site has. Who has to prove a contact first is led there, and from there back: `again` opens what was wanted.
+ */
+export function useRewardAction<Input extends unknown[]>(
+  programme: Programme,
+  act: (...input: Input) => Promise<void>,
+  again: () => void
+) {
+  return useAction(async (...input: Input) => {
+    try {
+      await act(...input)
+    } catch (failure) {
+      if (needsProof(failure)) openDialog(AccountVerificationDialog, { next: again })
+      else tellRefusal(programme, failure)
+    } finally {
+      await refreshRewards()
+    }
+  })
+}
+
+export function tellRefusal(programme: Programme, failure: unknown): void {
+  if (failure instanceof SessionLost) return
+  if (!(failure instanceof SiteError)) console.error(failure)
+  const error = failure instanceof SiteError ? failure.text : 'Something went wrong!'
+  openDialog(RewardResultDialog, { programme, error })
+}
