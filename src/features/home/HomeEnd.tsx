@@ -1,3 +1,4 @@
+import { RewardsEntryBanner } from '@/features/rewards/RewardsEntryBanner.tsx'
 import { HomeFooter } from './HomeFooter.tsx'
 import { PopupBanner } from './PopupBanner.tsx'
 import { PromotedGame } from './PromotedGame.tsx'
@@ -10,6 +11,7 @@ export function HomeEnd() {
       <HomeFooter />
       <PopupBanner />
       <PromotedGame />
+      <RewardsEntryBanner />
       <PullToRefresh />
     </>
   )

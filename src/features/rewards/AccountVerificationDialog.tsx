@@ -21,14 +21,8 @@ const channels = {
   mobile: { label: 'Phone Number', icon: 'phone', type: 'tel', rule: phoneError }
 } as const
 
-interface Props {
-  /** What the player wanted when the site asked for this. */
-  next: () => void
-  onClose: () => void
-}
-
 /** Before the first reward the site wants to know that it can reach the player. */
-export function AccountVerificationDialog({ next, onClose }: Props) {
+export function AccountVerificationDialog({ onClose }: { onClose: () => void }) {
   const t = useTranslate()
   const player = usePlayer()
   const { data: known } = useQuery(knownContact)
@@ -51,8 +45,7 @@ export function AccountVerificationDialog({ next, onClose }: Props) {
       icon: 'security',
       title: 'rewards_verified',
       text: 'rewards_verification_success',
-      button: 'rewards_done',
-      next
+      button: 'rewards_done'
     })
     void refreshProfile()
   })
@@ -65,7 +58,7 @@ export function AccountVerificationDialog({ next, onClose }: Props) {
   }
   return (
     <RewardsDialog plain staysOnTap title={t('rewards_account_verification')} onClose={onClose}>
-      <p>{t('rewards_verify_phone_notice', { type: t(label) })}</p>
+      <p>{t('rewards_verify_phone_notice', { type: t(label).toLowerCase() })}</p>
       <Chips
         label={t('rewards_account_verification')}
         className={styles.channels}
@@ -85,7 +78,7 @@ export function AccountVerificationDialog({ next, onClose }: Props) {
             >
               {(field) => (
                 <field.TextField
-                  label={t('rewards_phone_verification_code', { type: t(label) })}
+                  label={t('rewards_phone_verification_code', { type: t(label).toLowerCase() })}
                   clean={(code) => code.replace(/\D/g, '')}
                   start={sent.prefix && <b className={styles.prefix}>{sent.prefix}</b>}
                   inputMode="numeric"

@@ -47,21 +47,17 @@ function CheckInDialog({ programme, onClose }: Props) {
   const days = query.data?.days.slice(0, 7) ?? []
   const today = days.find(({ isToday, isClaimed }) => isToday && !isClaimed)
   const isDraw = programme === 'lucky-draw'
-  const { run, busy } = useRewardAction(
-    programme,
-    async ({ reward }: CheckInDay) => {
-      if (reward.kind === 'spin') {
-        const segments = await loadWheel(programme)
-        if (segments.length === 0) throw new SiteError('The wheel is being refilled. Your spin waits for you.')
-        onClose()
-        openDialog(SpinWheelDialog, { programme, segments })
-      } else {
-        const message = await claimToday(programme)
-        openDialog(RewardResultDialog, { programme, reward, message })
-      }
-    },
-    () => openCheckIn(programme)
-  )
+  const { run, busy } = useRewardAction(programme, async ({ reward }: CheckInDay) => {
+    if (reward.kind === 'spin') {
+      const segments = await loadWheel(programme)
+      if (segments.length === 0) throw new SiteError('The wheel is being refilled. Your spin waits for you.')
+      onClose()
+      openDialog(SpinWheelDialog, { programme, segments })
+    } else {
+      const message = await claimToday(programme)
+      openDialog(RewardResultDialog, { programme, reward, message })
+    }
+  })
   return (
     <RewardsDialog title={t(today ? 'rewards_check_in_win' : 'rewards_streak_and_earn')} onClose={onClose}>
       <h3 className={styles.programme}>{t(programmeTitles[programme])}</h3>

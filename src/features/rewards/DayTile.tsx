@@ -2,22 +2,13 @@ import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import type { CheckInDay } from './api.ts'
 import styles from './DayTile.module.css'
+import { dayState } from './dayState.ts'
 import { rewardKinds } from './reward.ts'
-
-type State = 'claimed' | 'today' | 'missed' | 'locked'
-
-/** A day that has been used up, or not, is past; of the others only today's can be taken. */
-export function stateOf({ isClaimed, isToday, date }: Omit<CheckInDay, 'reward' | 'place'>, now = new Date()): State {
-  if (isClaimed) return 'claimed'
-  if (isToday) return 'today'
-  const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate())
-  return date && date < midnight ? 'missed' : 'locked'
-}
 
 /** One day of the check-in: what it gives, and whether it has. */
 export function DayTile({ day }: { day: CheckInDay }) {
   const t = useTranslate()
-  const state = stateOf(day)
+  const state = dayState(day)
   const { kind, amount } = day.reward
   return (
     <li className={styles.day} data-state={state}>

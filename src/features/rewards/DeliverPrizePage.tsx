@@ -46,14 +46,10 @@ export const tellShipping = (message = ''): void =>
 function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize }) {
   const t = useTranslate()
   const { id, address, isAddressFixed, confirm, trackingNumber, status } = prize
-  const { run, busy } = useRewardAction(
-    programme,
-    async () => {
-      const message = await confirmDelivery(programme, id)
-      leavePage(() => tellShipping(message))
-    },
-    () => openPage('deliverPrize', { programme, prize: id })
-  )
+  const { run, busy } = useRewardAction(programme, async () => {
+    const message = await confirmDelivery(programme, id)
+    leavePage(() => tellShipping(message))
+  })
   return (
     <>
       <section className={`${look.panel} ${styles.details}`}>

@@ -29,20 +29,15 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
   const [tapped, setTapped] = useState<string>()
   const book = query.data ?? []
   const chosen = book.find(({ id }) => id === tapped) ?? book.find(({ isDefault }) => isDefault)
-  const reopen = () => openPage('deliveryAddresses', { programme, prize: prizeId })
 
-  const choose = useRewardAction(
-    programme,
-    async ({ id }: Address) => {
-      await chooseAddress(id, programme, prizeId)
-      // Who has just taken the prize wants to have it. Others come from its own page, and have it sent there.
-      const isNew = prize?.id !== prizeId
-      if (isNew && prize?.confirm) await confirmDelivery(programme, prizeId)
-      leavePage(() => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
-    },
-    reopen
-  )
-  const remove = useRewardAction(programme, ({ id }: Address) => deleteAddress(id), reopen)
+  const choose = useRewardAction(programme, async ({ id }: Address) => {
+    await chooseAddress(id, programme, prizeId)
+    // Who has just taken the prize wants to have it. Others come from its own page, and have it sent there.
+    const isNew = prize?.id !== prizeId
+    if (isNew && prize?.confirm) await confirmDelivery(programme, prizeId)
+    leavePage(() => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
+  })
+  const remove = useRewardAction(programme, ({ id }: Address) => deleteAddress(id))
   const askToRemove = async (address: Address) => {
     const sure = await showAlert({
       tone: 'warning',

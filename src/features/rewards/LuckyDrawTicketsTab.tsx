@@ -16,7 +16,7 @@ export function LuckyDrawTicketsTab() {
   const tickets = useQuery(balances).data?.tickets ?? 0
   return (
     <div className={styles.ticket}>
-      <section className={`${look.panel} ${styles.held}`}>
+      <section className={`${look.panel} ${styles.held}`} aria-label={t('rewards_lucky_draw_tickets')}>
         <img src={ticket} alt="" width={92} height={92} className={look.bobbing} />
         <p>{t('rewards_you_have')}</p>
         <strong className={styles.count}>

@@ -13,13 +13,11 @@ interface Props {
   icon?: IconName
   picture?: string
   button?: TextKey
-  /** Where the button leads; closing the notice leads nowhere. */
-  next?: () => void
   onClose: () => void
 }
 
 /** Something has worked out. */
-export function NoticeDialog({ title, text, icon, picture, button = 'Ok', next, onClose }: Props) {
+export function NoticeDialog({ title, text, icon, picture, button = 'Ok', onClose }: Props) {
   const t = useTranslate()
   return (
     <RewardsDialog plain title={t(title)} onClose={onClose}>
@@ -27,13 +25,7 @@ export function NoticeDialog({ title, text, icon, picture, button = 'Ok', next, 
         <img src={picture} alt="" width={72} height={72} />
       </Disc>
       <p className={styles.text}>{t(text)}</p>
-      <Button
-        className={look.action}
-        onClick={() => {
-          onClose()
-          next?.()
-        }}
-      >
+      <Button className={look.action} onClick={onClose}>
         {t(button)}
       </Button>
     </RewardsDialog>

@@ -24,7 +24,8 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
     'mega-prize',
     async () => {
       const from = useRoute.getState()
-      await claimMegaPrize(prize.id).finally(onClose)
+      await claimMegaPrize(prize.id)
+      onClose()
       // Where this fails the prize waits for the player, who can still have it sent.
       if (hasDefaultAddress()) await confirmDelivery('mega-prize', prize.id).catch(() => {})
       // Who has gone elsewhere meanwhile finds the prize among the others.
@@ -38,7 +39,7 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
         picture: gift
       })
     },
-    () => openRedeemMegaPrize(prize)
+    onClose
   )
   return (
     <RewardsDialog plain title={t('rewards_redeem')} onClose={onClose}>

@@ -25,7 +25,10 @@ export function RewardsDialog({ title, onClose, children, plain = false, top, st
   const t = useTranslate()
   const shown = useRef<HTMLDivElement>(null)
   const close = useEffectEvent(onClose)
-  useEffect(() => useRoute.subscribe((now, before) => now.args !== before.args && close()), [])
+  useEffect(
+    () => useRoute.subscribe((now, before) => (now.page !== before.page || now.args !== before.args) && close()),
+    []
+  )
   return (
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()} disablePointerDismissal={staysOnTap}>
       <Dialog.Portal>

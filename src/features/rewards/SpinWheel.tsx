@@ -1,4 +1,4 @@
-import type { CSSProperties, RefObject } from 'react'
+import { type CSSProperties, type RefObject, useEffect, useRef } from 'react'
 import { formatThousandsAsK } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Picture } from '@/ui/Picture.tsx'
@@ -6,12 +6,12 @@ import type { Segment } from './api.ts'
 import hub from './art/wheel.svg'
 import { rewardKinds } from './reward.ts'
 import styles from './SpinWheel.module.css'
+import { type WheelMotion, wheelMotion } from './wheelMotion.ts'
 
 interface Props {
   segments: Segment[]
-  /** What turns, and what is pushed aside by it. */
-  wheel: RefObject<HTMLDivElement | null>
-  pointer: RefObject<HTMLSpanElement | null>
+  /** Whoever holds this makes the wheel turn, as long as it is there. */
+  motion: RefObject<WheelMotion | undefined>
   busy: boolean
   onSpin: () => void
 }
@@ -28,9 +28,20 @@ const point = (far: number, around: number): string => {
 const isOdd = ({ place = 0 }: Segment) => place % 2 === 1
 
 /** A prize wheel: segments, a rim with lights, a pointer, and a button in the middle. */
-export function SpinWheel({ segments, wheel, pointer, busy, onSpin }: Props) {
+export function SpinWheel({ segments, motion, busy, onSpin }: Props) {
   const t = useTranslate()
   const count = segments.length
+  const wheel = useRef<HTMLDivElement>(null)
+  const pointer = useRef<HTMLSpanElement>(null)
+  useEffect(() => {
+    if (!wheel.current || !pointer.current) return
+    const moving = wheelMotion(wheel.current, pointer.current)
+    motion.current = moving
+    return () => {
+      motion.current = undefined
+      moving.stop()
+    }
+  }, [motion])
   const label = ({ kind, amount }: Segment) => {
     if (kind === 'spin') return t('Spin again')
     if (kind === 'ticket') return t('Ticket')

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/notices.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -10,7 +10,7 @@ import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
 import { useRewardAction } from './rewardAction.tsx'
 import { SpinWheel } from './SpinWheel.tsx'
 import styles from './SpinWheelDialog.module.css'
-import { type WheelMotion, wheelMotion } from './wheelMotion.ts'
+import type { WheelMotion } from './wheelMotion.ts'
 
 interface Props {
   programme: Programme
@@ -21,31 +21,24 @@ interface Props {
 /** The wheel turns as soon as the player wants it, and stops where the site has drawn. */
 export function SpinWheelDialog({ programme, segments, onClose }: Props) {
   const t = useTranslate()
-  const wheel = useRef<HTMLDivElement>(null)
-  const pointer = useRef<HTMLSpanElement>(null)
-  const motion = useRef<WheelMotion>(undefined)
-  useEffect(() => {
-    if (wheel.current && pointer.current) motion.current = wheelMotion(wheel.current, pointer.current)
-    return () => motion.current?.stop()
-  }, [])
-
+  const wheel = useRef<WheelMotion>(undefined)
   const { run, busy } = useRewardAction(
     programme,
     async () => {
-      motion.current?.start()
+      wheel.current?.start()
       const drawn = await spin(programme).catch((failure) => {
-        onClose()
+        wheel.current?.stop()
         throw failure
       })
       const place = segments.findIndex((segment) => segment.place === drawn.place)
       const hit = segments[place]
-      if (hit) await motion.current?.landAt(place, segments.length)
+      if (hit) await wheel.current?.landAt(place, segments.length)
       // The wheel is theirs once more, unless they have closed it: then the result says so.
       if (hit?.kind === 'spin' && wheel.current) return showToast({ site: drawn.message || t('Spin again') })
       onClose()
       openDialog(RewardResultDialog, { programme, ...drawn, reward: hit ?? drawn.reward })
     },
-    () => openDialog(SpinWheelDialog, { programme, segments })
+    onClose
   )
   return (
     <RewardsDialog title={t('rewards_try_your_luck')} onClose={onClose}>
@@ -53,7 +46,7 @@ export function SpinWheelDialog({ programme, segments, onClose }: Props) {
         <h3>{t('rewards_spin_the_wheel')}</h3>
         <p className={look.note}>{t('rewards_earn_coins_or_others')}</p>
       </div>
-      <SpinWheel segments={segments} wheel={wheel} pointer={pointer} busy={busy} onSpin={() => void run()} />
+      <SpinWheel segments={segments} motion={wheel} busy={busy} onSpin={() => void run()} />
       <Button className={look.action} busy={busy} onClick={() => void run()}>
         {t('rewards_try_your_luck')}
       </Button>

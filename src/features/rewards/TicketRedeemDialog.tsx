@@ -26,14 +26,15 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
   const { run, busy } = useRewardAction(
     'lucky-draw',
     async (tickets: number) => {
-      await redeemTickets(tickets).finally(onClose)
+      await redeemTickets(tickets)
+      onClose()
       openDialog(NoticeDialog, {
         title: 'rewards_redeem_ticket_success',
         text: 'rewards_redeem_ticket_success_message',
         picture: ticketPicture
       })
     },
-    openTicketRedeem
+    onClose
   )
   // Without an answer the usual price holds for the coins that the player had last.
   const { silver, price } = offer.data ?? { silver: purse?.silver ?? 0, price: usualTicketPrice }

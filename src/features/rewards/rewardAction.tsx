@@ -12,19 +12,23 @@ const needsProof = (failure: unknown) => failure instanceof SiteError && text(fa
 
 /**
  * Claims, spins or buys something. Why it did not work is said, and whatever came of it, the screen then shows what the
- * site has. Who has to prove a contact first is led there, and from there back: `again` opens what was wanted.
+ * site has. Who has to prove a contact first does that over the dialog that is open, and goes on there; any other
+ * refusal closes it, if it gives `onRefused`.
  */
 export function useRewardAction<Input extends unknown[]>(
   programme: Programme,
   act: (...input: Input) => Promise<void>,
-  again: () => void
+  onRefused?: () => void
 ) {
   return useAction(async (...input: Input) => {
     try {
       await act(...input)
     } catch (failure) {
-      if (needsProof(failure)) openDialog(AccountVerificationDialog, { next: again })
-      else tellRefusal(programme, failure)
+      if (needsProof(failure)) openDialog(AccountVerificationDialog, {})
+      else {
+        onRefused?.()
+        tellRefusal(programme, failure)
+      }
     } finally {
       await refreshRewards()
     }

@@ -6,9 +6,9 @@ const spinUp = 500
 const speed = 0.58
 /** Longer than the site may take to answer. */
 const longest = 40_000
-export const landing = 3000
+const landing = 3000
 
-const lessMotion = matchMedia('(prefers-reduced-motion: reduce)')
+const wantsCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches
 
 /** Where a wheel stands that was let go so long ago. */
 const turnedAfter = (time: number): number =>
@@ -73,7 +73,7 @@ export function wheelMotion(wheel: HTMLElement, pointer: HTMLElement): WheelMoti
 
   return {
     start() {
-      if (lessMotion.matches) return
+      if (wantsCalm()) return
       const upTo = angle + turnedAfter(spinUp)
       moving = wheel.animate(
         [
