@@ -3,6 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
+import { Empty } from '@/ui/Empty.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Moment } from '@/ui/Moment.tsx'
@@ -11,21 +12,19 @@ import { Status } from '@/ui/Status.tsx'
 import { myPromotion, type PromotionRun } from './api.ts'
 import styles from './MyPromotionView.module.css'
 
-/** The promotion that runs for the player, or the way to one. */
+/** The promotion that runs for the player, and the way to others. */
 export function MyPromotionView() {
   const t = useTranslate()
   return (
     <Loadable query={useQuery(myPromotion)}>
-      {({ run }) =>
-        run ? (
-          <Run run={run} />
-        ) : (
-          <div className={`plate ${styles.none}`}>
-            <p>{t('You have no promotion at the moment.')}</p>
-            <Button onClick={() => openPage('promotions')}>{t('See all promotions')}</Button>
-          </div>
-        )
-      }
+      {({ run }) => (
+        <>
+          {run ? <Run run={run} /> : <Empty>{t('You have no promotion at the moment.')}</Empty>}
+          <Button look={run ? 'quiet' : 'main'} onClick={() => openPage('promotions')}>
+            {t('See all promotions')}
+          </Button>
+        </>
+      )}
     </Loadable>
   )
 }

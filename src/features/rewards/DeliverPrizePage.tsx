@@ -6,6 +6,7 @@ import { Button } from '@/ui/Button.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
+import { addresses, addressLine } from './addresses.ts'
 import { confirmDelivery, type WonPrize, wonPrizes } from './api.ts'
 import gift from './art/gift.svg'
 import styles from './DeliverPrizePage.module.css'
@@ -45,7 +46,10 @@ export const tellShipping = (message = ''): void =>
 
 function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize }) {
   const t = useTranslate()
-  const { id, address, isAddressFixed, confirm, trackingNumber, status } = prize
+  const { id, isAddressFixed, confirm, trackingNumber, status } = prize
+  // For which none was chosen, the site takes the default one.
+  const usual = useQuery(addresses).data?.find(({ isDefault }) => isDefault)?.fields
+  const address = prize.address ?? (usual && { ...usual, name: usual.full_name, address: addressLine(usual) })
   const { run, busy } = useRewardAction(programme, async () => {
     const message = await confirmDelivery(programme, id)
     leavePage(() => tellShipping(message))
@@ -61,7 +65,7 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
               className={look.link}
               onClick={() => openPage('deliveryAddresses', { programme, prize: id })}
             >
-              {t(address ? 'rewards_change' : 'rewards_add_address')}
+              {t('rewards_change')}
             </button>
           )}
         </header>

@@ -8,7 +8,7 @@ import { goBack } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { type Address, addresses, chooseAddress, deleteAddress, mostAddresses } from './addresses.ts'
+import { type Address, addresses, addressLine, chooseAddress, deleteAddress, mostAddresses } from './addresses.ts'
 import { confirmDelivery, wonPrizes } from './api.ts'
 import { tellShipping } from './DeliverPrizePage.tsx'
 import styles from './DeliveryAddressBookPage.module.css'
@@ -112,7 +112,7 @@ interface CardProps {
 
 function AddressCard({ address, chosen, busy, onPick, onMakeDefault, onDelete, onEdit }: CardProps) {
   const t = useTranslate()
-  const { full_name, mobile, address: street, address_1, city, postal_code } = address.fields
+  const { full_name, mobile } = address.fields
   return (
     <li className={`${look.panel} ${styles.card}`} data-chosen={chosen || undefined}>
       <label className={styles.pick}>
@@ -121,9 +121,7 @@ function AddressCard({ address, chosen, busy, onPick, onMakeDefault, onDelete, o
           <span>
             <strong>{full_name}</strong> | {mobile}
           </span>
-          <span className={look.note}>
-            {[street, address_1, `${city} ${postal_code}`.trim()].filter(Boolean).join(', ')}
-          </span>
+          <span className={look.note}>{addressLine(address.fields)}</span>
           {address.isDefault && <b className={styles.default}>{t('rewards_default_address')}</b>}
         </span>
       </label>

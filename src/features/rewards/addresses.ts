@@ -26,6 +26,10 @@ export interface Address {
   fields: AddressFields
 }
 
+/** An address in one line. */
+export const addressLine = ({ address, address_1, city, postal_code }: AddressFields): string =>
+  [address, address_1, `${city} ${postal_code}`.trim()].filter(Boolean).join(', ')
+
 /** The site keeps no more of them for a player. */
 export const mostAddresses = 2
 

@@ -35,9 +35,13 @@ export function useRewardAction<Input extends unknown[]>(
   })
 }
 
+const unexplained = 'Failed to load data!'
+
 export function tellRefusal(programme: Programme, failure: unknown): void {
   if (failure instanceof SessionLost) return
   if (!(failure instanceof SiteError)) console.error(failure)
-  const error = failure instanceof SiteError ? failure.text : 'Something went wrong!'
+  const told = failure instanceof SiteError ? failure.text : unexplained
+  // Some of what is done here is a question to the site, but not to the player.
+  const error = told === unexplained ? 'An error occurred' : told
   openDialog(RewardResultDialog, { programme, error })
 }
