@@ -39,7 +39,7 @@ export const refusalUnless =
     const said = answer.s ?? answer.status
     const accepted = said === undefined || said === null ? works(answer) : isSuccess(said)
     if (isObject(body) && status >= 200 && status <= 299 && accepted) return undefined
-    const message = messageOf(answer)
+    const message = messageOf(answer) || text(answer.exception)
     return { message, details: complaintsOf(answer).filter((complaint) => complaint !== message) }
   }
 

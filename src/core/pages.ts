@@ -61,6 +61,11 @@ const table = {
   lotteryResults: { title: 'MenuLotteryResults' },
   luckyDraw: { title: 'rewards_lucky_draw', needsPlayer: true },
   megaPrize: { title: 'rewards_mega_prize', needsPlayer: true },
+  pastWinners: { title: 'rewards_past_winner_title', needsPlayer: true },
+  howToGetGoldCoins: { title: 'rewards_how_to_get_gold_coins', needsPlayer: true },
+  deliverPrize: { title: 'rewards_deliver_prize_title', needsPlayer: true },
+  deliveryAddresses: { title: 'rewards_delivery_details', needsPlayer: true },
+  deliveryAddress: { title: 'rewards_edit_delivery_details', needsPlayer: true },
   tournament: { title: 'fifa_world_cup' },
   customPage: {},
   registerBank: { title: 'Register bank account', needsPlayer: true },
@@ -86,6 +91,12 @@ interface Args {
   fishStudios: StudioArgs
   moreGames: { name: string; category: string; brand: string }
   promotions: { promotion?: string }
+  myPromotion: { tab?: string }
+  luckyDraw: { tab?: 'ticket' | 'howToWin' | 'prizes' }
+  megaPrize: { tab?: 'prizes' | 'redemption' }
+  deliverPrize: PrizeArgs
+  deliveryAddresses: PrizeArgs
+  deliveryAddress: PrizeArgs & { address?: string }
   information: { topic?: string }
   resetPassword: { mobile: string; token: string }
   history: StatementArgs
@@ -109,6 +120,12 @@ export interface BetsArgs {
   category: string
   name: string
   day: string
+}
+
+interface PrizeArgs {
+  programme: 'lucky-draw' | 'mega-prize'
+  /** The prize's own id; right after it was taken, that of the catalogue. */
+  prize: string
 }
 
 interface StudioArgs {
