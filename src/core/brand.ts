@@ -9,6 +9,13 @@ export interface Brand {
   identityUrl: string
   databaseUrl: string
   databaseKey: string
+  /**
+   * The SHA-1 fingerprint of the certificate that the package is signed with, where the key is good for this app alone;
+   * else empty.
+   */
+  certificate: string
+  /** Whether the database wants the phone to vouch for the app. */
+  attestation: boolean
   /** The service that hears of games that do not start, and its key; empty for the app's own address. */
   errorReportUrl: string
   errorReportKey: string
