@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test'
 import { demoPassword } from '../../demo-site/players.ts'
 import { expect, type Phone, test } from './phone.ts'
 
+// Every answer takes the way through the phone.
+test.describe.configure({ timeout: 60_000 })
+
 const balance = 'IDR 2,450,000.00'
 
 async function signIn(phone: Phone): Promise<Page> {
@@ -14,15 +17,15 @@ async function signIn(phone: Phone): Promise<Page> {
   return app
 }
 
-test('who comes back is still signed in', async ({ phone, baseURL = '' }) => {
+test('who comes back is still signed in', async ({ phone }) => {
   await signIn(phone)
   await phone.endApp()
-  expect(phone.cookies.header(baseURL)).toBe('')
+  expect(phone.cookies()).toEqual([])
   const app = await phone.startApp()
   await app.getByRole('button', { name: 'Refresh Main wallet' }).click()
   await expect(app.getByText(balance)).toBeVisible()
   await expect(app.getByRole('alertdialog')).toHaveCount(0)
-  expect(phone.cookies.all(baseURL)).toMatchObject([{ name: 'site_session', properties: ['HttpOnly'] }])
+  expect(phone.cookies()).toMatchObject([{ name: 'site_session', properties: ['HttpOnly'] }])
 })
 
 test('a game can be turned and left by the back button, and the app stays upright', async ({ phone }) => {
@@ -44,6 +47,7 @@ test('a game can be turned and left by the back button, and the app stays uprigh
     history.replaceState(null, '', start)
     document.body.innerHTML = '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a>'
   })
+  await game.waitForFunction(() => 'appListens' in window)
   await game.getByRole('link', { name: 'Call' }).click()
   await game.getByRole('link', { name: 'Rules' }).click()
   await expect.poll(() => phone.webPage()?.url()).toContain('/pages/about')
@@ -60,8 +64,7 @@ test('a game can be turned and left by the back button, and the app stays uprigh
 
 test('a game that does not load is told', async ({ phone }) => {
   const app = await signIn(phone)
-  await phone.notify('CapgoInAppBrowser.pageLoadError', {})
-  await app.context().route('**/play/**', (route) => route.abort())
+  await app.context().route('**/arcade/**', (route) => route.abort())
   await app.getByRole('button', { name: 'Live Casino' }).first().click()
   await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
   await app.getByRole('button', { name: 'Play now' }).click()

@@ -49,13 +49,8 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     for (const [callbackId, awaited] of listeners) {
       const message = { data: JSON.stringify({ callbackId, success: true, data }) }
       if (awaited === event)
-        await app?.evaluate(
-          (message) =>
-            (window as unknown as { androidBridge: { onmessage: (message: object) => void } }).androidBridge.onmessage(
-              message
-            ),
-          message
-        )
+        // An app that has ended hears nothing.
+        await app?.evaluate(`androidBridge.onmessage(${JSON.stringify(message)})`).catch(() => {})
     }
   }
 
@@ -117,7 +112,8 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
 
   return {
     ...stores,
-    cookies,
+    /** The site's cookies that the phone has now. */
+    cookies: () => cookies.all(siteUrl),
     plugins,
     /** What the app has asked of the plug-ins. */
     calls,
@@ -172,7 +168,7 @@ export type Phone = Awaited<ReturnType<typeof makePhone>>
 
 /** A journey on a faked phone; `phone.startApp()` gives its page. */
 export const test = base.extend<{ phone: Phone }>({
-  phone: async ({ context, baseURL = '' }, use) => use(await makePhone(context, baseURL))
+  phone: async ({ context, baseURL }, use) => use(await makePhone(context, baseURL ?? ''))
 })
 
 export { expect } from '@playwright/test'

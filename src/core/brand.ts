@@ -16,6 +16,8 @@ export interface Brand {
   certificate: string
   /** Whether the database wants the phone to vouch for the app. */
   attestation: boolean
+  /** Part of the addresses at which the site's payments end, such as a host; empty for none. */
+  paymentExit: string
   /** The service that hears of games that do not start, and its key; empty for the app's own address. */
   errorReportUrl: string
   errorReportKey: string

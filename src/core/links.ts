@@ -1,3 +1,5 @@
+import { brand } from './brand.ts'
+
 // Where a link may lead. Pages of others never reach the app itself, and only known schemes reach the phone.
 
 const appSchemes = ['tel', 'mailto', 'sms', 'whatsapp', 'tg', 'telegram', 'viber', 'zalo', 'line', 'weixin', 'skype']
@@ -87,7 +89,7 @@ const unsafeSchemes = ['javascript:', 'file:', 'content:', 'data:']
  * with open in its place.
  */
 export const paymentPageRule = (siteAddress: string, ...endings: string[]): NavigationRule => {
-  const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', ...endings]
+  const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', brand.paymentExit, ...endings]
     .map((end) => end.trim())
     .filter(Boolean)
   return (address) => {

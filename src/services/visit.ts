@@ -26,6 +26,8 @@ export function enterSite(address: string, isPlayer: boolean): void {
   if (address === siteUrl) return
   siteUrl = address
   hasCookie = false
+  // Nobody waits for what another address may still answer.
+  opening = undefined
   if (isPlayer)
     waitFor(
       restoreCookies(address).then(() => {
