@@ -17,7 +17,8 @@ const config: CapacitorConfig = {
   backgroundColor: '#26384d',
   // The phone's log would name whatever passes between the page and its plug-ins, passwords and cookies too.
   loggingBehavior: 'none',
-  android: { minWebViewVersion },
+  // The stand-in site of a computer, for a try, has no certificate.
+  android: { minWebViewVersion, allowMixedContent: Boolean(process.env.STAND_IN_SITE) },
   // What a phone with an older web view shows.
   server: { errorPath: 'oldWebView.html' },
   plugins: {

@@ -9,10 +9,10 @@ const brand = JSON.parse(readFileSync(`brands/${name}.json`, 'utf8'))
 // A package to try: it finds the stand-in site of this computer, to which a cable leads from the phone.
 const isTry = process.argv.includes('--try')
 const sitePort = process.env.PORT ?? '4100'
+const settings: Record<string, string> = isTry ? { STAND_IN_SITE: `http://127.0.0.1:${sitePort}` } : {}
 
 rmSync('android', { recursive: true, force: true })
-if (!run('vite build --logLevel warn', isTry ? { STAND_IN_SITE: `http://127.0.0.1:${sitePort}` } : {})) process.exit(1)
-if (!run('cap add android')) process.exit(1)
+if (!run('vite build --logLevel warn', settings) || !run('cap add android', settings)) process.exit(1)
 
 change('android/app/build.gradle', [
   [/versionCode \d+/, `versionCode ${brand.build}`],

@@ -72,6 +72,48 @@ test('a game that does not load is told', async ({ phone }) => {
   expect(phone.webPage()).toBeUndefined()
 })
 
+const text = `<a href="https://wa.me/62812">Ask us</a>
+<iframe src="https://www.youtube.com/embed/1"></iframe>
+<iframe src="https://scores.example/today" title="Scores"></iframe>`
+
+test("messengers open, and only films stand in a text of the site's", async ({ phone }) => {
+  await phone.setSite({
+    site: {
+      website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival', isOnCustomMenu2: 1 },
+      website_contents: {
+        custom_menu_logo: 'menu-event.png',
+        custom_menu_mobile: text,
+        custom_menu2_title: 'Hotline',
+        custom_menu2_logo: 'menu-event.png',
+        custom_menu2_url: 'tel:021555'
+      }
+    }
+  })
+  const app = await phone.startApp()
+  await app.context().route(/youtube|scores/, (route) => route.fulfill({ contentType: 'text/html', body: 'here' }))
+  const opened = () =>
+    phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Hotline' }).click()
+  await expect.poll(opened).toEqual(['tel:021555'])
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Festival' }).click()
+  await app.getByText('Ask us').click()
+  await expect.poll(opened).toEqual(['tel:021555', 'https://wa.me/62812'])
+  await expect(app.locator('iframe')).toHaveCount(1)
+  await app.getByText('Scores').click()
+  await expect.poll(() => phone.webPage()?.url()).toBe('https://scores.example/today')
+  await phone.pressBack()
+
+  // Whatever gets past the cleaner does not run.
+  const ran = await app.evaluate(() => {
+    const script = Object.assign(document.createElement('script'), { textContent: 'window.ran = true' })
+    document.body.append(script)
+    return 'ran' in window
+  })
+  expect(ran).toBe(false)
+})
+
 test('the network goes and comes back', async ({ phone }) => {
   await phone.setNetwork(false)
   const app = await phone.startApp()

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { BrowserContext, Page } from '@playwright/test'
+import type { BrowserContext, Page, Request } from '@playwright/test'
 import type { Answers } from './plugins.ts'
 
 interface OpenOptions {
@@ -35,16 +35,19 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
         const { tellApp } = window as unknown as { tellApp: (message: string) => void }
         Object.assign(window, { mobileApp: { postMessage: (said: object) => tellApp(JSON.stringify(said)) } })
       })
+      const isForPage = (request: Request) => request.isNavigationRequest() && request.frame() === page.mainFrame()
       page.on('request', (request) => {
-        if (request.isNavigationRequest() && request.frame() === page.mainFrame())
-          void tell('browserPageLoadStart', { id })
+        if (isForPage(request)) void tell('browserPageLoadStart', { id })
+      })
+      page.on('requestfailed', (request) => {
+        if (isForPage(request)) void tell('pageLoadError', { id })
       })
       page.on('framenavigated', (frame) => {
         if (frame === page.mainFrame()) void tell('urlChangeEvent', { id, url: frame.url() })
       })
       page.on('load', () => void tell('browserPageLoaded', { id }))
-      // The web view stands at once; what is wrong with its page comes later.
-      page.goto(options.url).catch(() => tell('pageLoadError', { id }))
+      // The web view stands at once, its page comes later.
+      page.goto(options.url).catch(() => {})
       return { id }
     },
     executeScript: ({ id, code }) => open.get(id)?.page.evaluate(code),
