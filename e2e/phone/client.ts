@@ -82,11 +82,21 @@ function bodyOf({ data, dataType }: PhoneRequest): BodyInit | undefined {
   return form
 }
 
+/** As Java takes them: a name counts once, however it is written. */
+export function headersOf({ headers = {} }: PhoneRequest): Headers {
+  const sent = new Headers()
+  for (const [name, value] of Object.entries(headers)) sent.set(name, value)
+  // A page cannot change the header itself where the browser sends it.
+  const userAgent = sent.get('x-cap-user-agent')
+  if (userAgent) sent.set('user-agent', userAgent)
+  for (const name of ['x-cap-user-agent', 'content-length', 'host']) sent.delete(name)
+  return sent
+}
+
 export function createClient(cookies: CookieJar) {
   return async (wanted: PhoneRequest) => {
-    const { url, method = 'GET', headers = {} } = wanted
-    const own = Object.entries(headers).filter(([name]) => !/^(content-length|host)$/i.test(name))
-    const sent = new Headers(own)
+    const { url, method = 'GET' } = wanted
+    const sent = headersOf(wanted)
     // The form names a boundary of its own.
     if (wanted.dataType === 'formData') sent.delete('content-type')
     sent.set('cookie', [sent.get('cookie'), cookies.header(url)].filter(Boolean).join('; '))

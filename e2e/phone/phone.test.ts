@@ -26,6 +26,7 @@ test('who comes back is still signed in', async ({ phone }) => {
   await expect(app.getByText(balance)).toBeVisible()
   await expect(app.getByRole('alertdialog')).toHaveCount(0)
   expect(phone.cookies()).toMatchObject([{ name: 'site_session', properties: ['HttpOnly'] }])
+  expect([...phone.userAgents]).toHaveLength(1)
 })
 
 test('a game can be turned and left by the back button, and the app stays upright', async ({ phone }) => {
@@ -45,10 +46,13 @@ test('a game can be turned and left by the back button, and the app stays uprigh
     const start = location.href
     history.pushState(null, '', '#table')
     history.replaceState(null, '', start)
-    document.body.innerHTML = '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a>'
+    document.body.innerHTML =
+      '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=">Picture</a>'
   })
   await game.waitForFunction(() => 'appListens' in window)
   await game.getByRole('link', { name: 'Call' }).click()
+  await game.getByRole('link', { name: 'Picture' }).click()
+  await expect(game.getByText('Image downloaded successfully')).toBeVisible()
   await game.getByRole('link', { name: 'Rules' }).click()
   await expect.poll(() => phone.webPage()?.url()).toContain('/pages/about')
   await phone.pressBack()

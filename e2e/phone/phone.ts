@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { type BrowserContext, test as base, type Page } from '@playwright/test'
-import { type Client, createClient, createCookieJar } from './client.ts'
+import { type Client, createClient, createCookieJar, headersOf } from './client.ts'
 import { bridgeScript, createPlugins, createStores, installedPlugins } from './plugins.ts'
 import { createWebViews } from './webViews.ts'
 
@@ -39,8 +39,13 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
   let hasNetwork = true
   let mayTurn = true
 
+  /** As whom the phone has come to its site. */
+  const userAgents = new Set<string>()
+
   const send: Client = async (request) => {
     if (!hasNetwork) throw Object.assign(new Error('Unable to resolve host'), { code: 'UnknownHostException' })
+    const headers = headersOf(request)
+    if (headers.has('is-mobile')) userAgents.add(headers.get('user-agent') ?? '')
     return client({ ...request, headers: { ...request.headers, cookie: world } })
   }
 
@@ -117,6 +122,7 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     plugins,
     /** What the app has asked of the plug-ins. */
     calls,
+    userAgents,
     notify,
 
     async startApp(): Promise<Page> {

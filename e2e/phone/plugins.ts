@@ -52,6 +52,7 @@ export function createPlugins(
     CapgoInAppBrowser: {
       getCookies: ({ url }) => Object.fromEntries(cookies.all(url).map(({ name, value }) => [name, value]))
     },
+    Media: { getAlbumsPath: () => ({ path: '/storage/emulated/0/Android/media' }) },
     Network: { getStatus: () => ({ connected: true, connectionType: 'wifi' }) },
     Preferences: {
       keys: () => ({ keys: [...preferences.keys()] }),

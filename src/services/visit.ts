@@ -38,9 +38,14 @@ export function enterSite(address: string, isPlayer: boolean): void {
 
 /** Becomes a stranger to the site. What the old visit still answers must not bring it back. */
 export function leaveVisit(): void {
-  hasCookie = false
   const late = new Promise((resolve) => setTimeout(resolve, 3000))
-  waitFor(Promise.race([Promise.allSettled([opening, ...underWay]), late]).then(clearCookies))
+  const answered = Promise.allSettled([opening, ...underWay])
+  waitFor(
+    Promise.race([answered, late]).then(() => {
+      hasCookie = false
+      return clearCookies()
+    })
+  )
 }
 
 /** Sends a request once its visit stands; the first one of a stranger goes alone. */
