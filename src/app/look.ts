@@ -1,7 +1,7 @@
-import { text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
+import { keepSplash } from '@/services/keptScreen.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
-import { setStatusBar } from '@/services/screen.ts'
+import { type Ground, setSystemBars } from '@/services/screen.ts'
 import { isLight } from '@/theme/colour.ts'
 import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '@/theme/look.ts'
 
@@ -36,12 +36,22 @@ let rule = ''
 export const lookRule = (): string => rule
 
 function applyLook(entry: ThemePresetEntry): void {
-  const { baseFileUrl } = configuration().site
+  const { baseFileUrl, settings } = configuration().site
   const look = baseFileUrl + JSON.stringify(entry)
   if (look === worn) return
   worn = look
   rule = applyTheme(entry, baseFileUrl)
-  setStatusBar(isLight(text(entry.colorPallet.colorAppBar)) ? 'light' : 'dark')
+  keepSplash(rule)
+  setSystemBars(
+    groundOf('colorAppBar'),
+    groundOf(settings?.isMobileBottomBar ? 'colorBottomNavBarBg' : 'colorAppBgOne')
+  )
+}
+
+/** A fill is light where what stands on it is dark. */
+function groundOf(fill: string): Ground {
+  const ink = new RegExp(`--on-${fill}:(#[\\da-f]{6})`).exec(rule)?.[1]
+  return ink && !isLight(ink) ? 'light' : 'dark'
 }
 
 export const fetchLook = (): Promise<ThemePresetEntry> =>

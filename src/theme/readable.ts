@@ -55,6 +55,7 @@ const standsOn: Record<string, Standing> = {
   colorProductAdvantageInnerSectionBg: { ink: 'colorProductAdvantagesSectionText' },
   colorProviderScreenMenuItemSelectedBg: { ink: 'colorProviderScreenMenuItemText' },
   colorProviderScreenMenuItemUnSelectedBg: { ink: 'colorProviderScreenMenuItemText' },
+  colorSplashBgOne: { ink: 'colorNotificationIconText', endsIn: 'colorSplashBgTwo' },
   colorSubMenuBg: { ink: 'colorSubMenuItem' },
   colorTitleContainerBg: { ink: 'colorTitleText' },
   colorTopPlayerDecoration: { ink: 'colorProductAdvantagesSectionText' },
