@@ -30,17 +30,13 @@ export async function chooseLook(): Promise<void> {
 }
 
 let worn = ''
-let rule = ''
-
-/** The style of the look that the page wears. */
-export const lookRule = (): string => rule
 
 function applyLook(entry: ThemePresetEntry): void {
   const { baseFileUrl } = configuration().site
   const look = baseFileUrl + JSON.stringify(entry)
   if (look === worn) return
   worn = look
-  rule = applyTheme(entry, baseFileUrl)
+  applyTheme(entry, baseFileUrl)
   setStatusBar(isLight(text(entry.colorPallet.colorAppBar)) ? 'light' : 'dark')
 }
 
