@@ -24,6 +24,9 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   transfer: funds,
   history: funds,
   commissionRebate: funds,
+  depositTo: () => import('@/features/deposit/DepositToPage.tsx'),
+  depositBy: () => import('@/features/deposit/gateway/DepositByPage.tsx'),
+  tutorials: () => import('@/features/deposit/tutorial/TutorialPage.tsx'),
   slots: category,
   lottery: category,
   casino: category,
@@ -48,6 +51,7 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
+  playerReport: () => import('@/features/history/BetReportPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

@@ -57,6 +57,12 @@ export const refusalByStatus = refusalUnless(() => true)
 /** For endpoints where a message is a refusal, also beside data. */
 export const refusalByMessage = refusalUnless((answer) => messageOf(answer) === '')
 
+/** For answers that say nothing without their data. */
+export const refusalWithoutData: RefusalReader = (body, status) => {
+  const isEmpty = Object.keys(record(record(body).data)).length === 0
+  return refusalOf(body, status) ?? (isEmpty ? { message: '', details: [] } : undefined)
+}
+
 /** For endpoints that tell a refusal in fields of their own: only what is no JSON object is a failure. */
 export const refusalOfNonsense: RefusalReader = (body) => (isObject(body) ? undefined : { message: '', details: [] })
 

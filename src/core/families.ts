@@ -26,10 +26,12 @@ export interface Family {
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
   lotteryResultsInMenu?: true
+  /** Players see their transactions, and not what they have bet. */
+  hidesGameStatement?: true
 }
 
 export const families: Record<Merchant, Family> = {
-  pellam: { home: 'HotNewGamesLayout' },
+  pellam: { home: 'HotNewGamesLayout', hidesGameStatement: true },
   brannock: { home: 'ProductAdvantagesLayout' },
   merriton: { home: 'LastWinnerLayout', lotteryResultsInMenu: true },
   vesk: { home: 'RecommendedGridLayout' },

@@ -1,3 +1,4 @@
+import { useHomeData } from './api.ts'
 import { HomeFooter } from './HomeFooter.tsx'
 import { PopupBanner } from './PopupBanner.tsx'
 import { PromotedGame } from './PromotedGame.tsx'
@@ -5,10 +6,11 @@ import { PullToRefresh } from './PullToRefresh.tsx'
 
 /** What ends the home screen, and what lies over it once it stands. */
 export function HomeEnd() {
+  const home = useHomeData()
   return (
     <>
       <HomeFooter />
-      <PopupBanner />
+      {home && <PopupBanner page="home" offer={home.popupBanner} />}
       <PromotedGame />
       <PullToRefresh />
     </>
