@@ -79,6 +79,8 @@ export const screens = {
   account: {
     ground: 'colorLoginBg',
     'ground-ink': 'colorLoginHeader',
+    amount: 'colorLoginScreenHeaderIcon',
+    tab: 'colorLoginScreenRedirectionText',
     button: 'colorLoginButtonBg',
     'button-ink': 'colorLoginButtonTxt',
     title: 'colorLoginHeader',
@@ -181,10 +183,26 @@ export const screens = {
     'plate-ink': 'colorDashboardDetailsText'
   },
   games: {
-    title: ['colorProviderScreenHeader', 'colorGameScreenHeader'],
+    title: 'colorGameScreenHeader',
+    label: 'colorNoGameText'
+  },
+  studios: {
+    band: 'colorProviderScreenMenuBg',
+    title: 'colorProviderScreenHeader',
+    row: 'colorProviderScreenMenuArrowBg',
+    'row-ink': 'colorProviderScreenMenuArrowIcon'
+  },
+  studioGames: {
     accent: 'colorProviderScreenCategorySelectedItem',
     tab: 'colorProviderScreenCategorySelectedItem',
+    label: 'colorProviderScreenCategoryUnSelectedItem',
     line: 'colorProviderScreenDivider'
+  },
+  gameFilter: {
+    band: 'colorProviderDialogBgColor',
+    button: 'colorProviderDialogApplyBtnColor',
+    'button-ink': 'colorProviderDialogApplyBtnTxtColor',
+    'other-button': 'colorProviderDialogCloseBtnBg'
   }
 } satisfies Record<string, Colours>
 

@@ -7,7 +7,7 @@ export const variables = {
   accent: 'button',
   button: 'button',
   'other-button': 'button',
-  /** Behind bold words alone: a menu that all stands on, the title of a panel. */
+  /** What all stands on whatever the page is, with bold words: a menu, a dialog; and the bar of a title. */
   band: 'band',
   'title-bar': 'band',
   /** The lines of a list, where each is filled. */

@@ -40,7 +40,11 @@ function fillOf(name: Filled, colours: Colours, ground: string[]): [fill: unknow
   const [ink] = coloursOf(choose(colours[`${name}-ink`], ground), beneath)
   if (value === undefined) return ink && words.contrast > 3 ? [undefined, readable(ink, ground)] : undefined
   // The accent draws thin lines too, which a gradient cannot do.
-  return legible(name === 'accent' ? average(coloursOf(value)) : value, ink, { ...words, beneath })
+  const fill = name === 'accent' ? average(coloursOf(value)) : value
+  const [shown, label] = legible(fill, ink, { ...words, beneath })
+  // A button that gives way must not sink into what it stands on.
+  const isLost = seen > 1.2 && contrastOf(average(coloursOf(shown, beneath)), beneath) < seen
+  return isLost ? [fill, readable(ink, [average(coloursOf(fill, beneath))], words.contrast)] : [shown, label]
 }
 
 /** The variables as they can be seen and read on a ground. */
