@@ -241,7 +241,7 @@ export default function KitPage() {
       </Block>
       <Block title="Content">
         <SectionTitle action={{ label: 'More', onClick: () => {} }}>Popular games</SectionTitle>
-        <Carousel label="Games" loop autoplay dots arrows>
+        <Carousel label="Games" loop autoplay={4} dots arrows>
           {[1, 2, 3].map((slide) => (
             <Picture key={slide} src={`/banners/banner-${slide}.jpg`} alt="" className={styles.banner} />
           ))}
