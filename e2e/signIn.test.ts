@@ -298,7 +298,10 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await site.signIn()
   await page.goto('/')
   await page.getByRole('button', { name: 'All wallets' }).click()
+  const sent = page.waitForRequest('**/ajaxHKBTran')
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
+  // As the site has worded it, without the commas.
+  expect((await sent).postDataJSON()).toEqual({ amt: '75000.00' })
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByText('IDR 2,525,000.00')).toBeVisible()
 

@@ -2,7 +2,7 @@ import { text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { setStatusBar } from '@/services/screen.ts'
-import { isLight } from '@/theme/accents.ts'
+import { isLight } from '@/theme/colour.ts'
 import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '@/theme/look.ts'
 
 let chosen = false

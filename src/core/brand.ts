@@ -14,6 +14,10 @@ export interface Brand {
   errorReportKey: string
   /** The path of a picture among the site's files that floats over the foot of every page; empty for none. */
   floatingPicture: string
+  /** Part of an address at which payments end, such as the host of the site's cashier; empty where there is none. */
+  paymentExit: string
+  /** The code of the payment gateway whose page only works in the phone's browser; empty for none. */
+  outsideGateway: string
   /** A site's own wording of the terms about deposits by card, by language. */
   termsAnswer: Record<string, string>
 }

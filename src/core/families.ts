@@ -26,12 +26,14 @@ export interface Family {
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
   lotteryResultsInMenu?: true
+  /** Players see their transactions, and not what they have bet. */
+  hidesGameStatement?: true
   /** New players find a field for each way to reach them, and need not choose one first. */
   allContactFields?: true
 }
 
 export const families: Record<Merchant, Family> = {
-  pellam: { home: 'JackpotTransactionsLayout' },
+  pellam: { home: 'JackpotTransactionsLayout', hidesGameStatement: true },
   brannock: { home: 'RecommendPopularLayout' },
   merriton: { home: 'PopularNewGamesLayout' },
   vesk: { home: 'RecommendedGridLayout', allContactFields: true },

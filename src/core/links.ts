@@ -57,6 +57,14 @@ export const gamePageRule =
     return isExternalLink(address) ? 'outside' : linkPageRule(address, start)
   }
 
+/** A payment ends when its page comes back to the site, or to one of the addresses that the gateway has named. */
+export const paymentPageRule = (siteAddress: string, ...endings: string[]): NavigationRule => {
+  const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', ...endings]
+    .map((end) => end.trim())
+    .filter(Boolean)
+  return (address, start) => (ends.some((end) => address.includes(end)) ? 'close' : linkPageRule(address, start))
+}
+
 /**
  * The site names a web page by its address, with or without the scheme, or hands over the page itself. Undefined for
  * what is neither.

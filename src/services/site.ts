@@ -1,4 +1,4 @@
-import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf, refusalOfNonsense } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -70,9 +70,12 @@ export const site = {
     await antiForgeryToken()
     try {
       const { body, status } = await request('POST', path, fields, asked)
+      // Nobody refuses money with a bare value.
+      if (movesMoney && status <= 299 && refusalOfNonsense(body, status))
+        throw new NoAnswer('Something went wrong!', { status })
       return accept(body, status, 'Something went wrong!', read, refusal)
     } catch (failure) {
-      if (movesMoney && failure instanceof NoAnswer)
+      if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)
         throw new NoAnswer(
           'No answer came. Your history shows whether it arrived: please look there before you send it again.'
         )
@@ -89,7 +92,10 @@ async function ask(path: string, fields: Fields): Promise<unknown> {
 }
 
 /** Nothing came back that could be read. */
-class NoAnswer extends SiteError {}
+export class NoAnswer extends SiteError {
+  /** A status that blames the request says that nothing has come of it. */
+  readonly mayHaveArrived = this.status < 400 || this.status > 499
+}
 
 function accept<T>(body: unknown, status: number, unexplained: Text, read: Reader<T>, refusal = refusalOf): T {
   const refused = refusal(body, status)
@@ -141,7 +147,8 @@ async function request(method: string, path: string, fields?: Fields, asked = us
   return answer
 }
 
-function headers(json: boolean): Record<string, string> {
+/** What goes along with every request. */
+export function headers(json: boolean): Record<string, string> {
   const { remote, language } = configuration()
   return {
     'is-mobile': 'true',

@@ -1,6 +1,7 @@
 import type { Merchant } from '@/core/merchants.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
-import { accentsOf } from './accents.ts'
+import { accentsOn } from './accents.ts'
+import { isLight, pageColours } from './colour.ts'
 import { propertiesOf } from './properties.ts'
 import { inksOf, titlesOf } from './readable.ts'
 
@@ -58,13 +59,17 @@ const sheet = new CSSStyleSheet()
 /** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. Returns the rule. */
 export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): string {
   const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
+  const page = pageColours(colorPallet)
   const properties = [colorPallet, { dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }]
     .flatMap(Object.entries)
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
-    .concat(inksOf(colorPallet), accentsOf(colorPallet), titlesOf(colorPallet))
+    .concat(inksOf(colorPallet), Object.entries(accentsOn(page, colorPallet)), titlesOf(colorPallet))
     .map(([name, value]) => `${name}:${value}`)
-  const rule = `:root{${properties.join(';')}}`
+  // Keyboards, filled-in fields and scroll bars come in two colours.
+  const rule = `:root{color-scheme:${isLight(page[0]) ? 'light' : 'dark'};${properties.join(';')}}`
   sheet.replaceSync(rule)
-  document.adoptedStyleSheets = [sheet]
+  const ofScreens = new CSSStyleSheet()
+  document.adoptedStyleSheets = [sheet, ofScreens]
+  void import('./dressScreens.ts').then(({ dressScreens }) => dressScreens(colorPallet, ofScreens))
   return rule
 }

@@ -64,6 +64,13 @@ test('every value of every built-in look can be drawn', () => {
   expect(damaged).toEqual([])
 })
 
+test('tables of colours name only keys that exist', () => {
+  const named = globSync('src/theme/*s.ts').flatMap(
+    (file) => readFileSync(file, 'utf8').match(/'color[A-Z]\w+'/g) ?? []
+  )
+  expect(named.filter((name) => !keys.includes(name.slice(1, -1)))).toEqual([])
+})
+
 test('style sheets name only keys that exist', () => {
   const sheets = globSync('src/**/*.css').map((file) => readFileSync(file, 'utf8'))
   const code = globSync('src/**/*.tsx').map((file) => readFileSync(file, 'utf8'))

@@ -19,7 +19,7 @@ export const Fact = ({ label, children, copy }: Props) => (
   <div className={styles.fact}>
     <dt className={styles.label}>{label}</dt>
     <dd className={styles.value}>
-      <span>{children || '-'}</span>
+      <span>{children === 0 ? 0 : children || '-'}</span>
       {copy && <CopyButton text={copy} label={label} />}
     </dd>
   </div>

@@ -22,7 +22,7 @@ interface Props {
 export function FormPage({ icon, title, text, hints, busy, onSubmit, children }: Props) {
   const t = useTranslate()
   return (
-    <Form className={styles.page} onSubmit={onSubmit}>
+    <Form colours="register" className={styles.page} onSubmit={onSubmit}>
       <header className={styles.header}>
         <Disc icon={icon} size={60} />
         <h1 className={styles.title}>{t(title)}</h1>

@@ -10,6 +10,7 @@ import { CodeBoxes } from './CodeBoxes.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as Phone } from './PhoneField.tsx'
 import { PictureField as Photo } from './PictureField.tsx'
+import { RadioCards } from './RadioCards.tsx'
 import { Select as Drop } from './Select.tsx'
 
 // Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
@@ -38,7 +39,8 @@ function useBound<Value>() {
     touched,
     value,
     onChange: handleChange,
-    onBlur: handleBlur,
+    // An error that showed at once would push what the player is just tapping away from the finger.
+    onBlur: () => setTimeout(handleBlur),
     error: error && (error.ofSite || touched) ? t(error.text) : undefined,
     valid: meta.isDirty && !error && !meta.isValidating && value !== ''
   }
@@ -83,6 +85,11 @@ const ChoiceField = (props: Bound<ComponentProps<typeof Choice>>) => {
   return <Choice {...props} value={value} onChange={onChange} error={error} />
 }
 
+const RadioField = (props: Bound<ComponentProps<typeof RadioCards>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <RadioCards {...props} value={value} onChange={onChange} error={error} />
+}
+
 const CaptchaField = (props: Bound<ComponentProps<typeof Captcha>>) => {
   const { value, onChange, error } = useBound<string>()
   return <Captcha {...props} value={value} onChange={onChange} error={error} />
@@ -118,6 +125,7 @@ export const { useAppForm, withFieldGroup } = createFormHook({
     PhoneField,
     SelectField,
     ChoiceField,
+    RadioField,
     CaptchaField,
     CodeField,
     CheckboxField
@@ -147,4 +155,9 @@ export const rules = (
       return text && { text, ofSite: true }
     }
   })
+})
+
+/** The rule of a box that has to be ticked. */
+export const ticked = (text: Text) => ({
+  onChange: ({ value }: { value: boolean }): FieldError | undefined => (value ? undefined : { text })
 })

@@ -6,7 +6,7 @@ import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
-import { bankLogo } from '@/ui/BankLogo.tsx'
+import { bankLogoFile } from '@/ui/BankLogo.tsx'
 import type { HolderRule, Method } from './accountRules.ts'
 
 /** What a player may register an account with. */
@@ -54,7 +54,7 @@ function readBanks(value: unknown, kind: 'bank' | 'ewallet'): Bank[] {
   }))
   return [...told, ...named]
     .filter(({ name }) => name !== '')
-    .map((bank) => ({ ...bank, logo: bankLogo({ code: bank.code, kind }) }))
+    .map((bank) => ({ ...bank, logo: bankLogoFile(bank.code, kind) }))
 }
 
 /** For who has no account yet. */

@@ -6,6 +6,7 @@ import { Empty } from '@/ui/Empty.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
+import { useList } from '@/ui/useList.ts'
 import { useHomeData } from './api.ts'
 import styles from './GameBrowser.module.css'
 import type { GameList } from './Games.tsx'
@@ -24,26 +25,19 @@ export function GameBrowser() {
   const t = useTranslate()
   const home = useHomeData()
   const [list, setList] = useState<GameList>('recommendedGames')
-  const [search, setSearch] = useState('')
-  const [wantedPage, setPage] = useState(0)
+  const { shown, search, pager } = useList(home?.[list] ?? [], ({ name }) => [name], onePage)
+  const { page, pages, onChange } = pager
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
-
-  const wanted = search.trim().toLowerCase()
-  const found = home[list].filter(({ name }) => name.toLowerCase().includes(wanted))
-  const pages = Math.ceil(found.length / onePage)
-  // A search may leave fewer pages than the player has turned.
-  const page = Math.max(0, Math.min(wantedPage, pages - 1))
 
   return (
     <section className={styles.browser}>
-      <SearchField value={search} onChange={setSearch} />
+      <SearchField {...search} />
       <Tabs
         label={t('MenuGames')}
         value={list}
         onChange={(chosen) => {
           setList(chosen)
-          setSearch('')
-          setPage(0)
+          search.onChange('')
         }}
         items={lists.map(({ value, label, icon }) => ({
           value,
@@ -55,11 +49,11 @@ export function GameBrowser() {
           )
         }))}
       />
-      {found.length === 0 ? (
-        <Empty>{t(wanted ? 'noGames' : 'No Games Found')}</Empty>
+      {shown.length === 0 ? (
+        <Empty>{t(search.value ? 'noGames' : 'No Games Found')}</Empty>
       ) : (
         <div className={styles.games}>
-          {found.slice(page * onePage, (page + 1) * onePage).map((game, index) => (
+          {shown.map((game, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
             <HomeGame key={index} game={game} card="plain" />
           ))}
@@ -67,9 +61,9 @@ export function GameBrowser() {
       )}
       {pages > 1 && (
         <div className={styles.pages}>
-          <Arrows onStep={(by) => setPage(page + by)} first={page === 0} last={page + 1 === pages}>
+          <Arrows onStep={(by) => onChange(page + by)} first={page === 1} last={page === pages}>
             <span role="status">
-              {t('Page')} {page + 1} / {pages}
+              {t('Page')} {page} / {pages}
             </span>
           </Arrows>
         </div>

@@ -70,12 +70,12 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
     showLotteryResults: flag(data.is_show_hkb_lottery_results),
     totalUsers: text(data.total_users),
     totalDeposit: text(data.ttl_deposit),
-    popupBanner: data.popup_banner ? readPopupBanner(record(data.popup_banner)) : undefined
+    popupBanner: readPopupBanner(record(data.popup_banner))
   }
 }
 
 /** Only a banner with a picture is worth a dialog. Its address may leave the place of the site's files open. */
-function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
+export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
   const image = text(json.image).replace('{{S3_Servername}}', '')
   return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }

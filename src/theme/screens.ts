@@ -1,0 +1,194 @@
+// A look names the colours of each screen: its button, its fields, its tabs. `<Page colours="deposit">`, or
+// `data-colours="deposit"` on any element of a page, gives them to all that stands in it, as the variables below.
+// Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`. What
+// could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
+
+/** What can be pressed, or is chosen. Each of these has an ink, such as `--button-ink`, for the words on it. */
+type Button = 'button' | 'other-button' | 'accent'
+
+/** What holds texts: cards, boxes in them, fields. They have an ink too. */
+type Box = 'plate' | 'value' | 'field'
+
+type Line = 'line' | 'field-line' | 'field-focus'
+type Text = 'title' | 'label' | 'tab'
+
+/** The keys that fill each variable. Of several the first holds that the look has and that can be seen. */
+export type Screen = Partial<Record<Button | Box | `${Button | Box}-ink` | Line | Text, string | string[]>>
+
+const register: Screen = {
+  button: 'colorRegisterScreenSubmitBtnBg',
+  'button-ink': 'colorRegisterScreenSubmitBtnText',
+  accent: ['colorRegistrationSelectedAccountType', 'colorRegisterScreenCheckBoxEnable'],
+  'accent-ink': 'colorRegistrationUnSelectedAccountType',
+  title: 'colorRegisterScreenHeader',
+  label: 'colorRegisterScreenTextFieldHeader',
+  field: 'colorRegisterScreenTextFieldFilledColor',
+  'field-ink': 'colorRegisterScreenTextFieldInputText',
+  'field-line': 'colorRegisterScreenTextFieldUnFocusedBorder',
+  'field-focus': 'colorRegisterScreenTextFieldFocusedBorder'
+}
+
+const deposit: Screen = {
+  button: [
+    'colorDepositScreenSubmitBtnBgGradient',
+    'colorRegistrationSelectedAccountType',
+    'colorDepositScreenSubmitBtnBg'
+  ],
+  'button-ink': 'colorRegistrationUnSelectedAccountType',
+  'other-button': ['colorDepositScreenCancelBtnBgGradient', 'colorDepositScreenCancelBtnBg'],
+  accent: ['colorDepositScreenRadioBoxSelected', 'colorRegistrationSelectedAccountType'],
+  title: 'colorDepositScreenHeader',
+  label: ['colorTransactionText', 'colorDepositScreenBankSectionHeader'],
+  tab: 'colorFundScreenMenuSelectText',
+  field: 'colorDepositScreenTextFieldFilled',
+  'field-ink': 'colorDepositScreenTextFieldsText',
+  'field-line': 'colorDepositScreenTextFieldBorder',
+  plate: ['colorDepositScreenContainerBgGradient', 'colorDepositScreenBankDetailBg'],
+  'plate-ink': 'colorDepositScreenBankDetailHeaderText',
+  value: 'colorDepositScreenBankDetailsContentBg',
+  'value-ink': 'colorDepositScreenBankDetailContentText',
+  line: 'colorFundScreenDivider'
+}
+
+const history: Screen = {
+  button: 'colorHistoryScreenSubmitBtnBg',
+  accent: 'colorRegistrationSelectedAccountType',
+  'accent-ink': 'colorRegistrationUnSelectedAccountType',
+  title: 'colorTransferScreenHeader',
+  label: ['colorTransactionText', 'colorDashboardDetailsText'],
+  tab: 'colorFundScreenMenuSelectText',
+  field: 'colorHistoryScreenTextFieldFilledColor',
+  'field-ink': 'colorHistoryScreenTextFieldInputText',
+  'field-line': 'colorHistoryScreenTextFieldUnFocusedBorder',
+  plate: ['colorTransactionGradient', 'colorHistoryScreenStatementListBg'],
+  'plate-ink': 'colorHistoryScreenResultText',
+  line: 'colorFundScreenDivider'
+}
+
+const member: Screen = {
+  button: ['colorDetailScreenOkBtnBgGradient', 'colorDetailScreenOkBtnBg'],
+  'button-ink': 'colorDetailScreenOkBtnTxt',
+  accent: 'colorDetailScreenSelectedTab',
+  'accent-ink': 'colorDetailScreenSelectedTabText',
+  title: 'colorContactUsScreenHeader',
+  label: 'colorDetailScreenContentText',
+  tab: 'colorDetailScreenSelectedTab',
+  field: 'colorDetailScreenTextFields',
+  'field-ink': 'colorDetailScreenTextFieldsText',
+  'field-line': 'colorDetailScreenTextFieldBorder',
+  'field-focus': 'colorDetailScreenTextFieldFocusedBorder',
+  plate: 'colorDetailsScreenWalletBg',
+  'plate-ink': 'colorDetailScreenContentText'
+}
+
+export const screens = {
+  register,
+  deposit,
+  history,
+  member,
+  account: {
+    button: 'colorLoginButtonBg',
+    'button-ink': 'colorLoginButtonTxt',
+    title: 'colorLoginHeader',
+    label: 'colorLoginScreenLabelText',
+    field: 'colorLoginScreenTextFieldUnfocusedBg',
+    'field-ink': 'colorLoginScreenInputTextColor',
+    'field-line': 'colorLoginScreenTextFieldUnfocusedBorder',
+    'field-focus': 'colorLoginScreenTextFieldFocusedBorder'
+  },
+  withdraw: {
+    ...deposit,
+    button: 'colorWithdrawalScreenSubmitBtnBg',
+    'button-ink': 'colorWithdrawalScreenSubmitBtnText',
+    accent: ['colorWithdrawalScreenSelectedAccountType', 'colorWithdrawalScreenRadioBoxSelected'],
+    'accent-ink': 'colorWithdrawalScreenAccTypeSelectedText',
+    label: 'colorWithdrawalScreenTextFieldHeader',
+    field: 'colorWithdrawalScreenTextFieldFilled',
+    'field-ink': 'colorWithdrawalScreenTextFieldsText',
+    'field-line': 'colorWithdrawalScreenTextFieldBorder',
+    'field-focus': 'colorWithdrawalScreenTextFieldFocusedBorder',
+    plate: 'colorWithdrawalScreenContainerBg',
+    'plate-ink': 'colorWithdrawalScreenTextFieldsText'
+  },
+  promotions: {
+    button: 'colorPromoMoreInfoBtn',
+    'button-ink': 'colorPromoMoreInfoBtnTxt',
+    'other-button': 'colorPromoApplyNowBtn',
+    'other-button-ink': 'colorPromoApplyNowBtnTxt',
+    accent: ['colorPromoMenuSelectList', 'colorPromoMenuSelect'],
+    'accent-ink': ['colorPromoMenuSelectText', 'colorPromoMenuText'],
+    title: 'colorHeaderTxt',
+    label: 'colorPromotionScreenItemHeader',
+    tab: 'colorPromotionScreenItemHeader',
+    plate: ['colorPromotionScreenItemBgGradient', 'colorPromotionScreenItemBg'],
+    'plate-ink': 'colorPromotionScreenItemExpandText'
+  },
+  rewards: {
+    button: 'colorPromoMoreInfoBtn',
+    'button-ink': 'colorPromoMoreInfoBtnTxt',
+    'other-button': 'colorPromoApplyNowBtn',
+    'other-button-ink': 'colorPromoApplyNowBtnTxt',
+    title: 'colorHeaderTxt',
+    label: 'colorDetailScreenContentText',
+    tab: 'colorDetailScreenSelectedTab',
+    plate: 'colorAppBar',
+    'plate-ink': 'colorAppBarIcon'
+  },
+  referral: {
+    ...history,
+    button: 'colorDepositScreenSubmitBtnBg',
+    title: 'colorContactUsScreenHeader',
+    label: 'colorDashboardDetailsText',
+    value: 'colorReferralScreenTableContentHighLight',
+    'value-ink': 'colorReferralScreenTableContentHighLightText',
+    plate: 'colorInfoScreenReferralBg',
+    'plate-ink': 'colorReferralScreenContentText'
+  },
+  inbox: {
+    button: 'colorInboxScreenOptionDoneBtnBg',
+    'button-ink': 'colorInboxScreenOptionsTextAndIcons',
+    'other-button': 'colorInboxScreenOptionDeleteBtnBg',
+    'other-button-ink': 'colorInboxScreenOptionsTextAndIcons',
+    accent: 'colorInboxScreenPaginationBtnBg',
+    'accent-ink': 'colorInboxScreenPaginationBtnTxt',
+    title: 'colorInboxScreenMsgUnReadedHead',
+    label: 'colorInboxScreenMsgUnReadedTopicText',
+    tab: 'colorMemoScreenMenuSelectText',
+    'field-ink': 'colorInboxScreenSelectAllMsgText',
+    'field-line': 'colorInboxScreenEditTxtBorder',
+    plate: 'colorMemoScreenMsgUnReadedBg',
+    'plate-ink': 'colorInboxScreenMsgContentUnReadedText',
+    value: 'colorInboxScreenMsgAllPlayerUnReadedBg',
+    'value-ink': 'colorInboxScreenMsgAllPlayerUnReadedText'
+  },
+  information: {
+    accent: ['colorInfoScreenHeaderMenuSelectBgGradient', 'colorInfoScreenHeaderMenuSelectBg'],
+    'accent-ink': 'colorInfoScreenHeaderMenuSelectText',
+    title: 'colorInfoScreenContentHeader',
+    label: 'colorInfoScreenSubMenuText',
+    tab: 'colorInfoScreenHeaderMenuSelectText',
+    plate: 'colorInfoScreenSubMenuContainerBg',
+    'plate-ink': 'colorInfoScreenSubMenuExpandItemText',
+    value: 'colorInfoScreenBankingTableHeaderBg',
+    'value-ink': 'colorInfoScreenBankingHeaderText',
+    line: 'colorInfoScreenBankingTableBorder'
+  },
+  contact: {
+    title: 'colorContactUsScreenHeader',
+    label: 'colorContactUsDesc',
+    plate: 'colorContactUsTable',
+    'plate-ink': 'colorContactUsItems',
+    value: 'colorContactUsTableItemBg',
+    'value-ink': 'colorContactUsItems',
+    'field-line': 'colorRegisterScreenTextFieldUnFocusedBorder',
+    'field-focus': 'colorRegisterScreenTextFieldFocusedBorder'
+  },
+  games: {
+    title: ['colorProviderScreenHeader', 'colorGameScreenHeader'],
+    accent: 'colorProviderScreenCategorySelectedItem',
+    tab: 'colorProviderScreenCategorySelectedItem',
+    line: 'colorProviderScreenDivider'
+  }
+} satisfies Record<string, Screen>
+
+export type ScreenColours = keyof typeof screens
