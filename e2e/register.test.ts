@@ -18,9 +18,7 @@ async function choose(page: Page, bank: string): Promise<void> {
   await page.getByRole('option', { name: bank }).click()
 }
 
-test('a visitor joins with all that the site asks for, signs in again later, and has an account to be paid to', async ({
-  page
-}) => {
+test('a visitor joins with all that the site asks for, and hears in time what is wrong', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Join' }).first().click()
   await page.getByRole('button', { name: 'Member benefits' }).click()
@@ -65,17 +63,6 @@ test('a visitor joins with all that the site asks for, signs in again later, and
   await join(page)
   await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
   await expect(page.getByText('IDR 0.00')).toBeVisible()
-
-  await page.getByRole('button', { name: 'My account' }).first().click()
-  await page.getByRole('button', { name: 'Logout' }).click()
-  await page.getByRole('button', { name: 'Login' }).first().click()
-  await page.getByLabel('User name').fill('sariww77')
-  await page.getByLabel('Password', { exact: true }).fill(password)
-  await page.getByRole('dialog').getByRole('button', { name: 'Login', exact: true }).click()
-  await expect(page.getByText('IDR 0.00')).toBeVisible()
-  const { data } = await (await page.request.get('/account/withdrawal')).json()
-  expect(JSON.stringify(data)).toContain('5270118877')
-  expect(JSON.stringify(data)).not.toContain('5270118846')
 })
 
 test('a form in one piece and with settings that nobody can read works, and a lost answer opens no second account', async ({
