@@ -48,6 +48,10 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
+  inbox: () => import('@/features/inbox/InboxPage.tsx'),
+  contact: () => import('@/features/contact/ContactPage.tsx'),
+  complaint: () => import('@/features/complaint/ComplaintPage.tsx'),
+  information: () => import('@/features/information/InformationPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

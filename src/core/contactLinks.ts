@@ -81,6 +81,10 @@ function contactValue(site: CommonViewData, key: ContactKey): string {
   return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
 }
 
+/** What stands below the name of a channel: its number or address, where that is made for people to read. */
+export const contactText = (site: CommonViewData, key: ContactKey): string =>
+  /_url$|Url$|_link$/.test(key) ? '' : contactValue(site, key)
+
 /** The address that opens a channel, if the site has it. */
 export function contactLink(site: CommonViewData, key: ContactKey): string | undefined {
   const value = contactValue(site, key)
@@ -113,6 +117,17 @@ export function liveChatChannels(site: CommonViewData): ContactKey[] {
     return listed.includes(key.toLowerCase())
   })
   return found.length > 0 ? found : ['LiveChatUrl']
+}
+
+/** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
+export function listedChannels(site: CommonViewData): ContactKey[] {
+  const listed = text(contacts(site).DisplayedColumns)
+    .split(',')
+    .map((key) => key.trim())
+  return [...new Set(listed)].filter(
+    (key): key is ContactKey =>
+      Object.hasOwn(contactChannels, key) && contactValue(site, key as ContactKey).trim() !== ''
+  )
 }
 
 const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)

@@ -26,13 +26,15 @@ export interface Family {
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
   lotteryResultsInMenu?: true
+  /** Only players of the site can complain, and they choose a reason. */
+  complaintsOfPlayersOnly?: true
 }
 
 export const families: Record<Merchant, Family> = {
   pellam: { home: 'JackpotTransactionsLayout' },
   brannock: { home: 'RecommendPopularLayout' },
   merriton: { home: 'PopularNewGamesLayout' },
-  vesk: { home: 'RecommendedGridLayout' },
+  vesk: { home: 'RecommendedGridLayout', complaintsOfPlayersOnly: true },
   corvessa: { home: 'LatestGamesLayout' },
   ardwyn: { home: 'RekomendasiTerpopulerLayout' },
   oradel: { home: 'TerpopulerRekomendasiLayout' },

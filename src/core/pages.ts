@@ -78,7 +78,9 @@ interface Args {
   fishStudios: StudioArgs
   moreGames: { name: string; category: string; brand: string }
   promotions: { promotion?: string }
-  information: { topic?: string }
+  /** The path of a topic, and the section of it that is open. */
+  information: { topic?: string; section?: number }
+  inbox: { tab?: 'messages' | 'announcements' }
   resetPassword: { mobile: string; token: string }
 }
 

@@ -1,3 +1,4 @@
+import { firstQuestions } from '@/core/infoTopics.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { Icon } from '@/ui/Icon.tsx'
@@ -15,7 +16,11 @@ export function InfoTopics() {
       <ul>
         {topics.map((topic) => (
           <li key={topic}>
-            <button type="button" className={styles.topic} onClick={() => openPage('information', { topic })}>
+            <button
+              type="button"
+              className={styles.topic}
+              onClick={() => openPage('information', firstQuestions[topic])}
+            >
               {t(topic)}
               <Icon name="right" size={18} />
             </button>
