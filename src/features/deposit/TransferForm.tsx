@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
+import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
@@ -86,7 +87,7 @@ export function TransferForm({ given, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button look="quiet" onClick={() => openPage('registerBank')}>
+            <Button look="quiet" onClick={() => void openAddAccount()}>
               + {t('Add')}
             </Button>
           )}

@@ -1,8 +1,8 @@
 import { useStore } from '@tanstack/react-form'
+import { numberLength } from '@/features/bankAccounts/accountRules.ts'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
-import { accountNumberLength } from './accountNumber.ts'
 import { accountRefusal, methods } from './api.ts'
 import type { BankKind, WithdrawalPage } from './page.ts'
 
@@ -13,7 +13,7 @@ export const NewAccount = withFieldGroup({
   render: function NewAccount({ group, page: { banks, newKinds } }) {
     const t = useTranslate()
     const { kind, bank } = useStore(group.store, ({ values }) => values)
-    const { min, max } = accountNumberLength(banks[kind].find(({ name }) => name === bank)?.code ?? '')
+    const [min, max] = numberLength(methods[kind], banks[kind].find(({ name }) => name === bank)?.code)
     const numberError = (number: string): Text | undefined => {
       if (number === '') return 'AccountNumberValidationError2'
       const digits = t('AccountNumberRequired')
