@@ -13,6 +13,12 @@ export function amount(value: unknown, absent = 0): number {
   return before.includes('-') ? 0 - size : size
 }
 
+/** The same for amounts that can be missing: nothing said is not nothing paid. */
+export function amountIfSaid(value: unknown): number | undefined {
+  const read = amount(value, Number.NaN)
+  return Number.isNaN(read) ? undefined : read
+}
+
 /** Digits in groups of three. The phone's own formatter takes 30 ms to wake up. */
 export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',')
 

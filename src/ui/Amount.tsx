@@ -9,13 +9,17 @@ interface Props {
   cents?: boolean
   /** The site's currency stands before it. */
   currency?: boolean
+  /** Stands in red: a loss. */
+  bad?: boolean
 }
 
 /** Money. Its digits are all of one width, so that amounts below each other can be compared. */
-export function Amount({ value, cents, currency }: Props) {
+export function Amount({ value, cents, currency, bad }: Props) {
   const { settings } = useSite()
   const code = (currency && settings?.currencyCode) || ''
   return (
-    <span className={styles.amount}>{value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()}</span>
+    <span className={styles.amount} data-bad={bad || undefined}>
+      {value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()}
+    </span>
   )
 }

@@ -10,6 +10,7 @@ import { CodeBoxes } from './CodeBoxes.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as Phone } from './PhoneField.tsx'
 import { PictureField as Photo } from './PictureField.tsx'
+import { RadioCards } from './RadioCards.tsx'
 import { Select as Drop } from './Select.tsx'
 
 // Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
@@ -38,7 +39,8 @@ function useBound<Value>() {
     touched,
     value,
     onChange: handleChange,
-    onBlur: handleBlur,
+    // An error that showed at once would push what the player is just tapping away from the finger.
+    onBlur: () => setTimeout(handleBlur),
     error: error && (error.ofSite || touched) ? t(error.text) : undefined,
     valid: meta.isDirty && !error && !meta.isValidating && value !== ''
   }
@@ -83,6 +85,11 @@ const ChoiceField = (props: Bound<ComponentProps<typeof Choice>>) => {
   return <Choice {...props} value={value} onChange={onChange} error={error} />
 }
 
+const RadioField = (props: Bound<ComponentProps<typeof RadioCards>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <RadioCards {...props} value={value} onChange={onChange} error={error} />
+}
+
 const CaptchaField = (props: Bound<ComponentProps<typeof Captcha>>) => {
   const { value, onChange, error } = useBound<string>()
   return <Captcha {...props} value={value} onChange={onChange} error={error} />
@@ -104,8 +111,8 @@ function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
 }
 
 const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
-  const { value, onChange } = useBound<boolean>()
-  return <Box {...props} checked={value} onChange={onChange} />
+  const { value, onChange, error } = useBound<boolean>()
+  return <Box {...props} checked={value} onChange={onChange} error={error} />
 }
 
 export const { useAppForm, withFieldGroup } = createFormHook({
@@ -118,6 +125,7 @@ export const { useAppForm, withFieldGroup } = createFormHook({
     PhoneField,
     SelectField,
     ChoiceField,
+    RadioField,
     CaptchaField,
     CodeField,
     CheckboxField
@@ -140,8 +148,16 @@ export const rules = (
   ...(ofSite && {
     onChangeAsyncDebounceMs: 400,
     onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
+      // A field that this one listens to asks for the site's word whatever stands here.
+      const wrong = ours(value)
+      if (wrong) return { text: wrong }
       const text = await ofSite(value.trim())
       return text && { text, ofSite: true }
     }
   })
+})
+
+/** The rule of a box that has to be ticked. */
+export const ticked = (text: Text) => ({
+  onChange: ({ value }: { value: boolean }): FieldError | undefined => (value ? undefined : { text })
 })

@@ -12,10 +12,16 @@ interface Props {
   wallet: typeof balance
 }
 
+/** What lies in a wallet. The main one counts in whole units. */
+export function Balance({ wallet }: Pick<Props, 'wallet'>) {
+  const { data } = useQuery(wallet)
+  return <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
+}
+
 /** What lies in one of the player's wallets, and a way to ask for it anew. */
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
-  const { data, isFetching, refetch } = useQuery(wallet)
+  const { isFetching, refetch } = useQuery(wallet)
   const { run } = useAction(async () => {
     const { error } = await refetch()
     if (error) throw error
@@ -25,8 +31,7 @@ export function Wallet({ label, wallet }: Props) {
       <div className={styles.content}>
         <span className={styles.label}>{label}</span>
         <strong className={styles.amount}>
-          {/* The main wallet counts in whole units. */}
-          <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
+          <Balance wallet={wallet} />
         </strong>
       </div>
       {isFetching ? (

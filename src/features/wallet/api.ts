@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
+import { refusalByMessage, refusalOfNonsense, refusalWithoutData } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
-import { flag, record, text } from '@/core/read.ts'
+import { flag, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -30,13 +30,40 @@ export const fundsState = queryOptions({
   queryKey: ['account/deposit'],
   enabled: isSignedIn,
   queryFn: () =>
-    site.get('account/deposit', ({ data }) => {
-      const answer = record(data)
-      return {
-        needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
-        json: answer
-      }
-    })
+    site.get(
+      'account/deposit',
+      ({ data }) => {
+        const answer = record(data)
+        return {
+          needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
+          json: answer
+        }
+      },
+      undefined,
+      { refusal: refusalWithoutData }
+    )
+})
+
+/** What the player must bet before money can be withdrawn, and how far that has come. */
+export const turnover = queryOptions({
+  queryKey: ['ajaxmyTurnover'],
+  enabled: isSignedIn,
+  // Every game in between has moved it.
+  staleTime: 0,
+  queryFn: () =>
+    site.get(
+      'ajaxmyTurnover',
+      ({ data }) => {
+        const answer = record(data)
+        return {
+          percent: number(answer.progress_percentage),
+          target: amount(answer.withdraw_TO_target),
+          reached: amount(answer.reached_withdraw_TO)
+        }
+      },
+      undefined,
+      { refusal: refusalOfNonsense }
+    )
 })
 
 /** Asks for the balance anew, wherever it is shown. */
