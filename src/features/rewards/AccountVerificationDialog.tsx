@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { emailError, phoneError } from '@/core/accountRules.ts'
+import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
@@ -14,7 +15,7 @@ import styles from './AccountVerificationDialog.module.css'
 import { look } from './look.ts'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
-import { type Channel, knownContact, maskContact, type SentCode, sendCode, verifyAccount } from './verification.ts'
+import { knownContact, maskContact, verifyAccount } from './verification.ts'
 
 const channels = {
   email: { label: 'Email', icon: 'mail', type: 'email', rule: emailError },
@@ -26,7 +27,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const t = useTranslate()
   const player = usePlayer()
   const { data: known } = useQuery(knownContact)
-  const [channel, setChannel] = useState<Channel>(player?.email ? 'email' : 'mobile')
+  const [channel, setChannel] = useState<Contact['channel']>(player?.email ? 'email' : 'mobile')
   const [sent, setSent] = useState<SentCode>()
   const { label, icon, type, rule } = channels[channel]
   const form = useAppForm({
@@ -36,7 +37,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   })
   const send = useAction(async () => {
     const value = form.state.values.contact.trim()
-    setSent(await sendCode({ channel, value, country: known?.country ?? '' }))
+    setSent(await sendCode('is_member_verification', { channel, value, country: known?.country ?? '' }))
   })
   const verify = useAction(async (code: SentCode) => {
     await verifyAccount(code, form.state.values.code.trim())
@@ -50,7 +51,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     void refreshProfile()
   })
   const busy = send.busy || verify.busy
-  const change = (wanted: Channel) => {
+  const change = (wanted: Contact['channel']) => {
     if (busy) return
     setChannel(wanted)
     setSent(undefined)
@@ -91,7 +92,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
             <Button type="submit" className={look.action} busy={verify.busy}>
               {t('rewards_verify_otp')}
             </Button>
-            <ResendButton onResend={async () => setSent(await sendCode(sent.contact))} />
+            <ResendButton onResend={async () => setSent(await sendCode('is_member_verification', sent.contact))} />
           </>
         ) : (
           <>
