@@ -4,7 +4,7 @@ import { maskEmail, maskPhone } from './mask.ts'
 test('a contact shows just enough to be known by its owner', () => {
   expect(['rinawat@mail.id', 'ab@xy.com', 'rina', ''].map(maskEmail)).toEqual([
     'ri**********.id',
-    'ab***com',
+    'ab****com',
     'ri**',
     ''
   ])

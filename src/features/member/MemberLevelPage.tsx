@@ -16,7 +16,7 @@ import styles from './MemberLevelPage.module.css'
 export default function MemberLevelPage() {
   const t = useTranslate()
   return (
-    <Page title={t('Member Level')} colours="account">
+    <Page title={t('Member Level')} colours="member">
       <Loadable query={useQuery(memberLevel)}>
         {({ player, level, deposit, turnover, since, until, next, levels }) => (
           <>

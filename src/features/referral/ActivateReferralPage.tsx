@@ -7,6 +7,7 @@ import { Picture } from '@/ui/Picture.tsx'
 import styles from './ActivateReferralPage.module.css'
 import { ActivationForm } from './ActivationForm.tsx'
 import { activationForm } from './activation.ts'
+import { ReferralLink } from './ReferralLink.tsx'
 
 /** Whoever wants to earn by inviting others asks the site first. */
 export default function ActivateReferralPage() {
@@ -15,7 +16,9 @@ export default function ActivateReferralPage() {
     <Page title={t('Activation Referral Form')} colours="register">
       <Loadable query={useQuery(activationForm)}>
         {(form) =>
-          form.state === 'pending' ? (
+          form.state === 'accepted' ? (
+            <ReferralLink />
+          ) : form.state === 'pending' ? (
             <MessagePage icon="referral" title={t('Your request is on its way')}>
               {t('referralInprogress')}
             </MessagePage>

@@ -2,23 +2,28 @@ import { queryOptions } from '@tanstack/react-query'
 import { type RefusalReader, refusalOf } from '@/core/envelope.ts'
 import { list, number, record, text } from '@/core/read.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
+import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { formOf, site } from '@/services/site.ts'
 
 /** How the player's last request stands. */
-const states: Record<number, 'pending' | 'refused'> = { 1: 'pending', 7: 'refused' }
+const states: Record<number, 'pending' | 'accepted' | 'refused'> = { 1: 'pending', 6: 'accepted', 7: 'refused' }
 
 /** What the site needs of a player who wants to invite others. */
 export const activationForm = queryOptions({
   queryKey: ['activate-referral'],
   enabled: isSignedIn,
+  // Somebody at the site may have decided since.
+  staleTime: 0,
   queryFn: () =>
     site.get('activate-referral', ({ data }) => {
       const form = record(data)
       const last = record(form.latest_activate_record)
+      const state = states[number(last.status)]
+      if (state === 'accepted') void refreshProfile()
       return {
-        state: states[number(last.status)],
+        state,
         reason: text(last.reject_reason),
         countries: list(form.countryList, (country, key) => ({
           code: text(country.code, key),
@@ -78,5 +83,6 @@ export async function askToInvite({ proof, account, name, picture }: Wanted): Pr
     { refusal }
   )
   void refreshProfile()
+  void queries.invalidateQueries(activationForm)
   return message
 }
