@@ -3,9 +3,11 @@ import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { configuration, setSituation } from './configuration.ts'
-import { clearCookies, keepCookies } from './cookies.ts'
-import { exchange } from './exchange.ts'
+import { keepCookies } from './cookies.ts'
+import { exchange, Unreachable } from './exchange.ts'
+import { onPhone } from './platform.ts'
 import { onSessionChange, onSessionLost, sessionNumber, useSession } from './session.ts'
+import { inVisit, leaveVisit } from './visit.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
@@ -115,24 +117,21 @@ export function formOf(fields: Record<string, string | Blob>): FormData {
 async function request(method: string, path: string, fields?: Fields, asked = useSession.getState()) {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
-  if (path !== tokenPath) await newVisit
-  const session = sessionNumber()
-  // What a player wanted is not done for the next one.
-  if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
-  const form = fields instanceof FormData
-  const init: RequestInit = {
-    method,
-    headers: headers(!form),
-    body: form ? fields : fields && JSON.stringify(fields),
-    credentials: 'include',
-    // Browsers keep a 410 for ever.
-    cache: 'no-store'
-  }
-  const answer = await exchange(baseUrl + path.replace(/^\//, ''), init, 30_000).catch((failure: Error) => {
+  const answer = await inVisit(async () => {
+    const session = sessionNumber()
+    // What a player wanted is not done for the next one.
+    if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
+    return { session, ...(await exchange(baseUrl + path.replace(/^\//, ''), messageOf(method, fields), 30_000)) }
+  }).catch((failure: Error) => {
+    if (!(failure instanceof Unreachable)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    throw new NoAnswer('Please check your network connectivity and try again')
+    throw new NoAnswer(
+      method === 'POST' && failure.mayHaveArrived
+        ? 'No answer came. It may have arrived all the same: please look before you send it again.'
+        : 'Please check your network connectivity and try again'
+    )
   })
-  const { body, status } = answer
+  const { session, status, body } = answer
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
   if (status === 419) token = { value: '' }
@@ -145,6 +144,18 @@ async function request(method: string, path: string, fields?: Fields, asked = us
     throw new NoAnswer('Something went wrong!', { status })
   }
   return answer
+}
+
+function messageOf(method: string, fields?: Fields): RequestInit {
+  const form = fields instanceof FormData
+  return {
+    method,
+    headers: headers(!form),
+    body: form ? fields : fields && JSON.stringify(fields),
+    credentials: 'include',
+    // Browsers keep a 410 for ever.
+    cache: 'no-store'
+  }
 }
 
 /** What goes along with every request. */
@@ -163,6 +174,8 @@ export function headers(json: boolean): Record<string, string> {
     'X-Requested-With': 'XMLHttpRequest',
     // A form with files names its own type.
     ...(json && { 'Content-Type': 'application/json' }),
+    // The phone would give its own only to what it reads.
+    ...(onPhone && { 'User-Agent': navigator.userAgent }),
     ...(token.value && { 'X-CSRF-TOKEN': token.value })
   }
 }
@@ -204,16 +217,11 @@ export function renewToken(): Promise<void> {
   return refreshToken()
 }
 
-let newVisit: Promise<void> | undefined
-
-/** Comes to the site as a stranger. Other requests wait: without a cookie, each would begin a visit of its own. */
+/** Comes to the site as a stranger. */
 export function beginVisit(): Promise<void> {
-  newVisit ??= clearCookies()
-    .then(renewToken)
-    .finally(() => {
-      newVisit = undefined
-    })
-  return newVisit
+  token = { value: '' }
+  leaveVisit()
+  return refreshToken()
 }
 
 onSessionChange((signedIn) => {

@@ -66,7 +66,11 @@ export function TransferForm({ given, isRenewing }: Props) {
         <h1>{t(kinds[kind].name)}</h1>
         {kind === 'bank' && <p>{t('manualApprove')}</p>}
       </header>
-      <SiteAccountSelect account={account} disabled={changing.busy} onChange={(id) => void changing.run(id)} />
+      <SiteAccountSelect
+        account={account}
+        disabled={changing.busy || sending.busy}
+        onChange={(id) => void changing.run(id)}
+      />
       <AccountDetails account={account} />
       {kind === 'bank' && (
         <div className={styles.from}>

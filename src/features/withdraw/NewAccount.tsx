@@ -14,9 +14,9 @@ export const NewAccount = withFieldGroup({
     const t = useTranslate()
     const { kind, bank } = useStore(group.store, ({ values }) => values)
     const [min, max] = numberLength(methods[kind], banks[kind].find(({ name }) => name === bank)?.code)
+    const digits = t('AccountNumberRequired')
     const numberError = (number: string): Text | undefined => {
       if (number === '') return 'AccountNumberValidationError2'
-      const digits = t('AccountNumberRequired')
       if (number.length < min) return { site: `${t('AccountNumberMinimum')} ${min} ${digits}` }
       return number.length > max ? { site: `${t('AccountNumberMaximum')} ${max} ${digits}` } : undefined
     }
@@ -55,6 +55,7 @@ export const NewAccount = withFieldGroup({
             <field.TextField
               label={t('BankAccountNumber')}
               clean={(text) => text.replace(/\D/g, '')}
+              hint={`${min === max ? min : `${min} - ${max}`} ${digits}`}
               inputMode="numeric"
               autoComplete="off"
               maxLength={100}
