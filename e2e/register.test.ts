@@ -14,7 +14,7 @@ async function fillLogin(page: Page, userName: string): Promise<void> {
 }
 
 async function choose(page: Page, bank: string): Promise<void> {
-  await page.getByRole('combobox').click()
+  await page.getByRole('combobox', { name: /^(Bank|E-wallet)/ }).click()
   await page.getByRole('option', { name: bank }).click()
 }
 
