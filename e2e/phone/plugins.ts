@@ -21,7 +21,7 @@ export function installedPlugins() {
       .flatMap((file) => {
         const source = readFileSync(join(folder, file), 'utf8')
         const [, name, type] =
-          /@CapacitorPlugin(?:\(\s*name = "(\w+)")?[\s\S]*?class (\w+)(?: extends| :) Plugin\b/.exec(source) ?? []
+          /@CapacitorPlugin(?:\(\s*name = "(\w+)")?[\s\S]*?class (\w+) (?:extends|:) Plugin\b/.exec(source) ?? []
         return type ? [{ name: name ?? type, methods: [...common, ...methodsOf(source)] }] : []
       })
   )
