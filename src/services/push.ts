@@ -91,6 +91,13 @@ async function hear(message: { title?: unknown; body?: unknown; data?: unknown }
   }
 }
 
+/** By which the site reaches this very phone. Some phones have none, and nobody waits long for it. */
+export const deviceToken = (): Promise<string | undefined> =>
+  Promise.race([
+    onPhone ? FirebaseMessaging.getToken().then(({ token }) => token) : undefined,
+    new Promise<undefined>((resolve) => setTimeout(resolve, 3000))
+  ]).catch(() => undefined)
+
 export type NoticePermission = 'granted' | 'denied' | 'prompt'
 
 /** Whether the phone lets the app show notices among those of all others. */
