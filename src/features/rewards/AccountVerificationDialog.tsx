@@ -11,7 +11,6 @@ import { Chips } from '@/ui/Tabs.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountVerificationDialog.module.css'
-import { look } from './look.ts'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
 import { type Channel, knownContact, maskContact, type SentCode, sendCode, verifyAccount } from './verification.ts'
@@ -88,7 +87,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
                 />
               )}
             </form.AppField>
-            <Button type="submit" className={look.action} busy={verify.busy}>
+            <Button type="submit" busy={verify.busy}>
               {t('rewards_verify_otp')}
             </Button>
             <ResendButton onResend={async () => setSent(await sendCode(sent.contact))} />
@@ -98,7 +97,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
             <form.AppField name="contact" validators={rules((text) => rule(text.trim()))}>
               {(field) => <field.TextField label={t(label)} icon={icon} type={type} enterKeyHint="send" />}
             </form.AppField>
-            <Button type="submit" className={look.action} busy={send.busy}>
+            <Button type="submit" busy={send.busy}>
               {t('rewards_get_verification_code')}
             </Button>
           </>

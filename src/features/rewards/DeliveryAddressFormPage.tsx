@@ -200,7 +200,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
         <Button look="quiet" disabled={busy} onClick={goBack}>
           {t('rewards_cancel')}
         </Button>
-        <Button type="submit" className={look.action} busy={busy}>
+        <Button type="submit" busy={busy}>
           {t('rewards_submit')}
         </Button>
       </div>

@@ -8,7 +8,6 @@ import { hasDefaultAddress } from './addresses.ts'
 import { claimMegaPrize, confirmDelivery, type MegaPrize } from './api.ts'
 import gift from './art/gift.svg'
 import goldCoin from './art/gold-coin.svg'
-import { look } from './look.ts'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { PrizePicture } from './PrizePicture.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
@@ -50,7 +49,7 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       </div>
       <strong>{prize.name}</strong>
       <p className={styles.notice}>{t('rewards_gold_coins_deduction_notice', { amount: formatAmount(prize.price) })}</p>
-      <Button className={look.action} busy={busy} onClick={() => void run()}>
+      <Button busy={busy} onClick={() => void run()}>
         {t('rewards_confirm')}
       </Button>
     </RewardsDialog>
