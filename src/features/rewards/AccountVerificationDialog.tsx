@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { emailError, phoneError } from '@/core/accountRules.ts'
 import { useTranslate } from '@/services/language.ts'
+import { showToast } from '@/services/notices.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -13,7 +14,15 @@ import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountVerificationDialog.module.css'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
-import { type Channel, knownContact, maskContact, type SentCode, sendCode, verifyAccount } from './verification.ts'
+import {
+  type Channel,
+  type Contact,
+  knownContact,
+  maskContact,
+  type SentCode,
+  sendCode,
+  verifyAccount
+} from './verification.ts'
 
 const channels = {
   email: { label: 'Email', icon: 'mail', type: 'email', rule: emailError },
@@ -33,10 +42,14 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     defaultValues: { contact: known?.[channel] || player?.[channel] || '', code: '' },
     onSubmit: () => void (sent ? verify.run(sent) : send.run())
   })
-  const send = useAction(async () => {
-    const value = form.state.values.contact.trim()
-    setSent(await sendCode({ channel, value, country: known?.country ?? '' }))
-  })
+  const sendTo = async (contact: Contact) => {
+    const { message, ...code } = await sendCode(contact)
+    setSent(code)
+    if (message) showToast({ site: message })
+  }
+  const send = useAction(() =>
+    sendTo({ channel, value: form.state.values.contact.trim(), country: known?.country ?? '' })
+  )
   const verify = useAction(async (code: SentCode) => {
     await verifyAccount(code, form.state.values.code.trim())
     onClose()
@@ -90,7 +103,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
             <Button type="submit" busy={verify.busy}>
               {t('rewards_verify_otp')}
             </Button>
-            <ResendButton onResend={async () => setSent(await sendCode(sent.contact))} />
+            <ResendButton onResend={() => sendTo(sent.contact)} />
           </>
         ) : (
           <>

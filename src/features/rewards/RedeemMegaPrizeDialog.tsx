@@ -1,6 +1,7 @@
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { showToast } from '@/services/notices.ts'
 import { useRoute } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -28,10 +29,9 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       // Where this fails the prize waits for the player, who can still have it sent.
       if (hasDefaultAddress()) await confirmDelivery('mega-prize', prize.id).catch(() => {})
       // Who has gone elsewhere meanwhile finds the prize among the others.
-      if (useRoute.getState() === from) {
-        openPage('megaPrize', { tab: 'redemption' })
-        openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })
-      }
+      if (useRoute.getState() !== from) return showToast('The prize is yours!')
+      openPage('megaPrize', { tab: 'redemption' })
+      openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })
       openDialog(NoticeDialog, {
         title: 'The prize is yours!',
         text: 'Now tell us where to send it.',

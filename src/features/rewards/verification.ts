@@ -44,10 +44,9 @@ export interface SentCode {
   contact: Contact
   /** Stands before the code in the message. */
   prefix: string
-  message: string
 }
 
-export const sendCode = (contact: Contact): Promise<SentCode> =>
+export const sendCode = (contact: Contact): Promise<SentCode & { message: string }> =>
   site.send('getOTP', codeFields(contact), (answer) => ({
     contact,
     prefix: text(record(answer.data).otp_prefix),
