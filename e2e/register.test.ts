@@ -157,6 +157,15 @@ test('a player without an account registers an e-wallet on the way to a withdraw
   await confirm(page)
   await expect(add).toBeHidden()
   await expect(page.getByRole('tab', { name: 'Withdraw' })).toHaveAttribute('aria-selected', 'true')
+
+  // One more, over the form that wants it.
   await page.getByRole('tab', { name: 'Deposit' }).click()
-  await expect(add).toBeHidden()
+  await page.getByRole('button', { name: 'BCA' }).first().click()
+  await page.getByRole('button', { name: '+ Add' }).click()
+  await choose(page, 'BNI')
+  await page.getByLabel('Account number').fill('1234567890')
+  await add.click()
+  await confirm(page)
+  await page.getByRole('combobox', { name: 'Your account' }).click()
+  await expect(page.getByRole('option', { name: 'BNI' })).toBeVisible()
 })

@@ -76,6 +76,23 @@ test('a game that does not load is told', async ({ phone }) => {
   expect(phone.webPage()).toBeUndefined()
 })
 
+test('who may not choose a picture is told, and keeps what was typed', async ({ phone }) => {
+  phone.plugins.Camera = {
+    chooseFromGallery: () => {
+      throw Object.assign(new Error('No access to the gallery'), { code: 'OS-PLUG-CAMR-0005' })
+    }
+  }
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Funds' }).click()
+  await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
+  await app.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await app.getByLabel('Amount').fill('250000')
+  await app.getByRole('button', { name: 'Choose a picture' }).click()
+  await app.getByRole('button', { name: 'Gallery' }).click()
+  await expect(app.getByText('The app may not use the camera or your pictures.')).toBeVisible()
+  await expect(app.getByLabel('Amount')).toHaveValue(/250/)
+})
+
 const text = `<a href="https://wa.me/62812">Ask us</a>
 <iframe src="https://www.youtube.com/embed/1"></iframe>
 <iframe src="https://scores.example/today" title="Scores"></iframe>`

@@ -6,22 +6,22 @@ const capacitor = 'node_modules/@capacitor/android/capacitor/src/main'
 export const bridgeScript = readFileSync(`${capacitor}/assets/native-bridge.js`, 'utf8')
 
 const methodsOf = (source: string) =>
-  [...source.matchAll(/@PluginMethod(?:\(.*RETURN_(\w+)\))?\s[^;{}]*\svoid (\w+)\(/g)].map(
+  [...source.matchAll(/@PluginMethod(?:\(.*RETURN_(\w+)\))?\s[^;{}]*\s(?:void|fun) (\w+)\(/g)].map(
     ([, answer = 'PROMISE', name]) => ({ name, rtype: answer.toLowerCase() })
   )
 
-/** The project's plug-ins with the methods that their Java has, as Capacitor tells them to the page. */
+/** The project's plug-ins with the methods that their Java or Kotlin has, as Capacitor tells them to the page. */
 export function installedPlugins() {
   const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
   const common = methodsOf(readFileSync(`${capacitor}/java/com/getcapacitor/Plugin.java`, 'utf8'))
   const folders = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main/java`)
   return [`${capacitor}/java/com/getcapacitor/plugin`, ...folders.filter(existsSync)].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter((file) => file.endsWith('.java'))
+      .filter((file) => /\.(java|kt)$/.test(file))
       .flatMap((file) => {
         const source = readFileSync(join(folder, file), 'utf8')
         const [, name, type] =
-          /@CapacitorPlugin(?:\(\s*name = "(\w+)")?[\s\S]*?class (\w+) extends Plugin\b/.exec(source) ?? []
+          /@CapacitorPlugin(?:\(\s*name = "(\w+)")?[\s\S]*?class (\w+) (?:extends|:) Plugin\b/.exec(source) ?? []
         return type ? [{ name: name ?? type, methods: [...common, ...methodsOf(source)] }] : []
       })
   )

@@ -132,4 +132,15 @@ function offered(site: CommonViewData, candidates: ContactKey[], field: string):
   return found.length > 0 ? found : ['LiveChatUrl']
 }
 
+/** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
+export function listedChannels(site: CommonViewData): ContactKey[] {
+  const listed = text(contacts(site).DisplayedColumns)
+    .split(',')
+    .map((key) => key.trim())
+  return [...new Set(listed)].filter(
+    (key): key is ContactKey =>
+      Object.hasOwn(contactChannels, key) && contactValue(site, key as ContactKey).trim() !== ''
+  )
+}
+
 const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)

@@ -99,6 +99,7 @@ interface Args {
   deliveryAddress: PrizeArgs & { address?: string }
   /** The path of a topic, and the section of it that is open. */
   information: { topic?: string; section?: number }
+  inbox: { tab?: 'messages' | 'announcements' }
   resetPassword: { mobile: string; token: string }
   history: StatementArgs
   playerReport: BetsArgs

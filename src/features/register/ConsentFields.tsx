@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { captchaError } from '@/core/accountRules.ts'
 import { useTranslate } from '@/services/language.ts'
-import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
+import { rules, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
 
 export const emptyConsent = { captcha: '', terms: false }
 
@@ -20,10 +20,7 @@ export const ConsentFields = withFieldGroup({
             {(field) => <field.CaptchaField kind="form" onRefuse={setRefused} />}
           </group.AppField>
         )}
-        <group.AppField
-          name="terms"
-          validators={{ onChange: ({ value }) => (value ? undefined : { text: 'TermsConditionsError' }) }}
-        >
+        <group.AppField name="terms" validators={ticked('TermsConditionsError')}>
           {(field) => (
             <field.CheckboxField
               label={

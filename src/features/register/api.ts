@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalUnless } from '@/core/envelope.ts'
+import { refusalUnless, refusalWithoutData } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { type Accepted, logIn, readAccepted } from '@/features/auth/api.ts'
@@ -14,7 +14,7 @@ export const registerSettings = queryOptions({
   staleTime: 0,
   queryFn: async () => {
     await refreshToken()
-    return site.get('register', readRegisterSettings)
+    return site.get('register', readRegisterSettings, undefined, { refusal: refusalWithoutData })
   }
 })
 
