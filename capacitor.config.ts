@@ -27,6 +27,8 @@ const config: CapacitorConfig = {
     CapacitorCookies: { enabled: true },
     // The page reaches under the phone's own signs from the first moment, instead of jumping there.
     SystemBars: { initialViewportFitValueHint: 'cover', style: 'DARK' },
+    // Its own sign among those of other apps: the phone draws only its outline.
+    LocalNotifications: { smallIcon: 'ic_notice' },
     FirebaseAuthentication: { skipNativeAuth: false, providers: ['google.com'] }
   }
 }

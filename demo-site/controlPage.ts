@@ -74,7 +74,7 @@ const paletteOf = (file: string) =>
 function swatch(merchant: string, theme: number): string {
   const own = record(paletteOf(`families/${merchant}/${theme}`).colorPallet)
   const palette = { ...paletteOf(`looks/${theme}`), ...own }
-  const accent = accentsOn(pageColours(palette), palette)['--accent']
+  const accent = new Map(accentsOn(pageColours(palette), palette)).get('--accent')
   return `linear-gradient(${text(palette.colorAppBar)} 32%, ${accent} 0 64%, ${text(palette.colorAppBgOne)} 0)`
 }
 

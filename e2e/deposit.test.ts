@@ -6,8 +6,8 @@ test.beforeEach(({ site }) => site.signIn())
 const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
 const send = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
 
-async function choose(page: Page, way: string) {
-  await page.getByRole('main').getByRole('button', { name: way }).first().tap()
+async function choose(page: Page, way: string, place = 0) {
+  await page.getByRole('main').getByRole('button', { name: way }).nth(place).tap()
   await expect(send(page)).toBeVisible()
 }
 
@@ -77,10 +77,11 @@ test('every kind of account can be paid into, each with what it asks for', async
   const ways = [
     { way: 'DANA', number: '081298764410', reference: 'DN-55821' },
     { way: 'Telkomsel', number: '081300112233', reference: 'SN 0455/21' },
+    { way: 'Telkomsel', place: 1, number: '081311897702', reference: 'TOP-1188' },
     { way: 'USDT', number: 'TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt', code: 'KRIPTO15' }
   ]
-  for (const { way, number, reference, code } of ways) {
-    await choose(page, way)
+  for (const { way, place, number, reference, code } of ways) {
+    await choose(page, way, place)
     await expect(page.getByText(number)).toBeVisible()
     await fill(page, '100000')
     if (reference) {

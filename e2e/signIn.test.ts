@@ -37,7 +37,7 @@ test('who signs in at home goes on there, not at the button that opened the pane
 test('a visitor wants a page for players, signs in, sees it, and signs out', async ({ page }) => {
   await page.goto('/#/deposit')
   await signIn(page)
-  await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
   await expect(page.getByText(balance)).toBeVisible()
 
   // The session outlives the app, and no secret lies open on the phone or in an address.
@@ -246,7 +246,7 @@ test('a forced password change stands before every page, survives a restart, and
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Your password has been changed.')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
-  await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
 })
 
 test('a forced name and missing details are taken once the site accepts them', async ({ page }) => {

@@ -38,6 +38,7 @@ async function begin(): Promise<void> {
       <App />
     </QueryClientProvider>
   )
+  requestIdleCallback(() => void import('./news.ts').then(({ startNews }) => startNews()), { timeout: 1000 })
 }
 
 // Not awaited here: a module that others wait for could not share its code with them.

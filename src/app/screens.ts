@@ -63,6 +63,10 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
   playerReport: () => import('@/features/history/BetReportPage.tsx'),
+  inbox: () => import('@/features/inbox/InboxPage.tsx'),
+  contact: () => import('@/features/contact/ContactPage.tsx'),
+  complaint: () => import('@/features/complaint/ComplaintPage.tsx'),
+  information: () => import('@/features/information/InformationPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

@@ -97,7 +97,9 @@ interface Args {
   deliverPrize: PrizeArgs
   deliveryAddresses: PrizeArgs
   deliveryAddress: PrizeArgs & { address?: string }
-  information: { topic?: string }
+  /** The path of a topic, and the section of it that is open. */
+  information: { topic?: string; section?: number }
+  inbox: { tab?: 'messages' | 'announcements' }
   resetPassword: { mobile: string; token: string }
   history: StatementArgs
   playerReport: BetsArgs

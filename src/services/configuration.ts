@@ -12,7 +12,8 @@ export type Situation =
   | { kind: 'offline' }
   | { kind: 'failed' }
   | { kind: 'unknownSite' }
-  | { kind: 'update' }
+  /** `begun` when the player has asked for the new version already. */
+  | { kind: 'update'; begun?: true }
   | { kind: 'maintenance' }
   | { kind: 'gone'; message: string }
 

@@ -1,5 +1,5 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { average, coloursOf, contrastOf, hasHue, legible, readable } from './colour.ts'
+import { average, coloursOf, contrastOf, hasHue, inkOn, leastContrast, legible, readable, standOut } from './colour.ts'
 
 /** Each look has several colours that could be its accent. Some are the page's own, and greys look unusable. */
 const candidates = [
@@ -10,19 +10,24 @@ const candidates = [
   'colorGameScreenHeader'
 ]
 
-/** What stands out on a ground, wherever nothing else is named: buttons and what is chosen, what is wrong or right. */
-export function accentsOn(ground: string[], palette: JsonRecord): Record<string, string> {
+/** What holds on a ground wherever nothing else is named: buttons and what is chosen, what is wrong or right. */
+export function accentsOn(ground: string[], palette: JsonRecord): [name: string, value: string][] {
   const beneath = average(ground)
-  const seen = candidates
-    .flatMap((key) => coloursOf(palette[key]))
-    .filter((colour) => contrastOf(colour, beneath) >= 1.6)
-  const [accent, ink] = legible(seen.find(hasHue) ?? seen[0] ?? '#2f6fed')
-  return {
-    '--accent': accent,
-    '--accent-ink': ink,
-    '--button': accent,
-    '--button-ink': ink,
-    '--bad': readable('#ff3b30', ground, 3),
-    '--good': readable('#12b76a', ground, 3)
-  }
+  const text = inkOn(ground)
+  const all = candidates.flatMap((key) => coloursOf(palette[key]))
+  const seen = all.filter((colour) => contrastOf(colour, beneath) >= 1.6)
+  const own = seen.find(hasHue) ?? seen[0] ?? standOut(all.find(hasHue) ?? text, ground, 2)
+  const [accent, ink] = legible(own)
+  // Where contrast is scarce, side notes do not fade, and boxes are tinted away from their text.
+  const scarce = leastContrast(text, ground) < 8
+  return [
+    ['--accent', accent],
+    ['--accent-ink', ink],
+    ['--button', accent],
+    ['--button-ink', ink],
+    ['--bad', readable('#ff3b30', ground, 3)],
+    ['--good', readable('#12b76a', ground, 3)],
+    ['--quiet', scarce ? '1' : '0.8'],
+    ['--tint', `color-mix(in srgb, ${scarce ? inkOn([text]) : 'currentcolor'} 8%, transparent)`]
+  ]
 }

@@ -3,7 +3,7 @@ import { coloursOf, contrastOf, leastContrast, legible, readable } from './colou
 
 test.each([
   ['white on red stays', '#e94057', '#ffffff', ['#e94057', '#ffffff']],
-  ['white on orange makes it a little deeper', '#ff9900', '#ffffff', ['#d68000', '#ffffff']],
+  ['white on orange makes it a little deeper', '#ff9900', '#ffffff', ['#d68100', '#ffffff']],
   ['on yellow the words give way', '#ffcc00', '#ffffff', ['#ffcc00', '#1f1800']],
   ['coloured words keep their hue', '#e94057', '#ffc907', ['#e94057', '#ffdf6a']]
 ])('%s', (_, fill, label, expected) => {

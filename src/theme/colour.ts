@@ -1,21 +1,21 @@
 import { type JsonRecord, record } from '@/core/read.ts'
 
-// Colours here are texts like "#1a2b3c". Looks store them with their opacity first, if they have one.
+// Colours are texts like "#1a2b3c" here. Looks store theirs with the opacity first, if they have one.
 
-const parsed = new Map<string, { parts: number[]; light: number }>()
+const measured = new Map<string, { parts: number[]; light: number }>()
 
 /** How much red, green and blue a colour has, up to 255 of each, and how light it looks. */
 function measure(colour: string) {
-  const known = parsed.get(colour)
+  const known = measured.get(colour)
   if (known) return known
   const parts = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
   const [red = 0, green = 0, blue = 0] = parts.map((part) => {
     const share = part / 255
     return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
   })
-  const measured = { parts, light: 0.2126 * red + 0.7152 * green + 0.0722 * blue }
-  parsed.set(colour, measured)
-  return measured
+  const found = { parts, light: 0.2126 * red + 0.7152 * green + 0.0722 * blue }
+  measured.set(colour, found)
+  return found
 }
 
 export function contrastOf(one: string, other: string): number {
@@ -46,19 +46,20 @@ export const average = (colours: string[]): string =>
 
 /** The same hue, only so much lighter or darker that it can be told from the grounds. */
 export function standOut(colour: string, grounds: string[], contrast: number): string {
+  const ends = isLight(average(grounds)) ? ['#000000', '#ffffff'] : ['#ffffff', '#000000']
   for (let share = 0; share < 1; share += 0.04)
-    for (const end of isLight(average(grounds)) ? ['#000000', '#ffffff'] : ['#ffffff', '#000000']) {
+    for (const end of ends) {
       const shifted = mix(colour, end, share)
       if (leastContrast(shifted, grounds) >= contrast) return shifted
     }
-  return leastContrast('#ffffff', grounds) > leastContrast('#000000', grounds) ? '#ffffff' : '#000000'
+  return inkOn(grounds)
 }
 
-/** What can be read on the grounds when nothing else is named: near black or white, with a breath of the ground's hue. */
+/** What can be read best: black or white, with a breath of the ground's own hue where there is room for it. */
 export function inkOn(grounds: string[]): string {
-  const ground = average(grounds)
-  const end = leastContrast('#ffffff', grounds) >= leastContrast('#000000', grounds) ? '#ffffff' : '#000000'
-  const tinted = mix(end, ground, 0.12)
+  const [white, black] = ['#ffffff', '#000000'].map((end) => leastContrast(end, grounds))
+  const end = (white ?? 0) >= (black ?? 0) ? '#ffffff' : '#000000'
+  const tinted = mix(end, average(grounds), 0.12)
   return leastContrast(tinted, grounds) >= 7 ? tinted : end
 }
 
@@ -68,20 +69,34 @@ export function readable(colour: string | undefined, grounds: string[], contrast
   return colour && hasHue(colour) ? standOut(colour, grounds, contrast) : inkOn(grounds)
 }
 
-/**
- * A button with its words, which are bold and stand in its middle. White on red, gold or orange is what a brand wants:
- * where that is nearly readable the fill gives way, in its hue. On yellow the words do.
- */
-export function legible<Fill>(fill: Fill, label = '#ffffff', beneath?: string): [fill: Fill, label: string] {
-  const middle = average(coloursOf(fill, beneath))
-  const contrast = contrastOf(label, middle)
-  if (contrast >= 3 || contrast < 1.85 || hasHue(label)) return [fill, readable(label, [middle], 3)]
-  const needed = standOut(middle, [label], 3)
-  const share = isLight(label) ? 1 - lightest(needed) / lightest(middle) : 0.2
-  return [recolour(fill, (colour) => mix(colour, isLight(label) ? '#000000' : '#ffffff', share)), label]
+interface Words {
+  /** How much they have to differ from the fill: large or bold ones less than small ones. */
+  contrast?: number
+  /** They stand all over the fill, not only in its middle. */
+  everywhere?: boolean
+  beneath?: string
 }
 
-const lightest = (colour: string): number => Math.max(...measure(colour).parts)
+/**
+ * A fill with words on it. White on red, gold or orange is what a brand wants: where that can nearly be read the fill
+ * gives way, in its hue. On yellow and on greys the words do.
+ */
+export function legible<Fill>(fill: Fill, label = '#ffffff', words: Words = {}): [fill: Fill, label: string] {
+  const { contrast = 3, everywhere = false, beneath } = words
+  const colours = coloursOf(fill, beneath)
+  const places = everywhere ? colours : [average(colours)]
+  const now = leastContrast(label, places)
+  const isNearly = now < contrast && now >= contrast * 0.62 && hasHue(average(colours)) && !hasHue(label)
+  const best = readable(label, places, contrast)
+  // From a dark end to a bright one nothing can be read all over, either.
+  if (!isNearly && leastContrast(best, places) >= contrast) return [fill, best]
+  if (!isNearly) label = best
+  const end = isLight(label) ? '#000000' : '#ffffff'
+  const shifted = (share: number) => places.map((place) => mix(place, end, share))
+  let share = 0
+  while (leastContrast(label, shifted(share)) < contrast) share += 0.02
+  return [recolour(fill, (colour) => mix(colour, end, share)), label]
+}
 
 const stored = /#([\da-f]{2})?([\da-f]{6})\b/gi
 

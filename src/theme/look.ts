@@ -1,9 +1,10 @@
 import type { Merchant } from '@/core/merchants.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { accentsOn } from './accents.ts'
-import { isLight, pageColours } from './colour.ts'
+import { coloursOf, isLight, pageColours, readable } from './colour.ts'
+import { labelsOf } from './labels.ts'
 import { propertiesOf } from './properties.ts'
-import { inksOf, titlesOf } from './readable.ts'
+import { wear, wearLook } from './wear.ts'
 
 /** The look of the whole app as data: a built-in one of a site family, or the copy kept from the last run. */
 export interface ThemePresetEntry {
@@ -56,20 +57,40 @@ async function readLook(file: string): Promise<unknown> {
 // A sheet of its own: the phone writes the measures of its screen into the page's own style.
 const sheet = new CSSStyleSheet()
 
-/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. Returns the rule. */
-export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): string {
-  const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
-  const page = pageColours(colorPallet)
-  const properties = [colorPallet, { dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }]
-    .flatMap(Object.entries)
+/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
+export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
+  const { colorPallet: palette, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
+  const { fills, inks } = labelsOf(palette)
+  const page = pageColours(palette)
+  const own = Object.entries({ ...palette, ...fills, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl })
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
-    .concat(inksOf(colorPallet), Object.entries(accentsOn(page, colorPallet)), titlesOf(colorPallet))
-    .map(([name, value]) => `${name}:${value}`)
-  // Keyboards, filled-in fields and scroll bars come in two colours.
-  const rule = `:root{color-scheme:${isLight(page[0]) ? 'light' : 'dark'};${properties.join(';')}}`
-  sheet.replaceSync(rule)
-  const ofScreens = new CSSStyleSheet()
-  document.adoptedStyleSheets = [sheet, ofScreens]
-  void import('./dressScreens.ts').then(({ dressScreens }) => dressScreens(colorPallet, ofScreens))
-  return rule
+    .concat(inks)
+  const rule = (selector: string, properties: [name: string, value: string][]) =>
+    `${selector}{${properties.map((property) => property.join(':')).join(';')}}`
+  sheet.replaceSync(
+    rule(':root', [
+      // Keyboards, filled-in fields and scroll bars come in two colours.
+      ['color-scheme', isLight(page[0]) ? 'light' : 'dark'],
+      ['--ink', readable(coloursOf(palette.colorDashboardDetailsText)[0], page)],
+      ...own,
+      ...accentsOn(page, palette)
+    ]) + rule('.sheet', accentsOn(coloursOf(palette.warningDialogBg ?? '#FFFFFF'), palette))
+  )
+  // What `index.html` has put there for the time until now stays beneath.
+  const worn = wearLook(palette, baseFileUrl)
+  const before = document.adoptedStyleSheets.filter((other) => other !== sheet && other !== worn)
+  document.adoptedStyleSheets = [...before, sheet, worn]
+  requestIdleCallback(async () => {
+    document.adoptedStyleSheets = [sheet, worn]
+    const { screens } = await import('./screens.ts')
+    for (const [name, colours] of Object.entries(screens)) requestIdleCallback(() => wear(name, colours))
+  })
 }
+
+/** The rules of what the page shows now, for when it is shown again before any of this has run. */
+export const lookRules = (): string =>
+  document.adoptedStyleSheets
+    .flatMap(({ cssRules }) => [...cssRules])
+    .filter((rule) => rule instanceof CSSStyleRule && document.querySelector(rule.selectorText))
+    .map(({ cssText }) => cssText)
+    .join('')

@@ -2,6 +2,7 @@ import { globSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import keys from './keys.json'
 import { propertiesOf } from './properties.ts'
+import { variables } from './variables.ts'
 
 test.each([
   ['an opaque colour', '#1A2B3C', { '--k': '#1a2b3c' }],
@@ -93,6 +94,8 @@ test('style sheets name only keys that exist', () => {
   const pictures = ['dashboardTopBgImageUrl', 'dashboardHotGamesBgImageUrl']
   const known = (name: string) =>
     measured.includes(name) ||
-    [...keys, ...pictures].includes(name.slice(2).replace(/^(on|quiet|shade)-|-(border|radius|shadow)$/, ''))
+    [...keys, ...pictures, ...Object.keys(variables)].includes(
+      name.slice(2).replace(/^on-|-(ink|border|radius|shadow)$/, '')
+    )
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

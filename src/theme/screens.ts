@@ -1,21 +1,11 @@
+import type { Colours } from './variables.ts'
+
 // A look names the colours of each screen: its button, its fields, its tabs. `<Page colours="deposit">`, or
-// `data-colours="deposit"` on any element of a page, gives them to all that stands in it, as the variables below.
-// Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`. What
-// could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
+// `data-colours="deposit"` on any element of a page, gives them to all that stands in it, as the variables that `variables.ts`
+// lists. Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`.
+// What could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
 
-/** What can be pressed, or is chosen. Each of these has an ink, such as `--button-ink`, for the words on it. */
-type Button = 'button' | 'other-button' | 'accent'
-
-/** What holds texts: cards, boxes in them, fields. They have an ink too. */
-type Box = 'plate' | 'value' | 'field'
-
-type Line = 'line' | 'field-line' | 'field-focus'
-type Text = 'title' | 'label' | 'tab'
-
-/** The keys that fill each variable. Of several the first holds that the look has and that can be seen. */
-export type Screen = Partial<Record<Button | Box | `${Button | Box}-ink` | Line | Text, string | string[]>>
-
-const register: Screen = {
+const register: Colours = {
   button: 'colorRegisterScreenSubmitBtnBg',
   'button-ink': 'colorRegisterScreenSubmitBtnText',
   accent: ['colorRegistrationSelectedAccountType', 'colorRegisterScreenCheckBoxEnable'],
@@ -28,7 +18,7 @@ const register: Screen = {
   'field-focus': 'colorRegisterScreenTextFieldFocusedBorder'
 }
 
-const deposit: Screen = {
+const deposit: Colours = {
   button: [
     'colorDepositScreenSubmitBtnBgGradient',
     'colorRegistrationSelectedAccountType',
@@ -50,7 +40,7 @@ const deposit: Screen = {
   line: 'colorFundScreenDivider'
 }
 
-const history: Screen = {
+const history: Colours = {
   button: 'colorHistoryScreenSubmitBtnBg',
   accent: 'colorRegistrationSelectedAccountType',
   'accent-ink': 'colorRegistrationUnSelectedAccountType',
@@ -65,7 +55,7 @@ const history: Screen = {
   line: 'colorFundScreenDivider'
 }
 
-const member: Screen = {
+const member: Colours = {
   button: ['colorDetailScreenOkBtnBgGradient', 'colorDetailScreenOkBtnBg'],
   'button-ink': 'colorDetailScreenOkBtnTxt',
   accent: 'colorDetailScreenSelectedTab',
@@ -87,6 +77,10 @@ export const screens = {
   history,
   member,
   account: {
+    ground: 'colorLoginBg',
+    'ground-ink': 'colorLoginHeader',
+    amount: 'colorLoginScreenHeaderIcon',
+    tab: 'colorLoginScreenRedirectionText',
     button: 'colorLoginButtonBg',
     'button-ink': 'colorLoginButtonTxt',
     title: 'colorLoginHeader',
@@ -183,12 +177,33 @@ export const screens = {
     'field-line': 'colorRegisterScreenTextFieldUnFocusedBorder',
     'field-focus': 'colorRegisterScreenTextFieldFocusedBorder'
   },
+  lottery: {
+    title: 'colorDashBoardGamesHeader',
+    plate: 'colorLotteryResultsContainer',
+    'plate-ink': 'colorDashboardDetailsText'
+  },
   games: {
-    title: ['colorProviderScreenHeader', 'colorGameScreenHeader'],
+    title: 'colorGameScreenHeader',
+    label: 'colorNoGameText'
+  },
+  studios: {
+    band: 'colorProviderScreenMenuBg',
+    title: 'colorProviderScreenHeader',
+    row: 'colorProviderScreenMenuArrowBg',
+    'row-ink': 'colorProviderScreenMenuArrowIcon'
+  },
+  studioGames: {
     accent: 'colorProviderScreenCategorySelectedItem',
     tab: 'colorProviderScreenCategorySelectedItem',
+    label: 'colorProviderScreenCategoryUnSelectedItem',
     line: 'colorProviderScreenDivider'
+  },
+  gameFilter: {
+    band: 'colorProviderDialogBgColor',
+    button: 'colorProviderDialogApplyBtnColor',
+    'button-ink': 'colorProviderDialogApplyBtnTxtColor',
+    'other-button': 'colorProviderDialogCloseBtnBg'
   }
-} satisfies Record<string, Screen>
+} satisfies Record<string, Colours>
 
 export type ScreenColours = keyof typeof screens

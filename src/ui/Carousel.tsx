@@ -21,13 +21,13 @@ interface Props {
   label: string
   /** The slides, each one element. */
   children: ReactNode
-  /** Moves on by itself when its turn comes, at most every four seconds. */
-  autoplay?: boolean
+  /** Moves on by itself when its turn comes, at most every so many seconds. */
+  autoplay?: number
   /** For slides as wide as the row. */
   loop?: boolean
   dots?: boolean
   arrows?: boolean
-  /** Dots and arrows lie on the lower edge of the slides, not below them. */
+  /** Dots and arrows lie on the slides, not below them: the dots in the middle, the arrows at the edges. */
   over?: boolean
   /** The width of a slide; `auto` leaves it to the slide. */
   size?: string
@@ -42,7 +42,7 @@ interface Props {
 export function Carousel({
   label,
   children,
-  autoplay = false,
+  autoplay = 0,
   loop = false,
   dots = false,
   arrows = false,
@@ -94,7 +94,7 @@ export function Carousel({
     setNow(slide)
   }
 
-  useAutoplay(autoplay && inSight && count > 1 ? 4 : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
+  useAutoplay(inSight && count > 1 ? autoplay : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
 
   const allDots =
     dots &&

@@ -6,7 +6,7 @@ import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
 
-export default function DialogWindow({ onClose, title, children, actions, className = '' }: DialogProps) {
+export default function DialogWindow({ onClose, title, children, actions, colours, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
   const shown = useRef<HTMLDivElement>(null)
@@ -16,7 +16,7 @@ export default function DialogWindow({ onClose, title, children, actions, classN
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         {/* On the window itself the focus needs no ring, which would seem to choose one of its buttons. */}
-        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet window ${className}`}>
+        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet window ${className}`} data-colours={colours}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />

@@ -35,7 +35,7 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   }
 
   return (
-    <section aria-label={t(kind.title)}>
+    <section aria-label={t(kind.title)} className={styles.studios} data-colours="studios">
       <header className={styles.header}>
         <h1 className={styles.title}>{t(kind.title)}</h1>
         {studios.length > atOnce && <Arrows onStep={turn} />}

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
 import { Arrows } from '@/ui/Arrows.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
@@ -20,6 +22,15 @@ const lists: { value: GameList; label: TextKey; icon?: IconName }[] = [
 
 const onePage = 9
 
+const colours: Colours = {
+  field: 'colorSearchBarHollenbay',
+  'field-ink': 'colorReferralScreenTableContentText',
+  'field-line': 'colorPaginateButtonBorder',
+  label: 'colorHotGamesText',
+  row: 'colorAppBar',
+  'row-ink': 'color3dGamesIcon'
+}
+
 /** Three lists of games to leaf and to search through, nine games at a time. */
 export function GameBrowser() {
   const t = useTranslate()
@@ -30,7 +41,7 @@ export function GameBrowser() {
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
 
   return (
-    <section className={styles.browser}>
+    <section {...wear('game browser', colours)} className={styles.browser}>
       <SearchField {...search} />
       <Tabs
         label={t('MenuGames')}

@@ -1,4 +1,6 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
 import { Arrows } from '@/ui/Arrows.tsx'
 import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
 import styles from './Strip.module.css'
@@ -12,8 +14,16 @@ interface Props {
   moves?: number
   /** Buttons below it, by about four elements or by one that takes the whole width; or at its ends, by one. */
   arrows?: 'below' | 'beside'
-  /** What the row stands on. */
+  /** What the row stands on, and the colours there. */
   className?: string
+  'data-colours'?: string
+}
+
+/** A disc in a ring. */
+const arrowColours: Colours = {
+  'other-row': 'colorOutsideArrowbg',
+  row: ['colorInsideArrowbg', 'colorScrollControllBg'],
+  'row-ink': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
 }
 
 /** Elements are drawn as the player comes near them, so that a list of hundreds costs no more than a short one. */
@@ -25,7 +35,7 @@ function keepForFingers(copy: HTMLLIElement | null): void {
 }
 
 /** A row that the finger scrolls, and that shows more of itself when its turn comes. */
-export function Strip({ label, children, share, moves = 0, arrows, className }: Props) {
+export function Strip({ label, children, share, moves = 0, arrows, className, ...worn }: Props) {
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
   const [drawn, setDrawn] = useState(atOnce)
@@ -81,10 +91,14 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
 
   return (
     <div ref={room}>
-      <div className={className} data-arrows={arrows}>
+      <div className={className} data-arrows={arrows} {...worn}>
         {arrows === 'beside' && overflows ? arrowsAround(list) : list}
       </div>
-      {arrows === 'below' && overflows && <div className={styles.arrows}>{arrowsAround()}</div>}
+      {arrows === 'below' && overflows && (
+        <div {...wear('arrows', arrowColours)} className={styles.arrows}>
+          {arrowsAround()}
+        </div>
+      )}
     </div>
   )
 }

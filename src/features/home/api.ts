@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import { type Game, readHomeGames } from '@/core/game.ts'
+import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
 import { amount } from '@/core/money.ts'
 import { date, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
@@ -24,10 +24,9 @@ export interface HomeData {
 }
 
 export interface HomeInfoCard {
-  image: string
+  /** A path below the site's files or a full address; empty without a picture. */
+  picture: string
   title: string
-  description: string
-  type: string
 }
 
 export interface LastTransaction {
@@ -60,10 +59,8 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
     recommendedGames: readHomeGames(data.recommended_games, site, true),
     hotRecommendedGames: readHomeGames(data.hot_recomend_games, site, true),
     infoCards: list(data.homeInfoList, (card) => ({
-      image: text(card.image),
-      title: text(card.title),
-      description: text(card.description),
-      type: text(card.type)
+      picture: homePicture('/home_info/', text(card.image)),
+      title: text(card.title)
     })),
     lastDeposits: list(data.last_deposits, readTransaction),
     lastWithdrawals: list(data.last_withdrawals, readTransaction),

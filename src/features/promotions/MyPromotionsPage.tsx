@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -52,7 +53,7 @@ function BonusGate() {
         needsBankAccount ? (
           <div className={`plate ${styles.notice}`}>
             <p>{t('Bonuses need a bank account that we can pay to. Please register yours first.')}</p>
-            <Button onClick={() => openPage('registerBank')}>{t('Register bank account')}</Button>
+            <Button onClick={() => void openAddAccount()}>{t('Register bank account')}</Button>
           </div>
         ) : (
           <BonusPage />

@@ -19,7 +19,7 @@ export function Transaction({ entry, kind, as }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   return (
-    <div className={styles[as]}>
+    <div className={as === 'card' ? `plate ${styles.card}` : styles.row}>
       <Disc size={36} className={styles.player}>
         <Picture src="/AvatarImages/ux_avathar_circle.png" alt="" fallback={<Icon name="player" />} />
       </Disc>
