@@ -3,13 +3,18 @@ import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
 import { number } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { site } from '@/services/site.ts'
+import { SiteError, site } from '@/services/site.ts'
 
 const wallet = (path: string) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
-    queryFn: () => site.get(path, ({ data }) => number(data))
+    queryFn: async () => {
+      const amount = await site.get(path, ({ data }) => number(data, Number.NaN))
+      // Nobody shall read that there is no money when the site has not said so.
+      if (Number.isNaN(amount)) throw new SiteError('Failed to load data!', { status: 200 })
+      return amount
+    }
   })
 
 /** The money that the player bets with. */
@@ -29,5 +34,6 @@ export const refreshBalance = (): Promise<void> => queries.invalidateQueries(bal
 /** Moves everything from the lottery provider back to the main wallet. */
 export async function emptyLotteryWallet(amount: number): Promise<void> {
   await site.send('ajaxHKBTran', { amt: String(amount) }, undefined, { refusal: refusalByMessage, movesMoney: true })
-  await Promise.all([queries.invalidateQueries(lotteryBalance), refreshBalance()])
+  void queries.invalidateQueries(lotteryBalance)
+  void refreshBalance()
 }
