@@ -43,9 +43,13 @@ export function list<T>(value: unknown, read: (item: JsonRecord, key: string) =>
 export const texts = (value: unknown): string[] =>
   Object.values(Array.isArray(value) ? value : record(value)).flatMap((item) => text(item) || [])
 
-/** A time of the site. Its texts without a zone are times of the player's phone. */
-export function date(value: unknown): Date | undefined {
-  if (typeof value !== 'string' || value === '') return undefined
-  const read = new Date(value.includes(' ') ? value.replace(' ', 'T') : value)
+/**
+ * A time of the site; a text that is no ISO date is none. Without a zone it is one of the player's phone, or of UTC where
+ * the site means that.
+ */
+export function date(value: unknown, zone: 'phone' | 'UTC' = 'phone'): Date | undefined {
+  const [, day, time = '00:00', told = ''] =
+    /^(\d{4}-\d\d-\d\d)(?:[ T](\d\d:\d\d[\d:.]*))?(Z|[+-]\d\d:?\d\d)?$/.exec(text(value)) ?? []
+  const read = new Date(`${day}T${time}${told || (zone === 'UTC' ? 'Z' : '')}`)
   return Number.isNaN(read.getTime()) ? undefined : read
 }

@@ -1,3 +1,4 @@
+import { date } from '@/core/read.ts'
 import { type LastTransaction, useHomeData } from '@/features/home/api.ts'
 import { Strip } from '@/features/home/Strip.tsx'
 import { useTranslate } from '@/services/language.ts'
@@ -13,7 +14,7 @@ export function RecentTransactions() {
     entries.map((entry) => ({ kind, entry }))
   const all = [...of('deposit', home?.lastDeposits), ...of('withdraw', home?.lastWithdrawals)]
   if (all.length === 0) return null
-  const time = ({ entry }: { entry: LastTransaction }) => entry.createdAt?.getTime() ?? 0
+  const time = ({ entry }: { entry: LastTransaction }) => date(entry.createdAt)?.getTime() ?? 0
   return (
     <section>
       <SectionTitle>{t('Latest transactions')}</SectionTitle>

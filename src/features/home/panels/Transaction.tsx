@@ -1,4 +1,5 @@
 import { formatThousandsAsK } from '@/core/money.ts'
+import { date } from '@/core/read.ts'
 import type { LastTransaction } from '@/features/home/api.ts'
 import { useLocale, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -39,7 +40,7 @@ export function Transaction({ entry, kind, as }: Props) {
             <span className="visually-hidden">{t(kind === 'deposit' ? 'Deposit' : 'WithDrawal')}</span>
           </>
         )}
-        {entry.createdAt?.toLocaleString(locale, moment)}
+        {date(entry.createdAt)?.toLocaleString(locale, moment) ?? entry.createdAt}
       </span>
       {entry.amount !== 0 && (
         <strong className={styles.amount}>
