@@ -176,6 +176,7 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
     const icon = withEnding(picturePath('/tavloGameImage/casino/', text(json.game_icon)))
     const picture = withEnding(picturePath('/games/i/220x220/', text(json.img_src)))
     const logo = roundLogo(text(recommended ? json.img_src : json.provider_logo_img_src))
+    const hot = named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game'
     return {
       ...known,
       name: named.name || known.name,
@@ -183,8 +184,9 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
       picture: (recommended ? icon : picture || icon) || known.picture,
       video: '',
       logo: logo || known.logo,
-      hot: named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game',
-      new: named.new || (itself && known.new) || named.types.some((type) => type.includes('new'))
+      hot,
+      // One mark is enough for the small cards of the home screen.
+      new: !hot && (named.new || (itself && known.new) || named.types.some((type) => type.includes('new')))
     }
   }).flat()
 }
