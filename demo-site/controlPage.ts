@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { merchants } from '../src/core/merchants.ts'
 import { record, text } from '../src/core/read.ts'
-import { accentsOf } from '../src/theme/accents.ts'
+import { accentsOn } from '../src/theme/accents.ts'
+import { pageColours } from '../src/theme/colour.ts'
 import { controls } from './controls.ts'
 import { allPlayers, demoCode, demoPassword } from './players.ts'
 import { themeNumbers, type World } from './world.ts'
@@ -73,7 +74,7 @@ const paletteOf = (file: string) =>
 function swatch(merchant: string, theme: number): string {
   const own = record(paletteOf(`families/${merchant}/${theme}`).colorPallet)
   const palette = { ...paletteOf(`looks/${theme}`), ...own }
-  const accent = Object.fromEntries(accentsOf(palette))['--accent']
+  const accent = new Map(accentsOn(pageColours(palette), palette)).get('--accent')
   return `linear-gradient(${text(palette.colorAppBar)} 32%, ${accent} 0 64%, ${text(palette.colorAppBgOne)} 0)`
 }
 

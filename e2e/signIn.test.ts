@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { codeNow } from '../demo-site/authenticator.ts'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { expect, pressBack, test } from './journey.ts'
+import { expect, pressBack, readCaptcha, test } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
 const enterPin = async (page: Page, pin: string) => {
@@ -47,7 +47,7 @@ test('who signs in at home goes on there, not at the button that opened the pane
 test('a visitor wants a page for players, signs in, sees it, and signs out', async ({ page }) => {
   await page.goto('/#/deposit')
   await signIn(page)
-  await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
   await expect(page.getByText(balance)).toBeVisible()
 
   // The session outlives the app, and no secret lies open on the phone or in an address.
@@ -211,10 +211,7 @@ test('a forgotten password ends in a new one, by text message', async ({ page })
   await page.getByRole('tab', { name: 'Phone number' }).click()
   const askForCode = async (phone: string) => {
     await page.getByLabel('Phone number').last().fill(phone)
-    const picture = page.getByRole('button', { name: 'New picture' }).locator('img')
-    const drawn = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
-    const code = [...drawn.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
-    await page.getByLabel('Code in the picture').fill(code)
+    await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
     await page.getByRole('button', { name: 'Reset password' }).click()
   }
   await askForCode('81200000000')
@@ -315,7 +312,7 @@ test('a forced password change stands before every page, survives a restart, and
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Your password has been changed.')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
-  await expect(page.getByRole('heading', { name: 'Deposit' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
 })
 
 test('a forced name and missing details are taken once the site accepts them', async ({ page }) => {
@@ -372,7 +369,10 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
   await expect(alert(page)).toContainText('WarningThe lottery is drawing.')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
+  const sent = page.waitForRequest('**/ajaxHKBTran')
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
+  // As the site has worded it, without the commas.
+  expect((await sent).postDataJSON()).toEqual({ amt: '75000.00' })
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByText('IDR 2,525,000.00')).toBeVisible()
 

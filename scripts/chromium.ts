@@ -1,7 +1,9 @@
 import { ask, run } from './shell.ts'
 
-const find = () =>
-  process.env.CHROMIUM ?? ask('which chromium') ?? ask('which chromium-browser') ?? ask('which google-chrome')
+/** The first of them has no window at all and takes half the processor's time. */
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']
+
+const find = () => process.env.CHROMIUM ?? names.map((name) => ask(`which ${name}`)).find(Boolean)
 
 /** The browser that the journeys drive. Where there is none and Debian's packages may be installed, they are. */
 export function findChromium(): string {
@@ -11,7 +13,8 @@ export function findChromium(): string {
   if (mayInstall) {
     console.log('Installing Chromium from the packages of the system ...')
     run('apt-get update -qq')
-    run('apt-get install -y -qq chromium', { DEBIAN_FRONTEND: 'noninteractive' })
+    const install = (name: string) => run(`apt-get install -y -qq ${name}`, { DEBIAN_FRONTEND: 'noninteractive' })
+    if (!install('chromium-headless-shell')) install('chromium')
   }
   const installed = find()
   if (installed) return installed

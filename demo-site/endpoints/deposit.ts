@@ -1,4 +1,4 @@
-import { formatAmountPlain } from '../../src/core/money.ts'
+import { formatAmount } from '../../src/core/money.ts'
 import { number, text } from '../../src/core/read.ts'
 import { popupBanner } from '../adverts.ts'
 import { accountsOf, methodOf } from '../bankAccounts.ts'
@@ -25,7 +25,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const { amount, gross = amount, time, id } = waiting
     return context.json({
       data: {
-        amount: formatAmountPlain(gross, true),
+        amount: formatAmount(gross, true),
         created_at: timeText(time),
         trx_id: Number(id.slice(1)),
         status: true

@@ -13,8 +13,10 @@ export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
   const title = useSignedIn() ? 'My Account' : 'login'
   return (
-    <SidePanel side="right" label={t(title)} open={open} className={styles.drawer}>
-      <Content title={title} />
+    <SidePanel side="right" label={t(title)} open={open}>
+      <div className={styles.drawer} data-colours="account">
+        <Content title={title} />
+      </div>
     </SidePanel>
   )
 }

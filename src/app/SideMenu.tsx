@@ -6,6 +6,7 @@ import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Badge } from '@/ui/Badge.tsx'
+import { Disc } from '@/ui/Disc.tsx'
 import { followEntry } from './followEntry.ts'
 import { MenuPicture } from './MenuPicture.tsx'
 import styles from './SideMenu.module.css'
@@ -56,10 +57,10 @@ function Entries() {
           {column.length === 0 && <p className={styles.nothing}>{t('noDataMsg')}</p>}
           {column.map((entry) => (
             <button key={t(entry.title)} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
-              <span className={styles.disc}>
+              <Disc className={styles.disc}>
                 <MenuPicture icon={entry.icon} picture={entry.picture} />
                 {entry.badge && <Badge says={entry.badge} className={styles.badge} />}
-              </span>
+              </Disc>
               <span className={styles.caption}>{t(entry.title)}</span>
             </button>
           ))}

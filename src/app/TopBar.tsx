@@ -34,7 +34,7 @@ export function TopBar() {
         </>
       ) : (
         <IconButton
-          icon="account"
+          icon="player"
           label={t(signedIn ? 'My Account' : 'login')}
           size={26}
           className={styles.account}

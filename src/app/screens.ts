@@ -9,6 +9,7 @@ export interface ScreenProps {
   args: any
 }
 
+const funds = () => import('./FundsPage.tsx')
 const category = () => import('@/features/games/CategoryPage.tsx')
 const forcedPassword = () => import('@/features/auth/ForcedPasswordPage.tsx')
 const studio = () => import('@/features/games/StudioPage.tsx')
@@ -18,6 +19,14 @@ export const likelyNext = [category, studio]
 
 // Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
 export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
+  deposit: funds,
+  withdraw: funds,
+  transfer: funds,
+  history: funds,
+  commissionRebate: funds,
+  depositTo: () => import('@/features/deposit/DepositToPage.tsx'),
+  depositBy: () => import('@/features/deposit/gateway/DepositByPage.tsx'),
+  tutorials: () => import('@/features/deposit/tutorial/TutorialPage.tsx'),
   slots: category,
   lottery: category,
   casino: category,
@@ -35,13 +44,29 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   slotStudios: studio,
   fishStudios: studio,
   moreGames: () => import('@/features/games/GamesBehindPage.tsx'),
+  promotions: () => import('@/features/promotions/PromotionsPage.tsx'),
+  myPromotion: () => import('@/features/promotions/MyPromotionsPage.tsx'),
+  luckyDraw: () => import('@/features/rewards/LuckyDrawPage.tsx'),
+  megaPrize: () => import('@/features/rewards/MegaPrizePage.tsx'),
+  pastWinners: () => import('@/features/rewards/PastWinnersPage.tsx'),
+  howToGetGoldCoins: () => import('@/features/rewards/HowToGetGoldCoinsPage.tsx'),
+  deliverPrize: () => import('@/features/rewards/DeliverPrizePage.tsx'),
+  deliveryAddresses: () => import('@/features/rewards/DeliveryAddressBookPage.tsx'),
+  deliveryAddress: () => import('@/features/rewards/DeliveryAddressFormPage.tsx'),
   lotteryResults: () => import('@/features/home/panels/LotteryResultsPage.tsx'),
   resetPassword: () => import('@/features/auth/ResetPasswordPage.tsx'),
   choosePassword: forcedPassword,
   renewPassword: forcedPassword,
   chooseUserName: () => import('@/features/auth/NewUserNamePage.tsx'),
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
+  register: () => import('@/features/register/RegisterPage.tsx'),
+  registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
+  playerReport: () => import('@/features/history/BetReportPage.tsx'),
+  inbox: () => import('@/features/inbox/InboxPage.tsx'),
+  contact: () => import('@/features/contact/ContactPage.tsx'),
+  complaint: () => import('@/features/complaint/ComplaintPage.tsx'),
+  information: () => import('@/features/information/InformationPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { forgetScreen, keepScreen, repeatTap } from '@/services/keptScreen.ts'
-import { lookRule } from './look.ts'
+import { lookRules } from '@/theme/look.ts'
 
 /** Keeps the home screen for the next start, once the player sees it. Another `state` of it makes the kept one stale. */
 export function useKeptHome(inSight: boolean, state: string): void {
@@ -9,7 +9,7 @@ export function useKeptHome(inSight: boolean, state: string): void {
     if (!inSight || kept.current === state) return
     // As a rule the first time, before anything on it has moved.
     const tries = setInterval(async () => {
-      if (!(await keepScreen(lookRule()))) return
+      if (!(await keepScreen(lookRules()))) return
       kept.current = state
       clearInterval(tries)
     }, 2000)

@@ -81,6 +81,10 @@ function contactValue(site: CommonViewData, key: ContactKey): string {
   return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
 }
 
+/** What stands below the name of a channel: its number or address, where that is made for people to read. */
+export const contactText = (site: CommonViewData, key: ContactKey): string =>
+  /_url$|Url$|_link$/.test(key) ? '' : contactValue(site, key)
+
 /** The address that opens a channel, if the site has it. */
 export function contactLink(site: CommonViewData, key: ContactKey): string | undefined {
   const value = contactValue(site, key)
@@ -100,19 +104,43 @@ const liveChatCandidates: ContactKey[] = [
 ]
 
 /** The channels that answer at once: the site's own chats, and the messengers that it lists for its currency. */
-export function liveChatChannels(site: CommonViewData): ContactKey[] {
-  const listed = text(contacts(site).DisplayedColumns)
+export const liveChatChannels = (site: CommonViewData): ContactKey[] =>
+  offered(site, liveChatCandidates, 'DisplayedColumns')
+
+/** The channels that the home screen shows: the site's own chats, and what it lists for that, in its order. */
+export function homeChannels(site: CommonViewData): ContactKey[] {
+  const keys = Object.keys(contactChannels) as ContactKey[]
+  const wanted = listed(site, 'DisplayedColumns2').flatMap((name) => keys.filter((key) => key.toLowerCase() === name))
+  return offered(site, [...new Set<ContactKey>(['AILiveChatUrl', 'LiveChatUrl', ...wanted])], 'DisplayedColumns2')
+}
+
+const listed = (site: CommonViewData, field: string): string[] =>
+  text(contacts(site)[field])
     .split(',')
     .map((key) => key.trim().toLowerCase())
+
+function offered(site: CommonViewData, candidates: ContactKey[], field: string): ContactKey[] {
+  const names = listed(site, field)
   const currency = site.settings?.currencyCode.toLowerCase()
-  const found = liveChatCandidates.filter((key) => {
+  const found = candidates.filter((key) => {
     if (contactValue(site, key).trim() === '') return false
     if (key === 'LiveChatUrl' || key === 'AILiveChatUrl') return true
     if (key === 'Zalo' && currency !== 'vnd') return false
     if (key.startsWith('whatsapp') && currency !== 'idr') return false
-    return listed.includes(key.toLowerCase())
+    return names.includes(key.toLowerCase())
   })
   return found.length > 0 ? found : ['LiveChatUrl']
+}
+
+/** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
+export function listedChannels(site: CommonViewData): ContactKey[] {
+  const listed = text(contacts(site).DisplayedColumns)
+    .split(',')
+    .map((key) => key.trim())
+  return [...new Set(listed)].filter(
+    (key): key is ContactKey =>
+      Object.hasOwn(contactChannels, key) && contactValue(site, key as ContactKey).trim() !== ''
+  )
 }
 
 const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)

@@ -26,25 +26,31 @@ export interface Family {
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
   lotteryResultsInMenu?: true
+  /** Players see their transactions, and not what they have bet. */
+  hidesGameStatement?: true
+  /** New players find a field for each way to reach them, and need not choose one first. */
+  allContactFields?: true
+  /** Only players of the site can complain, and they choose a reason. */
+  complaintsOfPlayersOnly?: true
 }
 
 export const families: Record<Merchant, Family> = {
-  pellam: { home: 'JackpotTransactionsLayout' },
-  brannock: { home: 'RecommendPopularLayout' },
-  merriton: { home: 'PopularNewGamesLayout' },
-  vesk: { home: 'RecommendedGridLayout' },
-  corvessa: { home: 'LatestGamesLayout' },
-  ardwyn: { home: 'RekomendasiTerpopulerLayout' },
-  oradel: { home: 'TerpopulerRekomendasiLayout' },
-  quillon: { home: 'HotNewGamesLayout' },
-  wexley: { home: 'LastWinnerLayout' },
-  tavrin: { home: 'ProductAdvantagesLayout' },
-  fenmarch: { home: 'TogelInfoCardsLayout', lotteryResultsInMenu: true },
-  quendle: { home: 'TogelTransactionsLayout' },
-  calvory: { home: 'CategoryTabsLayout' },
+  pellam: { home: 'HotNewGamesLayout', hidesGameStatement: true },
+  brannock: { home: 'ProductAdvantagesLayout' },
+  merriton: { home: 'LastWinnerLayout', lotteryResultsInMenu: true },
+  vesk: { home: 'RecommendedGridLayout', allContactFields: true, complaintsOfPlayersOnly: true },
+  corvessa: { home: 'StudioIntroLayout' },
+  ardwyn: { home: 'TerpopulerRekomendasiLayout' },
+  oradel: { home: 'ProductAdvantagesLayout' },
+  quillon: { home: 'TogelTransactionsLayout' },
+  wexley: { home: 'JackpotTransactionsLayout' },
+  tavrin: { home: 'RecommendPopularLayout' },
+  fenmarch: { home: 'TransactionsColumnsLayout' },
+  quendle: { home: 'PopularNewGamesLayout' },
+  calvory: { home: 'TransactionsRowLayout' },
   hollenbay: { home: 'PagedGamesLayout', joinInTopBar: true },
-  stavell: { home: 'StudioIntroLayout' },
-  linsmere: { home: 'TransactionsRowLayout' },
-  marrable: { home: 'TransactionsColumnsLayout' },
-  dornick: { home: 'RecommendPopularLayout' }
+  stavell: { home: 'CategoryTabsLayout' },
+  linsmere: { home: 'LatestGamesLayout' },
+  marrable: { home: 'TogelInfoCardsLayout' },
+  dornick: { home: 'RekomendasiTerpopulerLayout' }
 }

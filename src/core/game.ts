@@ -47,7 +47,10 @@ function picturePath(folder: string, path: string): string {
 }
 
 /** Some lists of the site leave the ending of their pictures out. */
-const withEnding = (path: string) => (path === '' || /\.(png|jpg|jpeg|webp|gif)$/.test(path) ? path : `${path}.webp`)
+export function homePicture(folder: string, file: string): string {
+  const path = picturePath(folder, file)
+  return path === '' || /\.(png|jpg|jpeg|webp|gif)$/.test(path) ? path : `${path}.webp`
+}
 
 const studioPictures: Record<string, string> = {
   pgsoft_slot: 'PGLogo',
@@ -71,7 +74,7 @@ function cataloguePicture(template: string, code: string, state: string): Pick<G
     : { picture: `${picture}.jpg`, video: `${picture}.mp4` }
 }
 
-const roundLogo = (file: string) => withEnding(picturePath('/assets/imgs/game_providers_round_logo/', file))
+const roundLogo = (file: string) => homePicture('/assets/imgs/game_providers_round_logo/', file)
 
 /** A game in any of the forms in which the site's lists and answers describe one. */
 export function readGame(json: JsonRecord): Game {
@@ -173,8 +176,8 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
     if (!known) return []
     // The marks of a studio are not those of each of its games.
     const itself = [known.code, known.brandSlug].includes(named.code)
-    const icon = withEnding(picturePath('/tavloGameImage/casino/', text(json.game_icon)))
-    const picture = withEnding(picturePath('/games/i/220x220/', text(json.img_src)))
+    const icon = homePicture('/tavloGameImage/casino/', text(json.game_icon))
+    const picture = homePicture('/games/i/220x220/', text(json.img_src))
     const logo = roundLogo(text(recommended ? json.img_src : json.provider_logo_img_src))
     const hot = named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game'
     return {

@@ -64,7 +64,7 @@ test.each([
 })
 
 test('lottery results stand in the menu of one family', () => {
-  expect(titles(sideMenu(site(), families.fenmarch, false))).toContain('MenuReferral MenuLotteryResults MenuInfo')
+  expect(titles(sideMenu(site(), families.merriton, false))).toContain('MenuReferral MenuLotteryResults MenuInfo')
 })
 
 test.each([

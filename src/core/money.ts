@@ -1,18 +1,40 @@
-import { number, text } from './read.ts'
+import { number } from './read.ts'
 
-/** 1234.4 as "1,234", or as "1,234.40" where cents count. The phone's own formatter takes 30 ms to wake up. */
-export const formatAmountPlain = (amount: number, cents = false): string =>
-  amount.toFixed(cents ? 2 : 0).replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',')
+/** The mark before cents. Three digits after it would be thousands, unless those before it cannot be. */
+const decimals = /[.,](\d{1,2}|\d{4,})$|(?<=^0|\d{4})[.,]\d+$/
 
-export function formatAmountOrDash(value: unknown): string {
-  const amount = number(value, Number.NaN)
-  return text(value) === '' || Number.isNaN(amount) ? '-' : formatAmountPlain(amount)
+/** An amount of the site, whichever way it writes it: "1,250,000.50", "1.250.000,50", "Rp 2.500". */
+export function amount(value: unknown, absent = 0): number {
+  if (typeof value !== 'string') return number(value, absent) + 0
+  const [, before = '', digits] = /^(\D{0,5})(\d[\d.,]*?)\D{0,5}$/.exec(value.trim()) ?? []
+  if (!digits) return absent
+  const whole = digits.replace(decimals, '')
+  const size = Number(`${whole.replace(/[.,]/g, '')}.${digits.slice(whole.length + 1)}`)
+  return before.includes('-') ? 0 - size : size
 }
 
-/** The player's balance: whole units and two noughts, 1234.56 as "IDR 1,234.00". */
-export const formatBalance = (amount: number, currency = ''): string =>
-  `${currency} ${formatAmountPlain(Math.trunc(amount) + 0, true)}`.trim()
+/** The same for amounts that can be missing: nothing said is not nothing paid. */
+export function amountIfSaid(value: unknown): number | undefined {
+  const read = amount(value, Number.NaN)
+  return Number.isNaN(read) ? undefined : read
+}
+
+/** Digits in groups of three. The phone's own formatter takes 30 ms to wake up. */
+export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',')
+
+/** 1234.4 as "1,234", or as "1,234.40" where cents count. */
+export const formatAmount = (value: number, cents = false): string =>
+  groupDigits(value.toFixed(cents ? 2 : 0).replace(/^-(?=[0.]+$)/, ''))
 
 /** Amounts where room is short: 2400 as "2K", -1500 as "-2K", 999 as it is. */
-export const formatThousandsAsK = (amount: number): string =>
-  Math.abs(amount) > 999 ? `${Math.sign(amount) * Math.round(Math.abs(amount) / 1000)}K` : String(amount)
+export const formatThousandsAsK = (value: number): string =>
+  Math.abs(value) > 999 ? `${Math.sign(value) * Math.round(Math.abs(value) / 1000)}K` : String(value)
+
+/** Both belong to the range. What is absent does not limit. */
+export interface Limits {
+  min?: number
+  max?: number
+}
+
+export const isWithin = (value: number, { min = 0, max = Number.POSITIVE_INFINITY }: Limits): boolean =>
+  value >= min && value <= max

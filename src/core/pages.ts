@@ -7,6 +7,8 @@ export interface Page {
   needsPlayer?: true
   /** Pages of one screen take each other's place in the history instead of piling up. */
   screen?: string
+  /** It is done once another page follows, which takes its place in the history. */
+  givesWay?: true
   /** What it is opened with is somebody's key: it stays out of the history, and is gone once the page is left. */
   opensWithKey?: true
 }
@@ -16,6 +18,8 @@ const funds = (title: TextKey): Page => ({ title, needsPlayer: true, screen: 'fu
 const table = {
   home: { title: 'MenuHome' },
   deposit: funds('MenuDeposit'),
+  depositTo: { title: 'Deposit to an account', needsPlayer: true },
+  depositBy: { title: 'Deposit online', needsPlayer: true, givesWay: true },
   withdraw: funds('MenuWithdraw'),
   transfer: funds('Transfer'),
   history: funds('Statement'),
@@ -40,7 +44,7 @@ const table = {
   moreGames: {},
   promotions: { title: 'Promos' },
   myPromotion: { title: 'My promotions', needsPlayer: true },
-  register: { title: 'Join' },
+  register: { title: 'Join', givesWay: true },
   information: { title: 'MenuInfo' },
   contact: { title: 'MenuContactUs' },
   referral: { title: 'MenuReferral' },
@@ -57,6 +61,11 @@ const table = {
   lotteryResults: { title: 'MenuLotteryResults' },
   luckyDraw: { title: 'rewards_lucky_draw', needsPlayer: true },
   megaPrize: { title: 'rewards_mega_prize', needsPlayer: true },
+  pastWinners: { title: 'rewards_past_winner_title', needsPlayer: true },
+  howToGetGoldCoins: { title: 'rewards_how_to_get_gold_coins', needsPlayer: true },
+  deliverPrize: { title: 'rewards_deliver_prize_title', needsPlayer: true },
+  deliveryAddresses: { title: 'rewards_delivery_details', needsPlayer: true },
+  deliveryAddress: { title: 'rewards_edit_delivery_details', needsPlayer: true },
   tournament: { title: 'fifa_world_cup' },
   customPage: {},
   registerBank: { title: 'Register bank account', needsPlayer: true },
@@ -74,12 +83,51 @@ export const pages: Record<PageKey, Page> = table
 
 /** What single pages are opened with. All others take nothing. */
 interface Args {
+  /** The site's id of the account that is paid into. */
+  depositTo: { account: string }
+  /** The code of the payment gateway. */
+  depositBy: { gateway: string }
   slotStudios: StudioArgs
   fishStudios: StudioArgs
   moreGames: { name: string; category: string; brand: string }
   promotions: { promotion?: string }
-  information: { topic?: string }
+  myPromotion: { tab?: string }
+  luckyDraw: { tab?: 'ticket' | 'howToWin' | 'prizes' }
+  megaPrize: { tab?: 'prizes' | 'redemption' }
+  deliverPrize: PrizeArgs
+  deliveryAddresses: PrizeArgs
+  deliveryAddress: PrizeArgs & { address?: string }
+  /** The path of a topic, and the section of it that is open. */
+  information: { topic?: string; section?: number }
+  inbox: { tab?: 'messages' | 'announcements' }
   resetPassword: { mobile: string; token: string }
+  history: StatementArgs
+  playerReport: BetsArgs
+}
+
+/** What the player has looked for. It stands there again for whoever comes back from one of its rows. */
+export interface StatementArgs {
+  kind?: 'games' | 'transactions'
+  /** Times as ISO texts. */
+  from?: string
+  to?: string
+  /** When the player asked: who asks again wants news. */
+  asked?: number
+}
+
+/** The bets behind one row of the game statement. Times and category are what the site calls them. */
+export interface BetsArgs {
+  from: string
+  until: string
+  category: string
+  name: string
+  day: string
+}
+
+interface PrizeArgs {
+  programme: 'lucky-draw' | 'mega-prize'
+  /** The prize's own id; right after it was taken, that of the catalogue. */
+  prize: string
 }
 
 interface StudioArgs {

@@ -1,4 +1,5 @@
-import { flag, type JsonRecord, number, record, text } from './read.ts'
+import { amount } from './money.ts'
+import { flag, type JsonRecord, record, text } from './read.ts'
 
 /** The signed-in player, as the site's profile answer tells. */
 export interface Player {
@@ -43,8 +44,8 @@ export function readPlayer(value: unknown): Player | undefined {
     referralUrl: text(user.ref_url),
     createdAt: text(user.created_at),
     lastLoginTime: text(user.last_login_time),
-    creditBalance: number(user.credit_balance),
-    walletBalance: number(user.wallet_balance),
+    creditBalance: amount(user.credit_balance),
+    walletBalance: amount(user.wallet_balance),
     emailSubscription: text(user.is_email_subscription) === '1',
     isActivatedReferral: flag(data.is_activated_referral),
     secondPinOn: flag(data.is_2nd_pin_on),

@@ -149,11 +149,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     themeNumber: text(json.theme_number),
     languages: languages.length > 0 ? languages : languagesByCode(json.agent_lang_opts),
     categories: texts(json.categories),
-    countries: list(json.countryList, (country, key) => ({
-      code: text(country.code, key),
-      name: text(country.name),
-      phone: text(country.phone)
-    })),
+    countries: countriesFromJson(json.countryList),
     footerPaymentLogos: list(json.footer_payment_logos, (logo) => ({ src: text(logo.src), alt: text(logo.alt) })),
     accountNumberLength: number(json.acc_length),
     passwordPattern: text(json.register_pwd_regex),
@@ -176,6 +172,13 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
   }
 }
 
+export const countriesFromJson = (value: unknown): CountryDialCode[] =>
+  list(value, (country, key) => ({
+    code: text(country.code, key),
+    name: text(country.name),
+    phone: text(country.phone)
+  }))
+
 /** The details that the site wants from the player before anything else. */
 export const wantedDetails = (site: CommonViewData) => ({
   userName: site.forceResetUsername,
@@ -186,6 +189,10 @@ export const wantedDetails = (site: CommonViewData) => ({
 /** The record as if the site had not said some of it. */
 export const withoutFields = ({ json }: CommonViewData, fields: string[]): CommonViewData =>
   commonViewDataFromJson({ ...json, ...Object.fromEntries(fields.map((field) => [field, undefined])) })
+
+/** The record without what it says of a player, such as an e-mail address: it may lie open on the phone. */
+export const withoutPlayer = ({ json }: CommonViewData): JsonRecord =>
+  Object.fromEntries(Object.entries(json).filter(([field]) => !/^(user|player|member)_/.test(field)))
 
 /** A switch that takes something away: only "0" and "false" leave it; absent where the site does not say. */
 const readOffSwitch = (value: unknown): boolean | undefined =>
@@ -199,6 +206,16 @@ function languagesByCode(value: unknown): LanguageRecord[] {
   return languages.length > 0 ? languages : defaultLanguages
 }
 
-/** The language that the site has for its country, if it has one: "ms" or "my" for MY. */
-export const siteLanguage = ({ languages, countryCode }: CommonViewData): LanguageRecord | undefined =>
-  languages.find(({ code }) => normaliseLanguageCode(code) === normaliseLanguageCode(countryCode))
+/**
+ * The language to change to, if another than the current one is due: that of the site's country on a first start, or in
+ * place of one that the site no longer offers.
+ */
+export function nextLanguage(
+  { languages, countryCode }: CommonViewData,
+  current: LanguageRecord | undefined
+): LanguageRecord | undefined {
+  const offered = (code: string) =>
+    languages.find((language) => normaliseLanguageCode(language.code) === normaliseLanguageCode(code))
+  if (current && offered(current.code)) return undefined
+  return offered(countryCode) ?? (current && languages[0])
+}

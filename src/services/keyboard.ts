@@ -1,31 +1,39 @@
-import { useSyncExternalStore } from 'react'
+import { Keyboard } from '@capacitor/keyboard'
+import { useEffect, useState } from 'react'
+import { onPhone } from './platform.ts'
 
-// The keyboard of a phone takes a good part of the page's height, and nothing else does while the width stays.
-
-let fullHeight = 0
-let width = 0
-let shown = false
-
-function measure(): void {
-  const height = window.visualViewport?.height ?? window.innerHeight
-  if (window.innerWidth !== width) fullHeight = 0
-  width = window.innerWidth
-  fullHeight = Math.max(fullHeight, height)
-  shown = height < fullHeight - 150
+/** Calls back each time the keyboard comes or goes. Returns how to stop. */
+function onKeyboardChange(callback: (shown: boolean) => void): () => void {
+  if (!onPhone) return onHeightChange(callback)
+  const listeners = [
+    Keyboard.addListener('keyboardWillShow', () => callback(true)),
+    Keyboard.addListener('keyboardWillHide', () => callback(false))
+  ]
+  return () => {
+    for (const listener of listeners) void listener.then((handle) => handle.remove())
+  }
 }
 
-function subscribe(onChange: () => void): () => void {
-  const follow = () => {
-    measure()
-    onChange()
+/** A browser does not say; there a page that has lost a good part of its height, and none of its width, counts. */
+function onHeightChange(callback: (shown: boolean) => void): () => void {
+  let full = { width: 0, height: 0 }
+  const measure = () => {
+    const { innerWidth: width, visualViewport, innerHeight } = window
+    const height = visualViewport?.height ?? innerHeight
+    if (width !== full.width || height > full.height) full = { width, height }
+    callback(height < full.height - 150)
   }
   // Asking for the height has the page laid out at once, so the first time waits until that has happened anyway.
   const idle = requestIdleCallback(measure)
-  window.visualViewport?.addEventListener('resize', follow)
+  window.visualViewport?.addEventListener('resize', measure)
   return () => {
     cancelIdleCallback(idle)
-    window.visualViewport?.removeEventListener('resize', follow)
+    window.visualViewport?.removeEventListener('resize', measure)
   }
 }
 
-export const useKeyboardShown = (): boolean => useSyncExternalStore(subscribe, () => shown)
+export function useKeyboardShown(): boolean {
+  const [shown, setShown] = useState(false)
+  useEffect(() => onKeyboardChange(setShown), [])
+  return shown
+}

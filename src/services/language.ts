@@ -1,6 +1,6 @@
 import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
 import { firstTexts } from '@/locales/first.ts'
-import { loadTexts } from '@/locales/index.ts'
+import { loadTexts, shownLanguage } from '@/locales/index.ts'
 import type { Text } from '@/locales/keys.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
@@ -47,11 +47,12 @@ export async function chooseLanguage(language: LanguageRecord): Promise<void> {
 /** The site is asked in the language at once; its texts follow. */
 async function showLanguage(language: LanguageRecord): Promise<void> {
   const code = normaliseLanguageCode(language.code)
-  document.documentElement.lang = code
   const before = configuration()
   useConfiguration.setState({ language })
   // A first start finds out that the site speaks what is shown already.
   if (Object.keys(before.texts).length > 0 && normaliseLanguageCode(before.language.code) === code) return
   const texts = await loadTexts(code)
-  if (configuration().language === language) useConfiguration.setState({ texts })
+  if (configuration().language !== language) return
+  useConfiguration.setState({ texts })
+  document.documentElement.lang = shownLanguage(code)
 }

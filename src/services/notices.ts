@@ -26,13 +26,23 @@ export interface OpenAlert extends Alert {
   close: (confirmed: boolean) => void
 }
 
+/** What has happened without the player's doing. It shows at the top for a moment, one after the other. */
+export interface News {
+  tone: Tone
+  title?: Text
+  body: string
+  /** Where a tap leads. */
+  open?: () => void
+}
+
 interface Notices {
   alerts: OpenAlert[]
   windows: { id: number; content: ReactNode }[]
   toast?: { id: number; message: Text }
+  news: (News & { id: number })[]
 }
 
-export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [] }))
+export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [], news: [] }))
 
 let lastId = 0
 
@@ -74,3 +84,12 @@ export function showToast(message: Text): void {
     if (useNotices.getState().toast?.id === id) useNotices.setState({ toast: undefined })
   }, 2500)
 }
+
+/** The site may tell the same thing on two ways. */
+export function showNews(told: News): void {
+  const { news } = useNotices.getState()
+  if (!news.some(({ body }) => body === told.body)) useNotices.setState({ news: [...news, { ...told, id: ++lastId }] })
+}
+
+export const dropNews = (id: number): void =>
+  useNotices.setState(({ news }) => ({ news: news.filter((told) => told.id !== id) }))

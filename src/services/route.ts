@@ -57,10 +57,10 @@ export function go(route: Route, how: 'push' | 'replace'): void {
   useRoute.setState(route, true)
 }
 
-/** Goes to a page. Pages of one screen, and the registration, give way to what comes after them. */
+/** Goes to a page. Pages of one screen take each other's place. */
 export function goToPage(page: PageKey, args: object = {}): void {
   const now = useRoute.getState()
-  const replaces = now.page === 'register' || screenOf(now.page) === screenOf(page)
+  const replaces = pages[now.page].givesWay || screenOf(now.page) === screenOf(page)
   const route: Route = { page, args, depth: replaces ? now.depth : now.depth + 1, direction: 'forward' }
   go(route, replaces ? 'replace' : 'push')
   // Who taps the entry of the page that is open wants its beginning.

@@ -1,11 +1,13 @@
-import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf, refusalOfNonsense } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { configuration, setSituation } from './configuration.ts'
-import { clearCookies, keepCookies } from './cookies.ts'
-import { exchange } from './exchange.ts'
+import { keepCookies } from './cookies.ts'
+import { exchange, Unreachable } from './exchange.ts'
+import { onPhone } from './platform.ts'
 import { onSessionChange, onSessionLost, sessionNumber, useSession } from './session.ts'
+import { inVisit, leaveVisit } from './visit.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
@@ -82,9 +84,12 @@ export const site = {
     await antiForgeryToken()
     try {
       const { body, status } = await request('POST', path, fields, asked)
+      // Nobody refuses money with a bare value.
+      if (movesMoney && status <= 299 && refusalOfNonsense(body, status))
+        throw new NoAnswer('Something went wrong!', { status })
       return accept(body, status, 'Something went wrong!', read, refusal)
     } catch (failure) {
-      if (movesMoney && failure instanceof NoAnswer)
+      if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)
         throw new NoAnswer(
           'No answer came. Your history shows whether it arrived: please look there before you send it again.'
         )
@@ -101,7 +106,10 @@ async function ask(path: string, fields: Fields): Promise<unknown> {
 }
 
 /** Nothing came back that could be read. */
-class NoAnswer extends SiteError {}
+export class NoAnswer extends SiteError {
+  /** A status that blames the request says that nothing has come of it. */
+  readonly mayHaveArrived = this.status < 400 || this.status > 499
+}
 
 /** The site has kept silent for as long as anybody waits for it. */
 export class Silence extends NoAnswer {}
@@ -129,26 +137,23 @@ export function formOf(fields: Record<string, string | Blob>): FormData {
 async function request(method: string, path: string, fields?: Fields, asked = whoAsks()) {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
-  if (path !== tokenPath) await newVisit
-  const session = sessionNumber()
-  // What a player wanted is not done for the next one.
-  if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
-  const form = fields instanceof FormData
-  const init: RequestInit = {
-    method,
-    headers: headers(!form),
-    body: form ? fields : fields && JSON.stringify(fields),
-    credentials: 'include',
-    // Browsers keep a 410 for ever.
-    cache: 'no-store'
-  }
-  const left = Math.max(0, asked.until - performance.now())
-  const answer = await exchange(baseUrl + path.replace(/^\//, ''), init, left).catch((failure: Error) => {
+  const answer = await inVisit(async () => {
+    const session = sessionNumber()
+    // What a player wanted is not done for the next one.
+    if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
+    const left = Math.max(0, asked.until - performance.now())
+    return { session, ...(await exchange(baseUrl + path.replace(/^\//, ''), messageOf(method, fields), left)) }
+  }).catch((failure: Error) => {
+    if (!(failure instanceof Unreachable)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
     const Kind = failure.message === 'TimeoutError' ? Silence : NoAnswer
-    throw new Kind('Please check your network connectivity and try again')
+    throw new Kind(
+      method === 'POST' && failure.mayHaveArrived
+        ? 'No answer came. It may have arrived all the same: please look before you send it again.'
+        : 'Please check your network connectivity and try again'
+    )
   })
-  const { body, status } = answer
+  const { session, status, body } = answer
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
   if (status === 419) token = { value: '' }
@@ -164,7 +169,20 @@ async function request(method: string, path: string, fields?: Fields, asked = wh
   return answer
 }
 
-function headers(json: boolean): Record<string, string> {
+function messageOf(method: string, fields?: Fields): RequestInit {
+  const form = fields instanceof FormData
+  return {
+    method,
+    headers: headers(!form),
+    body: form ? fields : fields && JSON.stringify(fields),
+    credentials: 'include',
+    // Browsers keep a 410 for ever.
+    cache: 'no-store'
+  }
+}
+
+/** What goes along with every request. */
+export function headers(json: boolean): Record<string, string> {
   const { remote, language } = configuration()
   return {
     'is-mobile': 'true',
@@ -179,6 +197,8 @@ function headers(json: boolean): Record<string, string> {
     'X-Requested-With': 'XMLHttpRequest',
     // A form with files names its own type.
     ...(json && { 'Content-Type': 'application/json' }),
+    // The phone would give its own only to what it reads.
+    ...(onPhone && { 'User-Agent': navigator.userAgent }),
     ...(token.value && { 'X-CSRF-TOKEN': token.value })
   }
 }
@@ -224,16 +244,11 @@ export function renewToken(): Promise<void> {
   return refreshToken()
 }
 
-let newVisit: Promise<void> | undefined
-
-/** Comes to the site as a stranger. Other requests wait: without a cookie, each would begin a visit of its own. */
+/** Comes to the site as a stranger. */
 export function beginVisit(): Promise<void> {
-  newVisit ??= clearCookies()
-    .then(renewToken)
-    .finally(() => {
-      newVisit = undefined
-    })
-  return newVisit
+  token = { value: '' }
+  leaveVisit()
+  return refreshToken()
 }
 
 onSessionChange((signedIn) => {

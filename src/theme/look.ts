@@ -1,8 +1,10 @@
 import type { Merchant } from '@/core/merchants.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
-import { accentsOf } from './accents.ts'
+import { accentsOn } from './accents.ts'
+import { coloursOf, isLight, pageColours, readable } from './colour.ts'
+import { labelsOf } from './labels.ts'
 import { propertiesOf } from './properties.ts'
-import { inksOf, titlesOf } from './readable.ts'
+import { wear, wearLook } from './wear.ts'
 
 /** The look of the whole app as data: a built-in one of a site family, or the copy kept from the last run. */
 export interface ThemePresetEntry {
@@ -55,16 +57,40 @@ async function readLook(file: string): Promise<unknown> {
 // A sheet of its own: the phone writes the measures of its screen into the page's own style.
 const sheet = new CSSStyleSheet()
 
-/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. Returns the rule. */
-export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): string {
-  const { colorPallet, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
-  const properties = [colorPallet, { dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl }]
-    .flatMap(Object.entries)
+/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
+export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
+  const { colorPallet: palette, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
+  const { fills, inks } = labelsOf(palette)
+  const page = pageColours(palette)
+  const own = Object.entries({ ...palette, ...fills, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl })
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
-    .concat(inksOf(colorPallet), accentsOf(colorPallet), titlesOf(colorPallet))
-    .map(([name, value]) => `${name}:${value}`)
-  const rule = `:root{${properties.join(';')}}`
-  sheet.replaceSync(rule)
-  document.adoptedStyleSheets = [sheet]
-  return rule
+    .concat(inks)
+  const rule = (selector: string, properties: [name: string, value: string][]) =>
+    `${selector}{${properties.map((property) => property.join(':')).join(';')}}`
+  sheet.replaceSync(
+    rule(':root', [
+      // Keyboards, filled-in fields and scroll bars come in two colours.
+      ['color-scheme', isLight(page[0]) ? 'light' : 'dark'],
+      ['--ink', readable(coloursOf(palette.colorDashboardDetailsText)[0], page)],
+      ...own,
+      ...accentsOn(page, palette)
+    ]) + rule('.sheet', accentsOn(coloursOf(palette.warningDialogBg ?? '#FFFFFF'), palette))
+  )
+  // What `index.html` has put there for the time until now stays beneath.
+  const worn = wearLook(palette, baseFileUrl)
+  const before = document.adoptedStyleSheets.filter((other) => other !== sheet && other !== worn)
+  document.adoptedStyleSheets = [...before, sheet, worn]
+  requestIdleCallback(async () => {
+    document.adoptedStyleSheets = [sheet, worn]
+    const { screens } = await import('./screens.ts')
+    for (const [name, colours] of Object.entries(screens)) requestIdleCallback(() => wear(name, colours))
+  })
 }
+
+/** The rules of what the page shows now, for when it is shown again before any of this has run. */
+export const lookRules = (): string =>
+  document.adoptedStyleSheets
+    .flatMap(({ cssRules }) => [...cssRules])
+    .filter((rule) => rule instanceof CSSStyleRule && document.querySelector(rule.selectorText))
+    .map(({ cssText }) => cssText)
+    .join('')

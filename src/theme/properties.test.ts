@@ -2,6 +2,7 @@ import { globSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import keys from './keys.json'
 import { propertiesOf } from './properties.ts'
+import { variables } from './variables.ts'
 
 test.each([
   ['an opaque colour', '#1A2B3C', { '--k': '#1a2b3c' }],
@@ -64,6 +65,13 @@ test('every value of every built-in look can be drawn', () => {
   expect(damaged).toEqual([])
 })
 
+test('tables of colours name only keys that exist', () => {
+  const named = globSync('src/theme/*s.ts').flatMap(
+    (file) => readFileSync(file, 'utf8').match(/'color[A-Z]\w+'/g) ?? []
+  )
+  expect(named.filter((name) => !keys.includes(name.slice(1, -1)))).toEqual([])
+})
+
 test('style sheets name only keys that exist', () => {
   const sheets = globSync('src/**/*.css').map((file) => readFileSync(file, 'utf8'))
   const code = globSync('src/**/*.tsx').map((file) => readFileSync(file, 'utf8'))
@@ -76,6 +84,7 @@ test('style sheets name only keys that exist', () => {
     '--safe-area-inset-top',
     '--safe-area-inset-bottom',
     '--anchor-width',
+    '--collapsible-panel-height',
     '--available-height',
     '--transform-origin',
     '--drawer-swipe-movement-x',
@@ -85,6 +94,8 @@ test('style sheets name only keys that exist', () => {
   const pictures = ['dashboardTopBgImageUrl', 'dashboardHotGamesBgImageUrl']
   const known = (name: string) =>
     measured.includes(name) ||
-    [...keys, ...pictures].includes(name.slice(2).replace(/^(on|quiet|shade)-|-(border|radius|shadow)$/, ''))
+    [...keys, ...pictures, ...Object.keys(variables)].includes(
+      name.slice(2).replace(/^on-|-(ink|border|radius|shadow)$/, '')
+    )
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

@@ -2,7 +2,7 @@ import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
 import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/notices.ts'
 import styles from './AlertDialog.module.css'
-import { Icon } from './Icon.tsx'
+import { Disc } from './Disc.tsx'
 
 /** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
@@ -12,10 +12,8 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Dialog.Popup className={`sheet ${styles.dialog}`} data-tone={tone}>
-          <span className={styles.badge}>
-            <Icon name={tone} size={34} />
-          </span>
+        <Dialog.Popup className={`sheet window ${styles.dialog}`} data-tone={tone}>
+          <Disc icon={tone} size={68} className={styles.badge} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
             {texts.length > 1 ? texts.map((text) => <li key={text}>{text}</li>) : texts[0]}

@@ -1,15 +1,25 @@
-import { formatAmountPlain, formatBalance } from '@/core/money.ts'
+import { formatAmount } from '@/core/money.ts'
+import { useSite } from '@/services/configuration.ts'
 import styles from './Amount.module.css'
 
 interface Props {
-  value: number
-  /** With it the amount reads as a balance: "IDR 1,234.00". */
-  currency?: string
+  /** A dash stands for what the site does not say. */
+  value: number | undefined
+  /** Shows two decimals. */
+  cents?: boolean
+  /** The site's currency stands before it. */
+  currency?: boolean
+  /** Stands in red: a loss. */
+  bad?: boolean
 }
 
-/** Money. Its digits are all of one width, so that a growing amount stands still. */
-export const Amount = ({ value, currency }: Props) => (
-  <span className={styles.amount}>
-    {currency === undefined ? formatAmountPlain(value) : formatBalance(value, currency)}
-  </span>
-)
+/** Money. Its digits are all of one width, so that amounts below each other can be compared. */
+export function Amount({ value, cents, currency, bad }: Props) {
+  const { settings } = useSite()
+  const code = (currency && settings?.currencyCode) || ''
+  return (
+    <span className={styles.amount} data-bad={bad || undefined}>
+      {value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()}
+    </span>
+  )
+}

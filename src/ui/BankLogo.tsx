@@ -2,16 +2,25 @@ import styles from './BankLogo.module.css'
 import { Picture } from './Picture.tsx'
 
 interface Props {
-  /** The site's short name of the bank or e-wallet. */
+  /** The site's short name of the bank, e-wallet or payment gateway. */
   code: string
   name: string
-  kind?: 'bank' | 'ewallet'
+  kind?: keyof typeof files
 }
+
+const files = {
+  bank: (code: string) => `IDR/${code}_col.webp`,
+  ewallet: (code: string) => `ewallet/${code}_col.webp`,
+  gateway: (code: string) => `payment_gtway/bank_logos/${code}.png`
+}
+
+export const bankLogoFile = (code: string, kind: keyof typeof files): string =>
+  code && `/sprites/bank_logos/${files[kind](code)}`
 
 /** The sign of a bank or an e-wallet; its name where the site has no picture of it. */
 export const BankLogo = ({ code, name, kind = 'bank' }: Props) => (
   <Picture
-    src={code && `/sprites/bank_logos/${kind === 'bank' ? 'IDR' : 'ewallet'}/${code}_col.webp`}
+    src={bankLogoFile(code, kind)}
     alt={name}
     className={styles.logo}
     fallback={<span className={styles.name}>{name}</span>}

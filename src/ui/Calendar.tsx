@@ -16,7 +16,10 @@ export default function Calendar({ value, onChange }: Props) {
   const t = useTranslate()
   const locale = useLocale()
   const [picked, setPicked] = useState<DateRange | undefined>(value)
-  const say = (how: Intl.DateTimeFormatOptions) => (date: Date) => date.toLocaleDateString(locale, how)
+  const say = (how: Intl.DateTimeFormatOptions) => {
+    const { format } = new Intl.DateTimeFormat(locale, how)
+    return (date: Date) => format(date)
+  }
   const { from, to } = picked ?? {}
   return (
     <>

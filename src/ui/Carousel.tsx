@@ -12,22 +12,22 @@ import {
   useState
 } from 'react'
 import { useTranslate } from '@/services/language.ts'
+import { Arrows } from './Arrows.tsx'
 import { useAutoplay, useInSight } from './autoplay.ts'
 import styles from './Carousel.module.css'
-import { IconButton } from './IconButton.tsx'
 
 interface Props {
   /** What slides here, for those who do not see it. */
   label: string
   /** The slides, each one element. */
   children: ReactNode
-  /** Moves on by itself when its turn comes, at most every four seconds. */
-  autoplay?: boolean
+  /** Moves on by itself when its turn comes, at most every so many seconds. */
+  autoplay?: number
   /** For slides as wide as the row. */
   loop?: boolean
   dots?: boolean
   arrows?: boolean
-  /** Dots and arrows lie on the lower edge of the slides, not below them. */
+  /** Dots and arrows lie on the slides, not below them: the dots in the middle, the arrows at the edges. */
   over?: boolean
   /** The width of a slide; `auto` leaves it to the slide. */
   size?: string
@@ -42,7 +42,7 @@ interface Props {
 export function Carousel({
   label,
   children,
-  autoplay = false,
+  autoplay = 0,
   loop = false,
   dots = false,
   arrows = false,
@@ -94,7 +94,23 @@ export function Carousel({
     setNow(slide)
   }
 
-  useAutoplay(autoplay && inSight && count > 1 ? 4 : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
+  useAutoplay(inSight && count > 1 ? autoplay : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
+
+  const allDots =
+    dots &&
+    slides.map((_, dot) => (
+      // Beside arrows they only say where one is; alone they are what a thumb has to hit.
+      <button
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+        key={dot}
+        type="button"
+        className={styles.dot}
+        disabled={arrows}
+        aria-label={t('Slide {place} of {count}', { place: dot + 1, count })}
+        aria-current={dot === now}
+        onClick={() => go(dot)}
+      />
+    ))
 
   return (
     <section
@@ -117,30 +133,12 @@ export function Carousel({
       </div>
       {(arrows || dots) && count > 1 && (
         <div className={styles.controls} data-over={over || undefined}>
-          {arrows && (
-            <IconButton icon="left" label={t('Previous')} disabled={!loop && now === 0} onClick={() => go(now - 1)} />
-          )}
-          {dots &&
-            slides.map((_, dot) => (
-              // Beside arrows they only say where one is; alone they are what a thumb has to hit.
-              <button
-                // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-                key={dot}
-                type="button"
-                className={styles.dot}
-                disabled={arrows}
-                aria-label={t('Slide {place} of {count}', { place: dot + 1, count })}
-                aria-current={dot === now}
-                onClick={() => go(dot)}
-              />
-            ))}
-          {arrows && (
-            <IconButton
-              icon="right"
-              label={t('Next')}
-              disabled={!loop && now === count - 1}
-              onClick={() => go(now + 1)}
-            />
+          {arrows ? (
+            <Arrows onStep={(by) => go(now + by)} first={!loop && now === 0} last={!loop && now === count - 1}>
+              {allDots}
+            </Arrows>
+          ) : (
+            allDots
           )}
         </div>
       )}

@@ -4,7 +4,17 @@ import type { SelectProps } from './Select.tsx'
 import { WindowField } from './WindowField.tsx'
 
 /** Takes what `Select` takes, and asks in a window of its own: for few choices that want to be read with care. */
-export function ChoiceField({ label, value, onChange, options, error, hint, placeholder, disabled }: SelectProps) {
+export function ChoiceField({
+  label,
+  value,
+  onChange,
+  options,
+  error,
+  hint,
+  placeholder,
+  required,
+  disabled
+}: SelectProps) {
   const t = useTranslate()
   return (
     <WindowField
@@ -13,6 +23,7 @@ export function ChoiceField({ label, value, onChange, options, error, hint, plac
       placeholder={placeholder ?? t('Please choose')}
       error={error}
       hint={hint}
+      required={required}
       disabled={disabled || options.length === 0}
     >
       {(close) => (

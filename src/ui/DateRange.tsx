@@ -14,17 +14,20 @@ interface Props {
   onChange: (range: DayRange) => void
   /** The ranges that one tap chooses. */
   ranges?: (now: Date) => NamedRange[]
+  error?: string
+  hint?: string
+  disabled?: boolean
 }
 
 const textOf = ({ from, to }: DayRange) => `${dayText(from)} - ${dayText(to)}`
 
 /** A field for a first and a last day. A site may leave its players only the three shortest of the ready ranges. */
-export function DateRange({ label, value, onChange, ranges = statementRanges }: Props) {
+export function DateRange({ label, value, onChange, ranges = statementRanges, ...rest }: Props) {
   const t = useTranslate()
   const more = useConfiguration(({ remote }) => remote?.moreDatePickerOptions ?? false)
   const chosen = value && textOf(value)
   return (
-    <WindowField label={label} value={chosen} placeholder={t('Choose dates')} icon="calendar">
+    <WindowField {...rest} label={label} value={chosen} placeholder={t('Choose dates')} icon="calendar">
       {(close) => {
         const choose = (range: DayRange) => {
           onChange(range)

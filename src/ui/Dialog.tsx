@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { ScreenColours } from '@/theme/screens.ts'
 import { Lazy } from './Lazy.tsx'
 
 const dialogWindow = () => import('./DialogWindow.tsx')
@@ -9,6 +10,8 @@ export interface DialogProps {
   children: ReactNode
   /** Buttons that stay in sight while the content scrolls. */
   actions?: ReactNode
+  /** Whose colours it wears, where a look has its own for it. */
+  colours?: ScreenColours
   className?: string
 }
 

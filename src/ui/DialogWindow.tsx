@@ -6,7 +6,7 @@ import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
 
-export default function DialogWindow({ onClose, title, children, actions, className = '' }: DialogProps) {
+export default function DialogWindow({ onClose, title, children, actions, colours, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
   const shown = useRef<HTMLDivElement>(null)
@@ -14,9 +14,9 @@ export default function DialogWindow({ onClose, title, children, actions, classN
   return (
     <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
-        <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
+        <Dialog.Backdrop className="backdrop" />
         {/* On the window itself the focus needs no ring, which would seem to choose one of its buttons. */}
-        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet ${styles.window} ${className}`}>
+        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet window ${className}`} data-colours={colours}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
+import { Disc } from './Disc.tsx'
 import { Form } from './Form.tsx'
 import styles from './FormPage.module.css'
 import { Icon, type IconName } from './Icon.tsx'
@@ -21,11 +22,9 @@ interface Props {
 export function FormPage({ icon, title, text, hints, busy, onSubmit, children }: Props) {
   const t = useTranslate()
   return (
-    <Form className={styles.page} onSubmit={onSubmit}>
+    <Form colours="register" className={styles.page} onSubmit={onSubmit}>
       <header className={styles.header}>
-        <span className={styles.badge}>
-          <Icon name={icon} size={28} />
-        </span>
+        <Disc icon={icon} size={60} />
         <h1 className={styles.title}>{t(title)}</h1>
         <p>{t(text)}</p>
       </header>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Icon, type IconName } from './Icon.tsx'
+import { Disc } from './Disc.tsx'
+import type { IconName } from './Icon.tsx'
 import styles from './MessagePage.module.css'
 
 interface Props {
@@ -18,11 +19,7 @@ export function MessagePage({ icon, picture, title, children, actions }: Props) 
   return (
     <section className={styles.page}>
       {picture}
-      {icon && (
-        <span className={styles.badge}>
-          <Icon name={icon} size={40} />
-        </span>
-      )}
+      {icon && <Disc icon={icon} size={84} />}
       <h1 className={styles.title}>{title}</h1>
       <div className={styles.text}>{children}</div>
       {actions && <div className={styles.actions}>{actions}</div>}

@@ -3,7 +3,7 @@ import { useFileUrl } from '@/services/configuration.ts'
 import styles from './Picture.module.css'
 
 interface Props {
-  /** A path below the site's files, or a full address; empty where the site has no picture. */
+  /** A path below the site's files, a full address, or a picture that is here; empty where there is none. */
   src: string | undefined
   /** What the picture says; empty when a text beside it says the same. */
   alt: string
@@ -16,7 +16,8 @@ interface Props {
 
 /** A picture of the site. Its box has its size before it arrives, so nothing moves when it does. */
 export function Picture({ src: path, alt, className = '', fallback, eager = false }: Props) {
-  const src = useFileUrl(path)
+  const ofSite = useFileUrl(path)
+  const src = path && /^(blob|data):/.test(path) ? path : ofSite
   const [failed, setFailed] = useState<string>()
   if (!src || failed === src) return fallback ?? <span className={`${styles.missing} ${className}`} />
   return (

@@ -11,6 +11,9 @@ export interface Option {
   value: string
   label: string
   picture?: string
+  /** Stands in small below the label. */
+  note?: string
+  disabled?: boolean
 }
 
 export interface SelectProps {
@@ -74,9 +77,12 @@ export function Select({ label, value, onChange, options, error, hint, placehold
               <Combobox.Empty className={styles.empty}>{t('noDataMsg')}</Combobox.Empty>
               <Combobox.List className={styles.list}>
                 {(option: Option) => (
-                  <Combobox.Item key={option.value} value={option} className={styles.option}>
+                  <Combobox.Item key={option.value} value={option} disabled={option.disabled} className={styles.option}>
                     {option.picture && <Picture src={option.picture} alt="" className={styles.picture} />}
-                    <span className={styles.value}>{option.label}</span>
+                    <span className={styles.value}>
+                      {option.label}
+                      {option.note && <small className={styles.note}>{option.note}</small>}
+                    </span>
                     <Combobox.ItemIndicator>
                       <Icon name="check" size={18} />
                     </Combobox.ItemIndicator>

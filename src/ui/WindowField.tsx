@@ -14,13 +14,14 @@ interface Props {
   icon?: IconName
   error?: string
   hint?: string
+  required?: boolean
   disabled?: boolean
   /** What the window shows, given how to close it. */
   children: (close: () => void) => ReactNode
 }
 
 /** A field that is filled in a window of its own. */
-export function WindowField({ label, value, placeholder, icon, error, hint, disabled, children }: Props) {
+export function WindowField({ label, value, placeholder, icon, error, hint, required, disabled, children }: Props) {
   const id = useId()
   const [open, setOpen] = useState(false)
   const close = () => setOpen(false)
@@ -28,6 +29,7 @@ export function WindowField({ label, value, placeholder, icon, error, hint, disa
     <div className={field.field}>
       <span id={id} className={field.label}>
         {label}
+        {required && <span aria-hidden> *</span>}
       </span>
       <button
         type="button"
@@ -37,6 +39,7 @@ export function WindowField({ label, value, placeholder, icon, error, hint, disa
         aria-labelledby={`${id} ${id}-value`}
         aria-describedby={error || hint ? `${id}-note` : undefined}
         data-error={error ? '' : undefined}
+        data-disabled={disabled || undefined}
         onClick={() => setOpen(true)}
       >
         {icon && <Icon name={icon} size={18} />}

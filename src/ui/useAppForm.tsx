@@ -2,12 +2,15 @@ import { createFormHook, createFormHookContexts, useStore } from '@tanstack/reac
 import type { ComponentProps } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { AmountField as Amount } from './AmountField.tsx'
 import { CaptchaField as Captcha } from './CaptchaField.tsx'
 import { Checkbox as Box } from './Checkbox.tsx'
 import { ChoiceField as Choice } from './ChoiceField.tsx'
 import { CodeBoxes } from './CodeBoxes.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as Phone } from './PhoneField.tsx'
+import { PictureField as Photo } from './PictureField.tsx'
+import { RadioCards } from './RadioCards.tsx'
 import { Select as Drop } from './Select.tsx'
 
 // Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
@@ -36,7 +39,8 @@ function useBound<Value>() {
     touched,
     value,
     onChange: handleChange,
-    onBlur: handleBlur,
+    // An error that showed at once would push what the player is just tapping away from the finger.
+    onBlur: () => setTimeout(handleBlur),
     error: error && (error.ofSite || touched) ? t(error.text) : undefined,
     valid: meta.isDirty && !error && !meta.isValidating && value !== ''
   }
@@ -81,6 +85,11 @@ const ChoiceField = (props: Bound<ComponentProps<typeof Choice>>) => {
   return <Choice {...props} value={value} onChange={onChange} error={error} />
 }
 
+const RadioField = (props: Bound<ComponentProps<typeof RadioCards>>) => {
+  const { value, onChange, error } = useBound<string>()
+  return <RadioCards {...props} value={value} onChange={onChange} error={error} />
+}
+
 const CaptchaField = (props: Bound<ComponentProps<typeof Captcha>>) => {
   const { value, onChange, error } = useBound<string>()
   return <Captcha {...props} value={value} onChange={onChange} error={error} />
@@ -91,15 +100,36 @@ const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
   return <CodeBoxes {...props} value={value} onChange={onChange} error={error} />
 }
 
+function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
+  const { touched: _, ...bound } = useBound<string>()
+  return <Amount {...props} {...bound} />
+}
+
+function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
+  const { value, onChange, error } = useBound<File | undefined>()
+  return <Photo {...props} value={value} onChange={onChange} error={error} />
+}
+
 const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
-  const { value, onChange } = useBound<boolean>()
-  return <Box {...props} checked={value} onChange={onChange} />
+  const { value, onChange, error } = useBound<boolean>()
+  return <Box {...props} checked={value} onChange={onChange} error={error} />
 }
 
 export const { useAppForm, withFieldGroup } = createFormHook({
   fieldContext,
   formContext,
-  fieldComponents: { TextField, PhoneField, SelectField, ChoiceField, CaptchaField, CodeField, CheckboxField },
+  fieldComponents: {
+    TextField,
+    AmountField,
+    PictureField,
+    PhoneField,
+    SelectField,
+    ChoiceField,
+    RadioField,
+    CaptchaField,
+    CodeField,
+    CheckboxField
+  },
   formComponents: {}
 })
 
@@ -118,8 +148,16 @@ export const rules = (
   ...(ofSite && {
     onChangeAsyncDebounceMs: 400,
     onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
+      // A field that this one listens to asks for the site's word whatever stands here.
+      const wrong = ours(value)
+      if (wrong) return { text: wrong }
       const text = await ofSite(value.trim())
       return text && { text, ofSite: true }
     }
   })
+})
+
+/** The rule of a box that has to be ticked. */
+export const ticked = (text: Text) => ({
+  onChange: ({ value }: { value: boolean }): FieldError | undefined => (value ? undefined : { text })
 })

@@ -15,7 +15,7 @@ import { TwoFactorSetUp } from './TwoFactorSetUp.tsx'
 export default function TwoFactorPage() {
   const query = useQuery(twoFactor)
   return (
-    <Page className={styles.page}>
+    <Page colours="member" className={styles.page}>
       <Loadable query={query}>{(state) => <Content key={String(state.enabled)} state={state} />}</Loadable>
     </Page>
   )

@@ -19,7 +19,7 @@ export default function CategoryPage({ page }: { page: PageKey }) {
   const key = categories.find((category) => category.page === page)?.key ?? page
   const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
   return (
-    <Page title={t(pages[page].title ?? 'MenuGames')}>
+    <Page colours="games" title={t(pages[page].title ?? 'MenuGames')}>
       {page === 'lottery' && <p>{t('Live Virtual Lottery')}</p>}
       {page === 'others' ? (
         <>

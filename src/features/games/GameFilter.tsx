@@ -63,6 +63,7 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
         open={choice !== undefined}
         onClose={() => setChoice(undefined)}
         title={t('selectFilter')}
+        colours="gameFilter"
         actions={<Button onClick={apply}>{t('Apply')}</Button>}
       >
         <RadioCards

@@ -1,9 +1,9 @@
-import { useWindowVirtualizer } from '@tanstack/react-virtual'
-import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react'
+import { useDeferredValue } from 'react'
 import { type Game, gameKey } from '@/core/game.ts'
 import { inGroups } from '@/core/inGroups.ts'
 import { useDrawnRoute } from '@/services/route.ts'
 import { GameCard } from '@/ui/GameCard.tsx'
+import { LongRows } from '@/ui/LongRows.tsx'
 import styles from './GameGrid.module.css'
 
 interface Props {
@@ -24,9 +24,17 @@ const captionHeight = 40
 /** Games beside and below each other. */
 export function GameGrid({ games, ...rest }: Props) {
   if (games.length <= many) return <Cards games={games} {...rest} />
-  // Cut once for each list, so that a row that has been drawn stays as it is while the list scrolls.
-  const rows = inGroups(games, columns)
-  return <LongGrid rows={rows} {...rest} />
+  const caption = rest.names === false ? 0 : captionHeight
+  return (
+    <LongRows
+      items={inGroups(games, columns)}
+      keyOf={(_, index) => index}
+      rowHeight={(width) => (width - gap * (columns - 1)) / columns + caption}
+      gap={gap}
+    >
+      {(row) => <Cards games={row} {...rest} />}
+    </LongRows>
+  )
 }
 
 function Cards({ games, onOpen, names = true }: Props) {
@@ -37,41 +45,6 @@ function Cards({ games, onOpen, names = true }: Props) {
     <div className={styles.grid}>
       {games.slice(0, drawn).map((game) => (
         <GameCard key={gameKey(game)} game={game} onOpen={onOpen} caption={names ? 'below' : 'none'} />
-      ))}
-    </div>
-  )
-}
-
-function LongGrid({ rows, names = true, onOpen }: Omit<Props, 'games'> & { rows: Game[][] }) {
-  // The view stays the same object while it scrolls: compiled, this would draw its first rows for ever.
-  'use no memo'
-  const list = useRef<HTMLDivElement>(null)
-  const [{ top, width }, setPlace] = useState({ top: 0, width: 328 })
-  useLayoutEffect(() => {
-    const measure = () => {
-      const place = list.current?.getBoundingClientRect()
-      if (place) setPlace({ top: place.top + window.scrollY, width: place.width })
-    }
-    measure()
-    window.addEventListener('resize', measure)
-    return () => window.removeEventListener('resize', measure)
-  }, [])
-  const rowHeight = (width - gap * (columns - 1)) / columns + (names ? captionHeight : 0) + gap
-  const view = useWindowVirtualizer({
-    count: rows.length,
-    estimateSize: () => rowHeight,
-    overscan: 3,
-    scrollMargin: top,
-    useFlushSync: false
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the view asks for the height of a row only once
-  useLayoutEffect(() => view.measure(), [rowHeight])
-  return (
-    <div ref={list} className={styles.long} style={{ height: view.getTotalSize() }}>
-      {view.getVirtualItems().map(({ index, start }) => (
-        <div key={index} className={styles.row} style={{ translate: `0 ${start - top}px` }}>
-          <Cards games={rows[index] ?? []} onOpen={onOpen} names={names} />
-        </div>
       ))}
     </div>
   )

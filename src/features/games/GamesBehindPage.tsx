@@ -15,7 +15,7 @@ export default function GamesBehindPage({ args: { name, category, brand } }: { a
   const t = useTranslate()
   const query = useQuery(gamesBehind(readGame({ category_slug: category, brand_slug: brand })))
   return (
-    <Page title={name}>
+    <Page colours="games" title={name}>
       <Loadable query={query} placeholder={<GridPlaceholder />}>
         {(games) => (games.length > 0 ? <GameGrid games={games} onOpen={openGame} /> : <Empty>{t('noGames')}</Empty>)}
       </Loadable>

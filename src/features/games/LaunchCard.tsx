@@ -52,8 +52,8 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   return (
     <Dialog.Root open disablePointerDismissal={busy || !settled} onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
-        <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Dialog.Popup ref={card} className={styles.card}>
+        <Dialog.Backdrop className="backdrop" />
+        <Dialog.Popup ref={card} className={`window ${styles.card}`}>
           <div className={styles.game}>
             <Picture
               className={styles.picture}

@@ -84,7 +84,7 @@ function Found({ studio, first, games, types }: StudioGames & Shown) {
     if ((list.current?.getBoundingClientRect().top ?? 0) < 0) list.current?.scrollIntoView()
   }
   return (
-    <>
+    <div data-colours="studioGames">
       <GameFilter
         type={view.type}
         search={view.search}
@@ -95,6 +95,6 @@ function Found({ studio, first, games, types }: StudioGames & Shown) {
       <div ref={list} className={styles.games}>
         {shown.length > 0 ? <GameGrid games={shown} onOpen={openStudioGame} /> : <Empty>{t('noGames')}</Empty>}
       </div>
-    </>
+    </div>
   )
 }

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { type Game, gameKey } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
+import { Arrows } from '@/ui/Arrows.tsx'
 import { Badge } from '@/ui/Badge.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './StudioStrip.module.css'
 import { type StudioKind, studioLogo } from './studios.ts'
@@ -43,15 +43,10 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   }
 
   return (
-    <section aria-label={t(kind.title)}>
+    <section aria-label={t(kind.title)} className={styles.studios} data-colours="studios">
       <header className={styles.header}>
         <h1 className={styles.title}>{t(kind.title)}</h1>
-        {studios.length > atOnce && (
-          <>
-            <IconButton icon="left" label={t('Previous')} onClick={() => turn(-1)} />
-            <IconButton icon="right" label={t('Next')} onClick={() => turn(1)} />
-          </>
-        )}
+        {studios.length > atOnce && <Arrows onStep={turn} />}
       </header>
       <div ref={strip} className={styles.strip}>
         {studios.map((studio) => (

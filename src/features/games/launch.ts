@@ -4,9 +4,9 @@ import { refreshBalance } from '@/features/wallet/api.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { reportLaunchError } from '@/services/errorReport.ts'
-import { leaveFor } from '@/services/links.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
+import { leaveFor } from '@/services/outside.ts'
 import { queries } from '@/services/queries.ts'
 import { SiteError, Told } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
@@ -39,13 +39,14 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
 }
 
 /** A running game. What was won or lost there shows when the player comes back. */
-const openGamePage = ({ name }: Game, content: string) =>
+const openGamePage = (game: Game, content: string) =>
   openWebPage({
-    title: name,
+    title: game.name,
     content,
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
     ask: true,
-    onClose: () => void refreshBalance()
+    onClose: () => void refreshBalance(),
+    onFailure: () => void tellFailure(game, undefined, 'Alert', true)
   })
 
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */

@@ -14,7 +14,7 @@ export function BannerCarousel() {
   const banners = siteBanners(useSite())
   if (banners.length === 0) return null
   return (
-    <Carousel className={styles.banners} label={t('Promos')} autoplay loop dots arrows over gap={0}>
+    <Carousel className={styles.banners} label={t('Promos')} autoplay={4} loop dots arrows over gap={0}>
       {banners.map((banner, index) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the numbers of its banners out

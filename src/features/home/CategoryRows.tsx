@@ -3,11 +3,11 @@ import { pageNamed, pages } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { useHomeData } from './api.ts'
 import styles from './CategoryRows.module.css'
 import { GameRow } from './Games.tsx'
 import { useOneByOne } from './oneByOne.ts'
+import { Title } from './Title.tsx'
 
 /** The hot games, then one row for each category of the site. */
 export function CategoryRows() {
@@ -20,7 +20,7 @@ export function CategoryRows() {
     <>
       {hot.length > 1 && (
         <section className={styles.category}>
-          <SectionTitle>{t('Hot Games')}</SectionTitle>
+          <Title>{t('Hot Games')}</Title>
           <GameRow label={t('Hot Games')} games={hot} look="plainRow" />
         </section>
       )}
@@ -29,9 +29,7 @@ export function CategoryRows() {
         const title = t((page && pages[page].title) ?? { site: key })
         return (
           <section key={key} className={styles.category}>
-            <SectionTitle action={page && { label: t('View More'), onClick: () => openPage(page) }}>
-              {title}
-            </SectionTitle>
+            <Title action={page && { label: t('View More'), onClick: () => openPage(page) }}>{title}</Title>
             <GameRow label={title} games={games} look="plainRow" />
           </section>
         )

@@ -3,10 +3,19 @@ import { siteCategories, tournament } from '@/core/categories.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
 import { Badge } from '@/ui/Badge.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './CategoryStrip.module.css'
+
+const colours: Colours = {
+  band: ['colorDashBoardMenuGradinet', 'colorDashboardMenuGradient'],
+  'band-ink': 'colorDashboardMenuGameText',
+  amount: 'colorDashboardMenuGameIcon',
+  title: 'color3dGamesIcon'
+}
 
 /** The ways into the lobby: one picture and one word for each kind of games that the site has. */
 export function CategoryStrip() {
@@ -17,7 +26,7 @@ export function CategoryStrip() {
   // What lies beside the screen follows once the player sees the page.
   const drawn = useDeferredValue(shown.length, 7)
   return (
-    <nav className={styles.strip} aria-label={t('MenuGames')}>
+    <nav {...wear('categories', colours)} className={styles.strip} aria-label={t('MenuGames')}>
       {shown.slice(0, drawn).map(({ key, page, title, icon, picture, badge }) => (
         <button key={key} type="button" className={styles.category} data-category={key} onClick={() => openPage(page)}>
           <span className={styles.icon}>

@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
+import { Arrows } from '@/ui/Arrows.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
-import { IconButton } from '@/ui/IconButton.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
+import { useList } from '@/ui/useList.ts'
 import { useHomeData } from './api.ts'
 import styles from './GameBrowser.module.css'
 import type { GameList } from './Games.tsx'
@@ -19,31 +22,33 @@ const lists: { value: GameList; label: TextKey; icon?: IconName }[] = [
 
 const onePage = 9
 
+const colours: Colours = {
+  field: 'colorSearchBarHollenbay',
+  'field-ink': 'colorReferralScreenTableContentText',
+  'field-line': 'colorPaginateButtonBorder',
+  label: 'colorHotGamesText',
+  row: 'colorAppBar',
+  'row-ink': 'color3dGamesIcon'
+}
+
 /** Three lists of games to leaf and to search through, nine games at a time. */
 export function GameBrowser() {
   const t = useTranslate()
   const home = useHomeData()
   const [list, setList] = useState<GameList>('recommendedGames')
-  const [search, setSearch] = useState('')
-  const [wantedPage, setPage] = useState(0)
+  const { shown, search, pager } = useList(home?.[list] ?? [], ({ name }) => [name], onePage)
+  const { page, pages, onChange } = pager
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
 
-  const wanted = search.trim().toLowerCase()
-  const found = home[list].filter(({ name }) => name.toLowerCase().includes(wanted))
-  const pages = Math.ceil(found.length / onePage)
-  // A search may leave fewer pages than the player has turned.
-  const page = Math.max(0, Math.min(wantedPage, pages - 1))
-
   return (
-    <section className={styles.browser}>
-      <SearchField value={search} onChange={setSearch} />
+    <section {...wear('game browser', colours)} className={styles.browser}>
+      <SearchField {...search} />
       <Tabs
         label={t('MenuGames')}
         value={list}
         onChange={(chosen) => {
           setList(chosen)
-          setSearch('')
-          setPage(0)
+          search.onChange('')
         }}
         items={lists.map(({ value, label, icon }) => ({
           value,
@@ -55,11 +60,11 @@ export function GameBrowser() {
           )
         }))}
       />
-      {found.length === 0 ? (
-        <Empty>{t(wanted ? 'noGames' : 'No Games Found')}</Empty>
+      {shown.length === 0 ? (
+        <Empty>{t(search.value ? 'noGames' : 'No Games Found')}</Empty>
       ) : (
         <div className={styles.games}>
-          {found.slice(page * onePage, (page + 1) * onePage).map((game, index) => (
+          {shown.map((game, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
             <HomeGame key={index} game={game} card="plain" />
           ))}
@@ -67,16 +72,11 @@ export function GameBrowser() {
       )}
       {pages > 1 && (
         <div className={styles.pages}>
-          <IconButton icon="back" label={t('Previous')} disabled={page === 0} onClick={() => setPage(page - 1)} />
-          <span role="status">
-            {t('Page')} {page + 1} / {pages}
-          </span>
-          <IconButton
-            icon="forward"
-            label={t('Next')}
-            disabled={page + 1 === pages}
-            onClick={() => setPage(page + 1)}
-          />
+          <Arrows onStep={(by) => onChange(page + by)} first={page === 1} last={page === pages}>
+            <span role="status">
+              {t('Page')} {page} / {pages}
+            </span>
+          </Arrows>
         </div>
       )}
     </section>

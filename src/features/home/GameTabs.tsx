@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { useHomeData } from './api.ts'
@@ -12,23 +14,62 @@ const all = { value: 'hotRecommendedGames', label: 'SEMUA' } as const
 const recommended = { value: 'recommendedGames', label: 'REKOMENDASI' } as const
 const popular = { value: 'hotGames', label: 'GAME TERPOPULER' } as const
 
+interface Look {
+  Row: typeof Tabs
+  lists: { value: GameList; label: string }[]
+  games: GamesLook
+  colours: Colours
+}
+
 const looks = {
-  text: { Row: Tabs, lists: [recommended, popular], games: 'halves' },
-  themed: { Row: Tabs, lists: [recommended, popular], games: 'bigBands' },
-  chips: { Row: Chips, lists: [recommended, popular], games: 'litThirds' },
-  toggle: { Row: Chips, lists: [all, recommended, popular], games: 'pairs' }
-} satisfies Record<string, { Row: typeof Tabs; lists: { value: GameList; label: string }[]; games: GamesLook }>
+  text: {
+    Row: Tabs,
+    lists: [recommended, popular],
+    games: 'cards',
+    colours: { tab: 'colorDetailScreenSelectedTab', accent: 'colorDetailScreenSelectedTab' }
+  },
+  themed: {
+    Row: Tabs,
+    lists: [recommended, popular],
+    games: 'bandCards',
+    colours: {
+      tab: 'colorDashboardGameSelect',
+      accent: 'colorDashboardGameSelect',
+      label: 'colorDashboardGameUnSelect'
+    }
+  },
+  chips: {
+    Row: Chips,
+    lists: [recommended, popular],
+    games: 'shineRow',
+    colours: { ground: 'colorgamesnav', accent: 'colorProductAdvantageProgressActiveBg' }
+  },
+  slanted: {
+    Row: Chips,
+    lists: [all, recommended, popular],
+    games: 'columns',
+    colours: {
+      ground: 'colorgamesnav',
+      accent: 'colorDashboardToggleBgGradientOuter',
+      'accent-ink': 'colorDashboardToggleSelect',
+      value: 'colorDashboardToggleBgGradient',
+      'value-ink': 'colorDashboardToggleUnSelect'
+    }
+  }
+} satisfies Record<string, Look>
 
 /** One row for several lists of games, of which the player picks one. */
 export function GameTabs({ look }: { look: keyof typeof looks }) {
   const t = useTranslate()
   const home = useHomeData()
   const [chosen, choose] = useState<GameList>('recommendedGames')
-  const { Row, lists, games } = looks[look]
+  const { Row, lists, games, colours }: Look = looks[look]
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
   return (
-    <section className={styles[look]}>
-      <Row label={t('MenuGames')} value={chosen} onChange={choose} items={lists} />
+    <section className={styles.section}>
+      <div {...wear(`game tabs ${look}`, colours)} className={styles[look]}>
+        <Row label={t('MenuGames')} value={chosen} onChange={choose} items={lists} />
+      </div>
       {home[chosen].length === 0 ? (
         <Empty>{t('No Games Found')}</Empty>
       ) : (

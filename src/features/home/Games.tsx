@@ -3,12 +3,14 @@ import type { Game } from '@/core/game.ts'
 import { inGroups } from '@/core/inGroups.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { SectionTitle } from '@/ui/SectionTitle.tsx'
+import { wear } from '@/theme/wear.ts'
 import { useHomeData } from './api.ts'
 import styles from './Games.module.css'
-import { type GamesLook, gamesLook } from './gamesLooks.ts'
+import { frameColours, type GamesLook, gamesLook } from './gamesLooks.ts'
 import { HomeGame } from './HomeGame.tsx'
+import panel from './panels/panel.module.css'
 import { Strip } from './Strip.tsx'
+import { Title } from './Title.tsx'
 
 export type GameList = 'hotGames' | 'newGames' | 'recommendedGames' | 'hotRecommendedGames'
 
@@ -31,12 +33,7 @@ export function Games({ list, title, subtitle, look }: Props) {
   const saysMore = second !== '' && !second.toLowerCase().includes((title ? t(title) : '').toLowerCase())
   return (
     <section className={styles[look]}>
-      {title && (
-        <SectionTitle>
-          {t(title)}
-          {saysMore && <small className={styles.subtitle}>{second}</small>}
-        </SectionTitle>
-      )}
+      {title && <Title subtitle={saysMore ? second : undefined}>{t(title)}</Title>}
       <GameRow label={t(subtitle ?? title ?? 'MenuGames')} games={games} look={look} />
     </section>
   )
@@ -44,13 +41,18 @@ export function Games({ list, title, subtitle, look }: Props) {
 
 /** Games side by side, in the arrangement that the look names. */
 export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
-  const { card, group, ground = 'open', ...strip } = gamesLook(look)
+  const { card, group, frame, ...strip } = gamesLook(look)
   const cards = games.map((game, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
     <HomeGame key={index} game={game} card={card} />
   ))
   return (
-    <Strip label={label} className={styles[ground]} {...strip}>
+    <Strip
+      label={label}
+      className={frame ? `${panel.panel} ${styles.framed}` : styles.open}
+      {...(frame && wear(`games ${frame}`, frameColours(frame)))}
+      {...strip}
+    >
       {group
         ? inGroups(cards, group.games).map((part) => (
             <div

@@ -2,9 +2,12 @@ import { useQuery } from '@tanstack/react-query'
 import { appInfo } from '@/services/appInfo.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { wear } from '@/theme/wear.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './HomeFooter.module.css'
 import { PaymentLogos } from './panels/PaymentLogos.tsx'
+
+const colours = { label: 'colorAppVersionText', line: 'colorInfoCenterSectionText' }
 
 /** Who runs the platform, how one can pay, and whose site it is. */
 export function HomeFooter() {
@@ -17,7 +20,7 @@ export function HomeFooter() {
     ? settings?.websiteLogo_mobile && `/ImageFile/${settings.websiteLogo_mobile}`
     : remote && `/images/${remote.merchant}/platform-logo.png`
   return (
-    <footer className={styles.footer}>
+    <footer {...wear('footer', colours)} className={styles.footer}>
       {remote?.showMerchantLogo && (
         <>
           <p className={styles.hint}>{t('dashboardPlatformHint')}</p>

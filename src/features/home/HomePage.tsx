@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react'
 import { useFamily } from '@/services/configuration.ts'
 import { isScreenKept, keptRow } from '@/services/keptScreen.ts'
+import { wear } from '@/theme/wear.ts'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { useHomeView } from './api.ts'
@@ -13,12 +14,13 @@ const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
 
 /** What a player sees first: the rows that the site's family has, one below the other. */
 export default function HomePage() {
-  const { rows, titles } = layouts[useFamily().home]
+  const { home } = useFamily()
+  const { rows, titles } = layouts[home]
   const first = rows.findIndex((row) => !standsAlone(row))
   // The head of the page is painted before anything else is worked out, unless there is a whole page already.
   const painted = useDeferredValue(true, isScreenKept())
   return (
-    <div className={styles.home} data-titles={titles}>
+    <div {...wear(`home ${home}`, titles.colours)} className={styles.home} data-titles={titles.look}>
       {rows.slice(0, first).map((row) => (
         // The jackpot waits for an amount of its own.
         <Row key={row.part} row={row} index={row.part === 'Jackpot' ? -1 : undefined} />

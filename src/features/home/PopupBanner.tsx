@@ -3,31 +3,35 @@ import { fileUrl } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Picture } from '@/ui/Picture.tsx'
-import { type PopupBanner as Banner, useHomeData } from './api.ts'
+import type { PopupBanner as Banner } from './api.ts'
 import { openBanner } from './openBanner.ts'
 import styles from './PopupBanner.module.css'
 
-/** Once while the app runs: with the first home data that arrive, or not at all. */
-let offered = false
+/** The pages that have had their turn. Each gets one while the app runs: with the first data that arrive, or none. */
+const offered = new Set<string>()
 
-/** A promotion that the site lays over its home screen. */
-export function PopupBanner() {
+interface Props {
+  page: 'home' | 'deposit' | 'withdraw'
+  offer: Banner | undefined
+}
+
+/** A promotion that the site lays over a page, which draws this once it has its data. */
+export function PopupBanner({ page, offer }: Props) {
   const t = useTranslate()
-  const home = useHomeData()
   const [banner, setBanner] = useState<Banner>()
   useEffect(() => {
-    if (!home || offered) return
-    offered = true
-    const address = home.popupBanner && fileUrl(home.popupBanner.image)
+    if (offered.has(page)) return
+    offered.add(page)
+    const address = offer && fileUrl(offer.image)
     if (!address) return
     // The window opens around a picture that is there already, or not at all.
     const picture = new Image()
     picture.src = address
     picture.decode().then(
-      () => setBanner(home.popupBanner),
+      () => setBanner(offer),
       () => {}
     )
-  }, [home])
+  }, [page, offer])
   const close = () => setBanner(undefined)
 
   if (!banner) return null

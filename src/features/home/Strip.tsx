@@ -1,8 +1,9 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
+import { Arrows } from '@/ui/Arrows.tsx'
 import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
-import { IconButton } from '@/ui/IconButton.tsx'
 import styles from './Strip.module.css'
 
 interface Props {
@@ -14,8 +15,16 @@ interface Props {
   moves?: number
   /** Buttons below it, or at its ends. */
   arrows?: 'below' | 'beside'
-  /** What the row stands on. */
+  /** What the row stands on, and the colours there. */
   className?: string
+  'data-colours'?: string
+}
+
+/** A disc in a ring. */
+const arrowColours: Colours = {
+  'other-row': 'colorOutsideArrowbg',
+  row: ['colorInsideArrowbg', 'colorScrollControllBg'],
+  'row-ink': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
 }
 
 /** Elements are drawn as the player comes near them, so that a list of hundreds costs no more than a short one. */
@@ -27,8 +36,7 @@ function keepForFingers(copy: HTMLLIElement | null): void {
 }
 
 /** A row that the finger scrolls, and that shows more of itself when its turn comes. */
-export function Strip({ label, children, share, moves = 0, arrows, className }: Props) {
-  const t = useTranslate()
+export function Strip({ label, children, share, moves = 0, arrows, className, ...worn }: Props) {
   const [inSight, room] = useInSight()
   const row = useRef<HTMLUListElement>(null)
   const [drawn, setDrawn] = useState(atOnce)
@@ -71,35 +79,38 @@ export function Strip({ label, children, share, moves = 0, arrows, className }: 
 
   const atStart = index === 0 && (total === count || arrows !== 'beside')
   const atEnd = total === count && index + 1 / share >= count
-  const back = <IconButton icon="left" label={t('Previous')} disabled={atStart} onClick={() => turn(-1)} />
-  const next = <IconButton icon="right" label={t('Next')} disabled={atEnd} onClick={() => turn(1)} />
+  const arrowsAround = (between?: ReactNode) => (
+    <Arrows onStep={turn} first={atStart} last={atEnd}>
+      {between}
+    </Arrows>
+  )
+  const list = (
+    <ul
+      ref={row}
+      className={styles.row}
+      aria-label={label}
+      data-pages={share === 1 || undefined}
+      style={{ '--share': share } as CSSProperties}
+      onScroll={follow}
+      onScrollEnd={startAgain}
+    >
+      {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
+        <li key={at} ref={at < count ? undefined : keepForFingers} aria-hidden={at >= count}>
+          {elements[at % count]}
+        </li>
+      ))}
+    </ul>
+  )
 
   return (
     <div ref={room}>
-      <div className={className} data-arrows={arrows}>
-        {arrows === 'beside' && overflows && back}
-        <ul
-          ref={row}
-          className={styles.row}
-          aria-label={label}
-          data-pages={share === 1 || undefined}
-          style={{ '--share': share } as CSSProperties}
-          onScroll={follow}
-          onScrollEnd={startAgain}
-        >
-          {Array.from({ length: Math.min(drawn, total) }, (_, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an element is its place
-            <li key={at} ref={at < count ? undefined : keepForFingers} aria-hidden={at >= count}>
-              {elements[at % count]}
-            </li>
-          ))}
-        </ul>
-        {arrows === 'beside' && overflows && next}
+      <div className={className} data-arrows={arrows} {...worn}>
+        {arrows === 'beside' && overflows ? arrowsAround(list) : list}
       </div>
       {arrows === 'below' && overflows && (
-        <div className={styles.arrows}>
-          {back}
-          {next}
+        <div {...wear('arrows', arrowColours)} className={styles.arrows}>
+          {arrowsAround()}
         </div>
       )}
     </div>

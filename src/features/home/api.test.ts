@@ -12,6 +12,7 @@ test('lists come as arrays or as tables, and new games under either of their nam
 
 test.each([
   ['1500.75', 1500],
+  ['2.500.000', 2500000],
   [99.9, 99],
   ['much', 0],
   [undefined, 0]

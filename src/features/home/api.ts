@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import { type Game, readHomeGames } from '@/core/game.ts'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
+import { amount } from '@/core/money.ts'
+import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
@@ -23,10 +24,9 @@ export interface HomeData {
 }
 
 export interface HomeInfoCard {
-  image: string
+  /** A path below the site's files or a full address; empty without a picture. */
+  picture: string
   title: string
-  description: string
-  type: string
 }
 
 export interface LastTransaction {
@@ -47,7 +47,7 @@ export interface PopupBanner {
 
 const readTransaction = (json: JsonRecord): LastTransaction => ({
   id: text(json._id),
-  amount: Math.trunc(number(json.amount)),
+  amount: Math.trunc(amount(json.amount)),
   accountName: text(json.user_fund_accname),
   createdAt: text(json.created_at)
 })
@@ -60,22 +60,20 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
     recommendedGames: readHomeGames(data.recommended_games, site, true),
     hotRecommendedGames: readHomeGames(data.hot_recomend_games, site, true),
     infoCards: list(data.homeInfoList, (card) => ({
-      image: text(card.image),
-      title: text(card.title),
-      description: text(card.description),
-      type: text(card.type)
+      picture: homePicture('/home_info/', text(card.image)),
+      title: text(card.title)
     })),
     lastDeposits: list(data.last_deposits, readTransaction),
     lastWithdrawals: list(data.last_withdrawals, readTransaction),
     showLotteryResults: flag(data.is_show_hkb_lottery_results),
     totalUsers: text(data.total_users),
     totalDeposit: text(data.ttl_deposit),
-    popupBanner: data.popup_banner ? readPopupBanner(record(data.popup_banner)) : undefined
+    popupBanner: readPopupBanner(record(data.popup_banner))
   }
 }
 
 /** Only a banner with a picture is worth a dialog. Its address may leave the place of the site's files open. */
-function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
+export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
   const image = text(json.image).replace('{{S3_Servername}}', '')
   return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }

@@ -1,5 +1,7 @@
+import type { Colours } from '@/theme/variables.ts'
+
 /** How one game is drawn: by its picture, with or without its name below, or by the logo of its studio. */
-export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'band' | 'poster' | 'round' | 'named' | 'wide'
+export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'deck' | 'band' | 'poster' | 'round' | 'named' | 'wide'
 
 interface Look {
   card: HomeCard
@@ -11,33 +13,57 @@ interface Look {
   moves?: number
   arrows?: 'below' | 'beside'
   /** What the row stands on; without one it runs from edge to edge. */
-  ground?: 'lit' | 'board' | 'dark' | 'light'
+  frame?: keyof typeof frames
 }
+
+const frames = {
+  shine: { ground: 'colorDepositWithdrawBgGradinet' },
+  board: { ground: 'colorRecommendedGamesBgGradient' },
+  box: { ground: ['colorRecommendedGamesBg', 'colorHkgbBg'] },
+  winnerBox: { ground: ['colorLastWinnerContainerBgGradient', 'colorHkgbBg'] },
+  newBox: { ground: 'colorHkgbBg' },
+  studios: { ground: 'colorDashboardProviderContainer', tab: 'colorDashboardMenuArrowIcon' }
+} satisfies Record<string, Colours>
 
 // Each family of sites shows the same lists in its own way.
 const looks = {
-  sixes: { card: 'titled', share: 1, group: { games: 6, columns: 3 }, moves: 4, arrows: 'below', ground: 'lit' },
+  mosaics: {
+    card: 'plate',
+    share: 1,
+    group: { games: 6, columns: 'mosaic' },
+    moves: 4,
+    arrows: 'below',
+    frame: 'shine'
+  },
   eights: { card: 'titled', share: 1, group: { games: 8, columns: 4 }, moves: 5 },
-  mosaic: { card: 'plate', share: 1, group: { games: 6, columns: 'mosaic' } },
-  pairs: { card: 'plate', share: 0.36, group: { games: 2, columns: 1 }, moves: 3, ground: 'lit' },
+  columns: { card: 'plain', share: 0.36, group: { games: 2, columns: 1 }, moves: 3, arrows: 'below', frame: 'shine' },
   row: { card: 'titled', share: 0.31 },
-  darkRow: { card: 'titled', share: 0.31, moves: 2.5, ground: 'dark' },
-  plainRow: { card: 'plain', share: 0.31 },
   newRow: { card: 'fresh', share: 0.31, moves: 2.5 },
-  boardRow: { card: 'titled', share: 0.31, arrows: 'below', ground: 'board' },
-  boardLogos: { card: 'round', share: 0.25, moves: 2, arrows: 'below', ground: 'board' },
+  plainRow: { card: 'plain', share: 0.31 },
+  boxRow: { card: 'titled', share: 0.31, moves: 2.5, frame: 'winnerBox' },
+  newBoxRow: { card: 'fresh', share: 0.31, moves: 2.5, frame: 'newBox' },
+  boardRow: { card: 'titled', share: 0.31, arrows: 'below', frame: 'board' },
+  shineRow: { card: 'titled', share: 0.31, moves: 2, arrows: 'below', frame: 'shine' },
+  boardLogos: { card: 'round', share: 0.25, moves: 2, arrows: 'below', frame: 'board' },
+  frameLogos: { card: 'round', share: 0.25, moves: 2.5, frame: 'board' },
+  boxLogos: { card: 'round', share: 0.25, moves: 2.5, frame: 'box' },
   logos: { card: 'round', share: 0.23, moves: 2 },
-  darkLogos: { card: 'round', share: 0.25, moves: 2.5, ground: 'dark' },
   studios: { card: 'named', share: 0.3, moves: 2 },
-  providers: { card: 'wide', share: 0.5, moves: 2.5, arrows: 'beside', ground: 'light' },
+  studioLogos: { card: 'wide', share: 0.5, moves: 2.5, arrows: 'beside', frame: 'studios' },
   posters: { card: 'poster', share: 0.65, moves: 2.5 },
-  bands: { card: 'band', share: 0.42 },
-  bigBands: { card: 'band', share: 0.56, moves: 2.5, arrows: 'below' },
-  halves: { card: 'plate', share: 0.46, moves: 2 },
-  thirds: { card: 'plate', share: 0.31, moves: 2, arrows: 'below' },
-  litThirds: { card: 'plate', share: 0.31, moves: 2, arrows: 'below', ground: 'lit' }
+  halves: { card: 'deck', share: 0.5, moves: 2.5, frame: 'board' },
+  cards: { card: 'plate', share: 0.5, moves: 2 },
+  bandCards: { card: 'band', share: 0.42, moves: 2 },
+  large: { card: 'band', share: 0.6, arrows: 'below' },
+  largeMoving: { card: 'band', share: 0.6, moves: 2, arrows: 'below' },
+  small: { card: 'plate', share: 0.3, arrows: 'below' },
+  smallMoving: { card: 'plate', share: 0.3, moves: 2, arrows: 'below' },
+  tiles: { card: 'band', share: 0.42 },
+  newTiles: { card: 'band', share: 0.46 }
 } satisfies Record<string, Look>
 
 export type GamesLook = keyof typeof looks
 
 export const gamesLook = (name: GamesLook): Look => looks[name]
+
+export const frameColours = (name: keyof typeof frames): Colours => frames[name]

@@ -3,24 +3,32 @@ import { GameBrowser } from './GameBrowser.tsx'
 import { GameTabs } from './GameTabs.tsx'
 import { HomeEnd } from './HomeEnd.tsx'
 import { JoinJackpot } from './JoinJackpot.tsx'
-import { InfoTopics } from './panels/InfoTopics.tsx'
+import { Contacts } from './panels/Contacts.tsx'
+import { GamesCount } from './panels/GamesCount.tsx'
+import { InfoCards } from './panels/InfoCards.tsx'
+import { InfoBullets } from './panels/InfoTopics.tsx'
 import { LastTransactions } from './panels/LastTransactions.tsx'
+import { LongTimes } from './panels/LongTimes.tsx'
 import { LotteryResults } from './panels/LotteryResults.tsx'
-import { RecentTransactions } from './panels/RecentTransactions.tsx'
-import { SiteCounters } from './panels/SiteCounters.tsx'
-import { TopPlayers } from './panels/TopPlayers.tsx'
+import { ProductAdvantages } from './panels/ProductAdvantages.tsx'
+import { Service } from './panels/Service.tsx'
+import { StudioIntro } from './panels/StudioIntro.tsx'
 
 // Their code comes right after the first paint.
 export const laterParts = {
   CategoryRows,
+  Contacts,
   GameBrowser,
+  GamesCount,
   GameTabs,
   HomeEnd,
-  InfoTopics,
+  InfoBullets,
+  InfoCards,
   JoinJackpot,
   LastTransactions,
+  LongTimes,
   LotteryResults,
-  RecentTransactions,
-  SiteCounters,
-  TopPlayers
+  ProductAdvantages,
+  Service,
+  StudioIntro
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { isSiteClosed } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/notices.ts'
+import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -52,8 +53,9 @@ function LotteryWallet() {
   const { data: amount = 0 } = useQuery(lotteryBalance)
   const { run, busy } = useAction(
     async () => {
-      await emptyLotteryWallet(amount)
+      await emptyLotteryWallet()
       void showAlert({ tone: 'success', body: 'Transfer Successfull' })
+      await queries.invalidateQueries(lotteryBalance)
     },
     undefined,
     'warning'

@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import type { balance } from './api.ts'
+import { balance } from './api.ts'
 import styles from './Wallet.module.css'
 
 interface Props {
@@ -13,11 +12,16 @@ interface Props {
   wallet: typeof balance
 }
 
+/** What lies in a wallet. The main one counts in whole units. */
+export function Balance({ wallet }: Pick<Props, 'wallet'>) {
+  const { data } = useQuery(wallet)
+  return <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
+}
+
 /** What lies in one of the player's wallets, and a way to ask for it anew. */
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
-  const { settings } = useSite()
-  const { data, isFetching, refetch } = useQuery(wallet)
+  const { isFetching, refetch } = useQuery(wallet)
   const refresh = async () => {
     const { error } = await refetch()
     if (error) throw error
@@ -28,7 +32,7 @@ export function Wallet({ label, wallet }: Props) {
       <div className={styles.content}>
         <span className={styles.label}>{label}</span>
         <strong className={styles.amount}>
-          {data === undefined ? '—' : <Amount value={data} currency={settings?.currencyCode ?? ''} />}
+          <Balance wallet={wallet} />
         </strong>
       </div>
       {isFetching ? (

@@ -1,39 +1,89 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
-import { number } from '@/core/read.ts'
+import {
+  type RefusalReader,
+  refusalByMessage,
+  refusalOf,
+  refusalOfNonsense,
+  refusalWithoutData
+} from '@/core/envelope.ts'
+import { amount, amountIfSaid } from '@/core/money.ts'
+import { flag, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
 
-const wallet = (path: string) =>
+/** Nobody shall read that there is no money when the site has not said so. */
+const refusalWithoutAmount: RefusalReader = (body, status) => {
+  const isMissing = amountIfSaid(record(body).data) === undefined
+  return refusalOf(body, status) ?? (isMissing ? { message: '', details: [] } : undefined)
+}
+
+/** A wallet is kept as the site words it, which is what the site takes back. */
+const wallet = (path: string, refusal = refusalWithoutAmount) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
-    queryFn: async () => {
-      const amount = await site.get(path, ({ data }) => number(data, Number.NaN))
-      // Nobody shall read that there is no money when the site has not said so.
-      if (Number.isNaN(amount)) throw new SiteError('Failed to load data!', { status: 200 })
-      return amount
-    }
+    select: (answered) => amount(answered),
+    queryFn: () => site.get(path, ({ data }) => text(data), undefined, { refusal })
   })
 
 /** The money that the player bets with. */
 export const balance = wallet('getBal')
 /** What the player's friends have brought in. */
 export const referralBalance = wallet('getRefWalletBal')
-/** What lies with the lottery provider. */
-export const lotteryBalance = {
-  ...wallet('ajaxHKBBal'),
-  // Who has never played there has no wallet, and the site says so with a message.
-  queryFn: () => site.get('ajaxHKBBal', ({ data }) => number(data), undefined, { refusal: refusalOfNonsense })
-}
+/** What lies with the lottery provider. Who has never played there has no wallet, and the site says so. */
+export const lotteryBalance = wallet('ajaxHKBBal', refusalOfNonsense)
+
+/**
+ * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
+ * pages that need more of it read the same answer.
+ */
+export const fundsState = queryOptions({
+  queryKey: ['account/deposit'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get(
+      'account/deposit',
+      ({ data }) => {
+        const answer = record(data)
+        return {
+          needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
+          json: answer
+        }
+      },
+      undefined,
+      { refusal: refusalWithoutData }
+    )
+})
+
+/** What the player must bet before money can be withdrawn, and how far that has come. */
+export const turnover = queryOptions({
+  queryKey: ['ajaxmyTurnover'],
+  enabled: isSignedIn,
+  // Every game in between has moved it.
+  staleTime: 0,
+  queryFn: () =>
+    site.get(
+      'ajaxmyTurnover',
+      ({ data }) => {
+        const answer = record(data)
+        return {
+          percent: number(answer.progress_percentage),
+          target: amount(answer.withdraw_TO_target),
+          reached: amount(answer.reached_withdraw_TO)
+        }
+      },
+      undefined,
+      { refusal: refusalOfNonsense }
+    )
+})
 
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
 
 /** Moves everything from the lottery provider back to the main wallet. */
-export async function emptyLotteryWallet(amount: number): Promise<void> {
-  await site.send('ajaxHKBTran', { amt: String(amount) }, undefined, { refusal: refusalByMessage, movesMoney: true })
-  void queries.invalidateQueries(lotteryBalance)
+export async function emptyLotteryWallet(): Promise<void> {
+  const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
+  await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
   void refreshBalance()
 }

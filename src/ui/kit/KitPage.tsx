@@ -3,6 +3,7 @@ import type { DayRange } from '@/core/dates.ts'
 import { showAlert, showToast, type Tone } from '@/services/notices.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { Amount } from '@/ui/Amount.tsx'
+import { AmountField } from '@/ui/AmountField.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Carousel } from '@/ui/Carousel.tsx'
@@ -11,13 +12,22 @@ import { ChoiceField } from '@/ui/ChoiceField.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
+import { Disc } from '@/ui/Disc.tsx'
 import { DiscButton } from '@/ui/DiscButton.tsx'
 import { Empty } from '@/ui/Empty.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Field } from '@/ui/Field.tsx'
+import { Fold } from '@/ui/Fold.tsx'
+import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
+import { List } from '@/ui/List.tsx'
+import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Pager } from '@/ui/Pager.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { PictureDialog } from '@/ui/PictureDialog.tsx'
+import { PictureField } from '@/ui/PictureField.tsx'
+import { QrCode } from '@/ui/QrCode.tsx'
 import { RadioCards } from '@/ui/RadioCards.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
@@ -25,13 +35,32 @@ import { Select } from '@/ui/Select.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
+import { Status } from '@/ui/Status.tsx'
 import { Switch } from '@/ui/Switch.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
+import { Totals } from '@/ui/Totals.tsx'
 import styles from './KitPage.module.css'
 
 const tones: Tone[] = ['warning', 'error', 'success', 'info']
 const banks = ['Bank Nusa', 'Bank Samudra', 'Bank Melati', 'Dompet Kilat'].map((label) => ({ value: label, label }))
 const provinces = Array.from({ length: 24 }, (_, index) => ({ value: `p${index}`, label: `Province ${index + 1}` }))
+
+const networks = [
+  { value: 'trc20', label: 'TRC20', note: 'Fee IDR 16,000, about 2 minutes' },
+  { value: 'erc20', label: 'ERC20', note: 'Fee IDR 64,000, about 10 minutes' },
+  { value: 'bep20', label: 'BEP20', note: 'Closed until tomorrow', disabled: true }
+]
+
+const states = ['Confirmed', 'Rejected', 'In Progress'] as const
+const stateTones = { Confirmed: 'success', Rejected: 'error', 'In Progress': 'warning' } as const
+const transfers = Array.from({ length: 2000 }, (_, index) => ({
+  id: `D2503${10_000 + index}`,
+  bank: banks[index % 4]?.label ?? '',
+  amount: 25_000 * ((index * 7) % 40) + 50_000,
+  time: new Date(2025, 2, 7, 9, 41 - index * 31),
+  state: states[index % 3] ?? 'Confirmed',
+  remark: index % 5 === 0 ? 'The name on the bank account differs from yours. Please write to our service.' : ''
+}))
 
 const siteText = `
 <h3>Weekly cashback</h3>
@@ -53,7 +82,11 @@ export default function KitPage() {
   const [tab, setTab] = useState<'one' | 'two' | 'three'>('one')
   const [page, setPage] = useState(3)
   const [open, setOpen] = useState(false)
+  const [listOpen, setListOpen] = useState(false)
+  const [large, setLarge] = useState(false)
   const [days, setDays] = useState<DayRange>()
+  const [amount, setAmount] = useState('')
+  const [receipt, setReceipt] = useState<File>()
   const tabs = [
     { value: 'one' as const, label: 'Deposits' },
     { value: 'two' as const, label: 'Withdrawals', badge: 2 },
@@ -108,10 +141,31 @@ export default function KitPage() {
         <Select label="Bank" value={bank} onChange={setBank} options={banks} error={bank ? '' : 'Please choose'} />
         <ChoiceField label="Network" value={bank} onChange={setBank} options={banks} />
         <Select label="Province" value={province} onChange={setProvince} options={provinces} />
-        <DateRange label="Period" value={days} onChange={setDays} />
+        <Select label="Network" value={bank} onChange={setBank} options={networks} hint="The one your wallet uses" />
+        <DateRange label="Period" value={days} onChange={setDays} hint="At most a month" />
+        <DateRange label="Period" value={days} onChange={setDays} error={days ? '' : 'Please choose the days'} />
+        <DateRange label="Period" value={days} onChange={setDays} disabled />
+        <AmountField
+          label="Amount"
+          value={amount}
+          onChange={setAmount}
+          limits={{ min: 25_000, max: 100_000_000 }}
+          required
+        />
+        <AmountField label="Too small" value="5000" onChange={() => {}} limits={{ min: 25_000 }} />
+        <AmountField label="Refused" value="250000" onChange={() => {}} error="More than your balance" />
+        <AmountField label="Closed" value="250000" onChange={() => {}} disabled />
+        <PictureField label="Receipt" value={receipt} onChange={setReceipt} hint="A photo of the transfer" required />
+        <PictureField label="Identity card" value={undefined} onChange={() => {}} error="Please add a picture" />
+        <PictureField label="Closed" value={undefined} onChange={() => {}} disabled />
         <CodeBoxes label="Code" length={6} value={code} onChange={setCode} />
         <RadioCards label="Bank" value={bank} onChange={setBank} options={banks} />
-        <Checkbox label="I agree to the terms" checked={on} onChange={setOn} />
+        <Checkbox
+          label="I agree to the terms"
+          checked={on}
+          onChange={setOn}
+          error={on ? '' : 'Please agree to go on'}
+        />
         <Switch label="Messages by e-mail" checked={on} onChange={setOn} />
       </Block>
       <Block title="Choices">
@@ -120,22 +174,102 @@ export default function KitPage() {
         <SearchField value={text} onChange={setText} />
         <Pager page={page} pages={9} onChange={setPage} />
       </Block>
+      <Block title="Facts">
+        <Facts className="plate">
+          <Fact label="Bank">Bank Nusa</Fact>
+          <Fact label="Account number" copy="5220304411">
+            5220 3044 11
+          </Fact>
+          <Fact label="Wallet address" copy="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt">
+            TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt
+          </Fact>
+          <Fact label="Amount">
+            <Amount value={1234567.5} cents currency />
+          </Fact>
+          <Fact label="Sent">
+            <Moment value={new Date(2025, 2, 7, 9, 41, 10)} seconds />
+          </Fact>
+          <Fact label="Status">
+            <Status tone="warning">In Progress</Status>
+          </Fact>
+          <Fact label="What the player had to say about the transfer">
+            Nothing that fits on one line of this screen
+          </Fact>
+          <Fact label="Reference" />
+        </Facts>
+        <div className={styles.row}>
+          <Status tone="success">Confirmed</Status>
+          <Status tone="error">Rejected</Status>
+          <Status tone="warning">In Progress</Status>
+          <Status tone="info">Void</Status>
+        </div>
+        <div className={styles.row}>
+          <Amount value={1234567.5} />
+          <Amount value={1234567.5} cents currency />
+          <Amount value={-0.4} />
+          <Amount value={undefined} currency />
+        </div>
+        <div className={styles.row}>
+          <Moment value={new Date()} />
+          <Moment value="2024-12-31" day />
+          <Moment value="Sabtu malam" />
+          <Disc icon="reward" />
+        </div>
+      </Block>
+      <Block title="Folds">
+        <Fold title="How long does a deposit take?" defaultOpen>
+          Most arrive within five minutes.
+        </Fold>
+        <Fold title="What if the name on my bank account differs from the one that I have registered with?">
+          <SiteHtml html={siteText} />
+        </Fold>
+      </Block>
+      <Block title="Pages">
+        <List
+          items={transfers.slice(0, 25)}
+          keyOf={({ id }) => id}
+          pageSize={4}
+          above={(shown) => <Checkbox label={`All ${shown.length} of this page`} checked={on} onChange={setOn} />}
+        >
+          {({ id, bank }) => (
+            <p className={`plate ${styles.transfer}`}>
+              {bank} {id}
+            </p>
+          )}
+        </List>
+        <List items={[]} keyOf={() => ''}>
+          {() => null}
+        </List>
+      </Block>
       <Block title="Content">
         <SectionTitle action={{ label: 'More', onClick: () => {} }}>Popular games</SectionTitle>
-        <Carousel label="Games" loop autoplay dots arrows>
+        <Carousel label="Games" loop autoplay={4} dots arrows>
           {[1, 2, 3].map((slide) => (
             <Picture key={slide} src={`/banners/banner-${slide}.jpg`} alt="" className={styles.banner} />
           ))}
         </Carousel>
-        <Amount value={1234567.5} /> <Amount value={1234567.5} currency="IDR" />
+        <QrCode text="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt" label="Wallet address" />
         <SiteHtml html={siteText} />
         <Button look="quiet" onClick={() => openWebPage({ content: '/pages/about', title: 'About' })}>
           Web page
         </Button>
         <BankLogo code="BNS" name="Bank Nusa" />
+        <Button look="quiet" onClick={() => setLarge(true)}>
+          Picture
+        </Button>
+        <PictureDialog open={large} onClose={() => setLarge(false)} src="/banners/banner-1.jpg" alt="A banner" />
         <Empty>Nothing here yet</Empty>
         <Skeleton height={20} count={2} />
         <Spinner />
+      </Block>
+      <Block title="A long list">
+        <Button look="quiet" onClick={() => setListOpen(true)}>
+          In a window
+        </Button>
+        <Dialog open={listOpen} onClose={() => setListOpen(false)} title="Transfers">
+          <Transfers />
+        </Dialog>
+        <Transfers />
       </Block>
     </Page>
   )
@@ -146,4 +280,35 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
     <SectionTitle>{title}</SectionTitle>
     {children}
   </section>
+)
+
+const Transfers = () => (
+  <List
+    items={transfers}
+    keyOf={({ id }) => id}
+    searchIn={({ id, bank, state }) => [id, bank, state]}
+    above={(shown) => (
+      <Totals
+        items={[
+          { label: 'Transfers', value: shown.length },
+          { label: 'Lost', value: <Amount value={-1234567.5} cents currency bad /> }
+        ]}
+      />
+    )}
+  >
+    {({ id, bank, amount, time, state, remark }) => (
+      <HistoryRow
+        icon="deposit"
+        title={bank}
+        time={<Moment value={time} />}
+        value={<Amount value={amount} currency />}
+        status={<Status tone={stateTones[state]}>{state}</Status>}
+        facts={[
+          { label: 'Transaction', value: id },
+          { label: 'Remark', value: remark }
+        ]}
+        onOpen={() => showToast({ site: id })}
+      />
+    )}
+  </List>
 )

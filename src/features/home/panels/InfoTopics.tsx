@@ -1,23 +1,58 @@
+import { firstQuestions } from '@/core/infoTopics.ts'
+import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { wear } from '@/theme/wear.ts'
 import { Icon } from '@/ui/Icon.tsx'
-import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import styles from './InfoTopics.module.css'
+import { serviceColours } from './serviceColours.ts'
 
-const topics = ['info1', 'info2', 'info3'] as const
+/** Each topic has a button with words or with an arrow. */
+export type TopicsLook = 'buttons' | 'arrows'
 
-/** What newcomers ask first, each with its answer in the information centre. */
-export function InfoTopics() {
+const topics = ['info1', 'info4', 'info2', 'info3', 'info5', 'info6'] as const
+type Topic = (typeof topics)[number]
+
+const open = (topic: Topic) => {
+  if (topic === 'info6') openPage('contact')
+  else openPage('information', firstQuestions[topic])
+}
+
+/** What players ask most, each with the way to the answer. */
+export function InfoTopics({ look }: { look: TopicsLook }) {
+  const t = useTranslate()
+  return (
+    <ul {...wear('topics', serviceColours.topics)} className={styles.topics}>
+      {topics.map((topic) => (
+        <li key={topic}>
+          <span id={topic}>{t(topic)}</span>
+          <button type="button" className={styles[look]} aria-describedby={topic} onClick={() => open(topic)}>
+            <span className={look === 'arrows' ? 'visually-hidden' : undefined}>{t('View More')}</span>
+            {look === 'arrows' && <Icon name="forward" size={20} />}
+          </button>
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+const bulletColours = {
+  ground: 'colorDashboardInfoCentreGradient',
+  label: 'colorDashboardInfoText',
+  accent: 'colorDashboardInfoBullet'
+}
+
+/** The first questions of newcomers alone, on the page itself. */
+export function InfoBullets() {
   const t = useTranslate()
   return (
     <section>
-      <SectionTitle>{t('infoCenterText')}</SectionTitle>
-      <ul>
-        {topics.map((topic) => (
+      <Title>{t('infoCenterText')}</Title>
+      <ul {...wear('bullets', bulletColours)} className={styles.bullets}>
+        {(['info1', 'info2', 'info3'] as const).map((topic) => (
           <li key={topic}>
-            <button type="button" className={styles.topic} onClick={() => openPage('information', { topic })}>
+            <button type="button" onClick={() => open(topic)}>
               {t(topic)}
-              <Icon name="right" size={18} />
             </button>
           </li>
         ))}

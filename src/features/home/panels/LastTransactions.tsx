@@ -1,67 +1,71 @@
 import { useState } from 'react'
 import { type HomeData, useHomeData } from '@/features/home/api.ts'
+import { Title } from '@/features/home/Title.tsx'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { SectionTitle } from '@/ui/SectionTitle.tsx'
-import { Tabs } from '@/ui/Tabs.tsx'
+import { wear } from '@/theme/wear.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import styles from './LastTransactions.module.css'
 import { TransactionList } from './TransactionList.tsx'
+import { type TransactionsLook, transactionsLook } from './transactionsLooks.ts'
 
 const sides = {
   deposits: { title: 'Last Deposit', kind: 'deposit', entries: (home: HomeData) => home.lastDeposits },
-  withdrawals: { title: 'Last Withdraw', kind: 'withdraw', entries: (home: HomeData) => home.lastWithdrawals },
-  winners: { title: 'LAST WINNER', kind: 'withdraw', entries: (home: HomeData) => home.lastWithdrawals }
+  withdrawals: { title: 'Last Withdraw', kind: 'withdraw', entries: (home: HomeData) => home.lastWithdrawals }
 } as const
-type Side = keyof typeof sides
 
-interface Arrangement {
-  sides: Side[]
-  /** All sides show, below or beside each other, or one at a time. */
-  shown: 'below' | 'beside' | 'switched'
-  as: 'rows' | 'cards'
-}
-
-const looks = {
-  deposits: { sides: ['deposits'], shown: 'below', as: 'rows' },
-  withdrawals: { sides: ['withdrawals'], shown: 'below', as: 'rows' },
-  column: { sides: ['withdrawals', 'deposits'], shown: 'below', as: 'rows' },
-  columns: { sides: ['deposits', 'withdrawals'], shown: 'beside', as: 'rows' },
-  tabs: { sides: ['deposits', 'withdrawals'], shown: 'switched', as: 'rows' },
-  board: { sides: ['winners', 'deposits'], shown: 'switched', as: 'rows' },
-  pairs: { sides: ['deposits', 'withdrawals'], shown: 'switched', as: 'cards' },
-  winners: { sides: ['winners'], shown: 'below', as: 'cards' }
-} satisfies Record<string, Arrangement>
+export type Side = keyof typeof sides
 
 /** What other players have just paid in and taken out. A side without entries leaves no trace. */
-export function LastTransactions({ look = 'column' }: { look?: keyof typeof looks }) {
+export function LastTransactions({ look }: { look: TransactionsLook }) {
   const t = useTranslate()
   const home = useHomeData()
-  const { shown, as, ...arrangement }: Arrangement = looks[look]
+  const { shown, as, titles, board, tabs, colours, rows, ...arrangement } = transactionsLook(look)
   const filled = home ? arrangement.sides.filter((side) => sides[side].entries(home).length > 0) : []
   const [chosen, choose] = useState<Side>()
   const now = filled.find((side) => side === chosen) ?? filled[0]
   if (!home || !now) return null
 
+  const titleOf = (side: Side): TextKey => titles?.[side] ?? sides[side].title
+  const worn = (side: Side) => wear(`${look} ${side}`, { ...colours, ...(rows && { row: rows[side] }) })
+  const list = (side: Side) => (
+    <TransactionList
+      label={t(titleOf(side))}
+      kind={sides[side].kind}
+      as={as}
+      entries={sides[side].entries(home)}
+      colours={worn(side)}
+    />
+  )
+  if (shown !== 'switched')
+    return (
+      <div className={styles[shown]}>
+        {filled.map((side) => (
+          <section key={side}>
+            <Title>{t(titleOf(side))}</Title>
+            {list(side)}
+          </section>
+        ))}
+      </div>
+    )
+  const Row = tabs === 'chips' ? Chips : Tabs
   return (
-    <div className={styles[shown]}>
-      {shown === 'switched' && (
-        <Tabs
-          label={t('Latest transactions')}
-          value={now}
-          onChange={choose}
-          items={filled.map((side) => ({ value: side, label: t(sides[side].title) }))}
-        />
+    <section className={board ? styles.board : styles.below} {...worn(now)}>
+      {board && (
+        <h2 className={styles.heading}>
+          <Icon name="winner" size={30} />
+          {t(board)}
+        </h2>
       )}
-      {(shown === 'switched' ? [now] : filled).map((side) => (
-        <section key={side}>
-          {shown !== 'switched' && <SectionTitle>{t(sides[side].title)}</SectionTitle>}
-          <TransactionList
-            label={t(sides[side].title)}
-            kind={sides[side].kind}
-            as={as}
-            entries={sides[side].entries(home)}
-          />
-        </section>
-      ))}
-    </div>
+      <Row
+        className={styles.switch}
+        label={t('Latest transactions')}
+        value={now}
+        onChange={choose}
+        items={filled.map((side) => ({ value: side, label: t(titleOf(side)) }))}
+      />
+      {list(now)}
+    </section>
   )
 }

@@ -1,14 +1,24 @@
 import { useQuery } from '@tanstack/react-query'
 import { useHomeData } from '@/features/home/api.ts'
 import { Strip } from '@/features/home/Strip.tsx'
+import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
 import { Picture } from '@/ui/Picture.tsx'
-import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import styles from './LotteryResults.module.css'
 import { newestDraws } from './lottery.ts'
 import panel from './panel.module.css'
+
+/** A draw has two halves, its number and its day. */
+const colours: Colours = {
+  row: ['colorHkbBgvarne1', 'colorHkbBg1', 'gradientTileTopHalf'],
+  'row-ink': 'colorHkbText2',
+  button: ['colorHkbBgvarne2', 'colorHkbBg2', 'gradientTileBottomHalf'],
+  'button-ink': 'colorHkbText1'
+}
 
 /** The newest lottery draws, where the site has a lottery to show. */
 export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' }) {
@@ -17,14 +27,14 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
   const { data: draws, isError } = useQuery({ ...newestDraws, enabled: wanted })
   if (!wanted || isError || draws?.length === 0) return null
   return (
-    <section>
+    <section {...wear('newest draws', colours)}>
       {look === 'plain' ? (
-        <SectionTitle action={{ label: t('View More'), onClick: () => openPage('lotteryResults') }}>
+        <Title action={{ label: t('View More'), onClick: () => openPage('lotteryResults') }}>
           {t('Togel Results')}
-        </SectionTitle>
+        </Title>
       ) : (
         <div className={styles.centred}>
-          <h2>{t('Togel Results')}</h2>
+          <Title>{t('Togel Results')}</Title>
           <Picture
             className={styles.divider}
             src="/home_info/logo-bottom-border.png"

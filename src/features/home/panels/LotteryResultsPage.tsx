@@ -10,7 +10,7 @@ import { allDraws } from './lottery.ts'
 export default function LotteryResultsPage() {
   const t = useTranslate()
   return (
-    <Page title={t('today togel results')}>
+    <Page colours="lottery" title={t('today togel results')}>
       <Loadable query={useQuery(allDraws)}>
         {(draws) =>
           draws.length === 0 ? (
@@ -18,7 +18,7 @@ export default function LotteryResultsPage() {
           ) : (
             <ul className={styles.draws}>
               {draws.map((draw) => (
-                <li key={draw.market + draw.date + draw.number} className={styles.draw}>
+                <li key={draw.market + draw.date + draw.number} className={`plate ${styles.draw}`}>
                   <Picture
                     className={styles.logo}
                     src={draw.logo && `/assets/imgs/hkgp_game_logos/${draw.logo}`}

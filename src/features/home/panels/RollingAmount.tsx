@@ -1,13 +1,13 @@
 import { useState } from 'react'
-import { formatAmountPlain } from '@/core/money.ts'
+import { formatAmount } from '@/core/money.ts'
 import styles from './RollingAmount.module.css'
 
 /** An amount whose changed digits roll upwards. Every digit has the same width, so the text stands still. */
 export function RollingAmount({ value }: { value: number }) {
   const [{ now, before }, setAmounts] = useState({ now: value, before: value })
   if (now !== value) setAmounts({ now: value, before: now })
-  const text = formatAmountPlain(now, true)
-  const old = formatAmountPlain(before, true).padStart(text.length)
+  const text = formatAmount(now, true)
+  const old = formatAmount(before, true).padStart(text.length)
   return (
     <span className={styles.amount}>
       <span className="visually-hidden">{text}</span>

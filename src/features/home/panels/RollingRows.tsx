@@ -25,12 +25,17 @@ export function RollingRows<Item>({ items, rows, height, children }: Props<Item>
   // The row that leaves stands above those that show. Only these few are drawn, however long the list is.
   const places = rolls ? Array.from({ length: rows + 1 }, (_, index) => turn + index - 1) : [...items.keys()]
   return (
-    <div ref={room} className={styles.room} style={{ height: Math.min(items.length, rows) * height - 1 }}>
+    <div ref={room} className={styles.room} style={{ height: Math.min(items.length, rows) * height }}>
       <ul ref={list} style={{ marginTop: rolls ? -height : 0 }}>
         {places.map((index) => {
           const item = items.at(index % items.length)
           return (
-            <li key={index} style={{ height }} aria-hidden={rolls && index < turn}>
+            <li
+              key={index}
+              style={{ height }}
+              data-odd={index % 2 === 1 || undefined}
+              aria-hidden={rolls && index < turn}
+            >
               {item && children(item)}
             </li>
           )

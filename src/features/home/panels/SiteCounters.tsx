@@ -1,36 +1,37 @@
-import { formatAmountPlain } from '@/core/money.ts'
-import { number } from '@/core/read.ts'
+import { amount, formatAmount } from '@/core/money.ts'
 import { useHomeData } from '@/features/home/api.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Icon } from '@/ui/Icon.tsx'
-import panel from './panel.module.css'
+import { wear } from '@/theme/wear.ts'
+import { Disc } from '@/ui/Disc.tsx'
 import styles from './SiteCounters.module.css'
+import { serviceColours } from './serviceColours.ts'
 
 /** How lively the site is: its players, their bets, and how many of them are here now. */
-export function SiteCounters() {
+export function SiteCounters({ counters }: { counters: 'all' | 'users' }) {
   const t = useTranslate()
   const home = useHomeData()
-  if (!home?.totalUsers || !home.totalDeposit) return null
-  const users = number(home.totalUsers)
-  const counters = [
-    { icon: 'referral', label: 'Users', amount: formatAmountPlain(users) },
-    { icon: 'deposit', label: 'Total bets', amount: formatAmountPlain(number(home.totalDeposit)) },
-    { icon: 'player', label: 'Online', amount: formatAmountPlain(Math.round((users * 3) / 10)) }
+  if (!home?.totalUsers || (counters === 'all' && !home.totalDeposit)) return null
+  const users = amount(home.totalUsers)
+  const all = [
+    { icon: 'referral', label: 'Users', count: users },
+    { icon: 'deposit', label: 'Total bets', count: amount(home.totalDeposit) },
+    { icon: 'player', label: 'Online', count: Math.round((users * 3) / 10) }
   ] as const
   return (
-    <dl className={`${styles.counters} ${panel.panel}`}>
-      {counters.map(({ icon, label, amount }) => (
-        <div key={label} className={styles.counter}>
-          <span className={styles.icon}>
-            <Icon name={icon} size={24} />
-          </span>
-          <dt className={styles.label}>{t(label)}</dt>
-          {/* A long one is written smaller, so that it stays whole. */}
-          <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / amount.length}px)` }}>
-            {amount}
-          </dd>
-        </div>
-      ))}
+    <dl {...wear('counters', serviceColours.counters)} className={styles.counters}>
+      {(counters === 'all' ? all : all.slice(0, 1)).map(({ icon, label, count }) => {
+        const text = formatAmount(count)
+        return (
+          <div key={label} className={styles.counter}>
+            <Disc icon={icon} className={styles.disc} />
+            <dt className={styles.label}>{t(label)}</dt>
+            {/* A long one is written smaller, so that it stays whole. */}
+            <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / text.length}px)` }}>
+              {text}
+            </dd>
+          </div>
+        )
+      })}
     </dl>
   )
 }

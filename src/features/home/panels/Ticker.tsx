@@ -1,17 +1,27 @@
 import type { CSSProperties } from 'react'
 import { useSite } from '@/services/configuration.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './Ticker.module.css'
 
-/** What the site has to tell, running across a bar, or on the page itself. It waits while a finger lies on it. */
-export function Ticker({ look = 'bar' }: { look?: 'bar' | 'row' }) {
+const colours: Colours = { title: 'colorDashBoardWelcomeText', amount: 'colorDashBoardWelcomeIcon' }
+const barColours: Colours = {
+  ...colours,
+  band: ['colorDashBoardWelcomeSectionGradient', 'colorDashBoardWelcomeSectionBg'],
+  'band-ink': 'colorDashBoardWelcomeText'
+}
+
+/** What the site has to tell, running across a bar, high or low, or on the page. It waits while a finger lies on it. */
+export function Ticker({ look = 'bar' }: { look?: 'bar' | 'low' | 'row' }) {
   const { announcement } = useSite()
   if (announcement.trim() === '') return null
   // Eight letters a second can be read in passing.
   const round = { '--round': `${6 + announcement.length / 8}s` } as CSSProperties
+  const worn = look === 'row' ? wear('announcement', colours) : wear('announcement bar', barColours)
   return (
-    <div className={`${styles.ticker} ${styles[look]}`}>
-      <Icon name="announcement" size={18} />
+    <div className={`${styles.ticker} ${styles[look]}`} {...worn}>
+      <Icon name="announcement" size={18} className={styles.sign} />
       <div className={styles.window} style={round}>
         <div className={styles.texts}>
           <p className={styles.text}>{announcement}</p>

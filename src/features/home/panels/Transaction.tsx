@@ -1,13 +1,12 @@
 import { formatThousandsAsK } from '@/core/money.ts'
-import { date } from '@/core/read.ts'
 import type { LastTransaction } from '@/features/home/api.ts'
-import { useLocale, useSite } from '@/services/configuration.ts'
+import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { Disc } from '@/ui/Disc.tsx'
 import { Icon } from '@/ui/Icon.tsx'
+import { Moment } from '@/ui/Moment.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './Transaction.module.css'
-
-const moment = { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const
 
 interface Props {
   entry: LastTransaction
@@ -19,19 +18,11 @@ interface Props {
 export function Transaction({ entry, kind, as }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
-  const locale = useLocale()
   return (
-    <div className={styles[as]}>
-      <Picture
-        className={styles.player}
-        src="/AvatarImages/ux_avathar_circle.png"
-        alt=""
-        fallback={
-          <span className={styles.player}>
-            <Icon name="player" />
-          </span>
-        }
-      />
+    <div className={as === 'card' ? `plate ${styles.card}` : styles.row}>
+      <Disc size={36} className={styles.player}>
+        <Picture src="/AvatarImages/ux_avathar_circle.png" alt="" fallback={<Icon name="player" />} />
+      </Disc>
       <span className={styles.name}>{entry.accountName}</span>
       <span className={styles.time}>
         {as === 'card' && (
@@ -40,7 +31,7 @@ export function Transaction({ entry, kind, as }: Props) {
             <span className="visually-hidden">{t(kind === 'deposit' ? 'Deposit' : 'WithDrawal')}</span>
           </>
         )}
-        {date(entry.createdAt)?.toLocaleString(locale, moment) ?? entry.createdAt}
+        <Moment value={entry.createdAt} />
       </span>
       {entry.amount !== 0 && (
         <strong className={styles.amount}>

@@ -1,5 +1,6 @@
 import type { LastTransaction } from '@/features/home/api.ts'
 import { Strip } from '@/features/home/Strip.tsx'
+import type { wear } from '@/theme/wear.ts'
 import panel from './panel.module.css'
 import { RollingRows } from './RollingRows.tsx'
 import { Transaction } from './Transaction.tsx'
@@ -7,27 +8,25 @@ import { Transaction } from './Transaction.tsx'
 interface Props {
   label: string
   kind: 'deposit' | 'withdraw'
-  as: 'rows' | 'cards'
+  as: 'rows' | 'stripes' | 'cards'
   entries: LastTransaction[]
+  colours: ReturnType<typeof wear>
 }
 
 /** Rows that roll upwards, or cards that slide, two at a time. */
-export function TransactionList({ label, kind, as, entries }: Props) {
-  if (as === 'rows')
-    return (
-      <div className={panel.panel}>
-        <RollingRows items={entries} rows={4} height={56}>
-          {(entry) => <Transaction as="row" kind={kind} entry={entry} />}
-        </RollingRows>
-      </div>
-    )
-  return (
-    <Strip className={panel.strip} label={label} share={0.5} moves={3}>
-      {entries.map((entry) => (
-        <div key={entry.id} className={panel.panel}>
-          <Transaction as="card" kind={kind} entry={entry} />
-        </div>
-      ))}
-    </Strip>
+export const TransactionList = ({ label, kind, as, entries, colours }: Props) =>
+  as === 'cards' ? (
+    <div {...colours}>
+      <Strip className={panel.strip} label={label} share={0.5} moves={3}>
+        {entries.map((entry) => (
+          <Transaction key={entry.id} as="card" kind={kind} entry={entry} />
+        ))}
+      </Strip>
+    </div>
+  ) : (
+    <div className={`${panel.panel} ${panel.list}`} {...colours} data-stripes={as === 'stripes' || undefined}>
+      <RollingRows items={entries} rows={4} height={60}>
+        {(entry) => <Transaction as="row" kind={kind} entry={entry} />}
+      </RollingRows>
+    </div>
   )
-}

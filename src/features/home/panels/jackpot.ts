@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { number } from '@/core/read.ts'
+import { amount } from '@/core/money.ts'
 import { queries } from '@/services/queries.ts'
 import { SiteError, site } from '@/services/site.ts'
 
@@ -8,9 +8,9 @@ let reached = 0
 
 /** The site answers a whole number, or an object with its reason when it is asked too often. */
 async function askForAmount(): Promise<number> {
-  const amount = number(await site.ask('getPokerJackpotAmt', {}), Number.NaN)
-  if (!Number.isInteger(amount)) throw new SiteError('Failed to load data!')
-  return amount === 0 ? 0 : Math.max(amount, reached)
+  const found = amount(await site.ask('getPokerJackpotAmt', {}), Number.NaN)
+  if (!Number.isInteger(found)) throw new SiteError('Failed to load data!')
+  return found === 0 ? 0 : Math.max(found, reached)
 }
 
 /**

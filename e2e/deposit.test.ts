@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey.ts'
+
+test.beforeEach(({ site }) => site.signIn())
+
+const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
+const send = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
+
+async function choose(page: Page, way: string, place = 0) {
+  await page.getByRole('main').getByRole('button', { name: way }).nth(place).tap()
+  await expect(send(page)).toBeVisible()
+}
+
+async function fill(page: Page, amount: string) {
+  await page.getByLabel('Amount').fill(amount)
+  await page.getByRole('checkbox').tap()
+}
+
+const ok = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).tap()
+
+test('a transfer with receipt and promotion waits for the site, and then the money is there', async ({
+  page,
+  site
+}) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await expect(page.getByText('0387714520')).toBeVisible()
+
+  // Nothing leaves before the form is right.
+  await send(page).tap()
+  await expect(page.getByLabel('Amount')).toBeFocused()
+  await fill(page, '20000')
+  await send(page).tap()
+  await expect(page.getByText('This is less than the minimum')).toBeVisible()
+  await page.getByLabel('Amount').fill('250000')
+
+  await page.getByRole('combobox', { name: 'Bonus' }).tap()
+  await page.getByRole('option', { name: 'Daily Bonus' }).tap()
+  await expect(page.getByText('With the deposit', { exact: true })).toBeVisible()
+
+  const addReceipt = async (name: string, buffer: Buffer) => {
+    const asked = page.waitForEvent('filechooser')
+    await page.getByRole('button', { name: /Choose a(nother)? picture/ }).tap()
+    await page.getByRole('button', { name: 'Gallery' }).tap()
+    await (await asked).setFiles({ name, mimeType: 'image/png', buffer })
+  }
+  await addReceipt('letter.png', Buffer.from('This is no picture'))
+  await expect(page.getByText('This is no picture that the app can read')).toBeVisible()
+  await addReceipt('receipt.png', await (await page.request.get('/files/bank/bni-qr.png')).body())
+  await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
+
+  let sent = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/deposits_store')) sent += 1
+  })
+  await send(page).dblclick()
+  await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
+  expect(sent).toBe(1)
+  await ok(page)
+  await expect(page.getByRole('tab', { name: 'Deposit' })).toBeVisible()
+  await expect(page.getByText('Your deposit is being processed')).toBeVisible()
+  await expect(page.getByText('IDR 250,000')).toBeVisible()
+
+  await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
+  await expect(page.getByText('still being processed')).toBeVisible()
+  await ok(page)
+  await site.set({ confirmed: true })
+  await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
+  await expect(page.getByText('has been checked')).toBeVisible()
+  // With what the site adds for this bank, and the bonus.
+  await expect(balance(page)).toHaveText('IDR 2,727,750.00')
+})
+
+test('every kind of account can be paid into, each with what it asks for', async ({ page, site }) => {
+  test.slow()
+  await page.goto('/#/deposit')
+  const ways = [
+    { way: 'DANA', number: '081298764410', reference: 'DN-55821' },
+    { way: 'Telkomsel', number: '081300112233', reference: 'SN 0455/21' },
+    { way: 'Telkomsel', place: 1, number: '081311897702', reference: 'TOP-1188' },
+    { way: 'USDT', number: 'TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt', code: 'KRIPTO15' }
+  ]
+  for (const { way, place, number, reference, code } of ways) {
+    await choose(page, way, place)
+    await expect(page.getByText(number)).toBeVisible()
+    await fill(page, '100000')
+    if (reference) {
+      await send(page).tap()
+      await expect(page.getByText('Please enter reference number')).toBeVisible()
+      await page.getByLabel('Reference number').fill(reference)
+    }
+    if (code) {
+      await page.getByRole('button', { name: 'Enter it here' }).tap()
+      await page.getByLabel('Promo code').fill(code)
+      await page.getByRole('button', { name: 'Apply' }).tap()
+      await expect(page.getByRole('heading', { name: 'Crypto Bonus 15%' })).toBeVisible()
+    }
+    await send(page).tap()
+    await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
+    await ok(page)
+    await expect(page.getByText('Your deposit is being processed')).toBeVisible()
+    await site.set({ rejected: true })
+    await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
+  }
+  await expect(balance(page)).toHaveText('IDR 2,450,000.00')
+})
+
+test('a refused deposit stays as typed, and one whose answer is lost is not taken for a success', async ({
+  page,
+  site
+}) => {
+  await page.goto('/#/deposit')
+  await expect(page.getByRole('button', { name: 'BCA' })).toBeVisible()
+  await site.set({ deposits: 'bca', moneyAnswers: 'silent' })
+  // It has gone offline while the player was looking.
+  await page.getByRole('button', { name: 'BCA' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).tap()
+  await choose(page, 'Bank Mandiri')
+  await fill(page, '75000')
+  await send(page).tap()
+  await expect(page.getByText('The deposit was not accepted')).toBeVisible()
+  await ok(page)
+  await expect(page.getByLabel('Amount')).toHaveValue('75,000')
+
+  await site.set({ moneyAnswers: 'lost' })
+  await send(page).tap()
+  await expect(page.getByText('Your history shows whether it arrived')).toBeVisible()
+  await ok(page)
+  await expect(page.getByText('Your deposit is being processed')).toBeVisible()
+})
+
+test('a gateway is paid on its own page, and where that does not open the player learns where to look', async ({
+  page,
+  site
+}) => {
+  await site.set({ moneyAnswers: 'unreadable' })
+  await page.goto('/#/deposit')
+  await expect(page.getByRole('button', { name: 'Flypay' })).toBeDisabled()
+  await choose(page, 'STARSPAY')
+  await fill(page, '100000')
+  await send(page).tap()
+  await expect(page.getByText('Your payment waits under Transfer')).toBeVisible()
+  await ok(page)
+  await expect(page.getByLabel('Amount')).toHaveValue('100,000')
+  await page.getByRole('button', { name: 'Back' }).tap()
+
+  await site.set({ moneyAnswers: 'none' })
+  await choose(page, 'Quickpay')
+  await fill(page, '100000')
+  await send(page).tap()
+  await page.frameLocator('iframe[title=Quickpay]').getByRole('button', { name: 'I have paid' }).tap()
+  await expect(page.getByRole('tab', { name: 'Transfer', selected: true })).toBeVisible()
+  await expect(balance(page)).toHaveText('IDR 2,550,000.00')
+})

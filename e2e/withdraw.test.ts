@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey.ts'
+
+const choose = async (page: Page, field: string, option: string) => {
+  await page.getByRole('button', { name: field }).click()
+  await page.getByRole('dialog').getByText(option).click()
+}
+
+/** Sends what the form holds, once the player has seen it. */
+async function send(page: Page, ...shown: string[]) {
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  const review = page.getByRole('dialog', { name: 'Check your withdrawal' })
+  for (const text of shown) await expect(review.getByText(text, { exact: true })).toBeVisible()
+  await review.getByRole('button', { name: 'Withdraw' }).click()
+  await expect(page.getByText('Your withdrawal is being processed.')).toBeVisible()
+  await page.getByRole('button', { name: 'Ok' }).click()
+}
+
+test('a player withdraws to an account, to a new one and in coins, and sees where the money went', async ({
+  page,
+  site
+}) => {
+  test.slow()
+  await site.signIn()
+  await page.goto('/#/withdraw')
+  const amount = page.getByLabel('Amount')
+  await amount.fill('49999')
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await expect(page.getByText('At least IDR 50,000', { exact: true })).toBeVisible()
+  await amount.fill('2450001')
+  await expect(page.getByText('More than there is in this wallet')).toBeVisible()
+  await amount.fill('200000')
+  await page.getByRole('combobox', { name: 'Account' }).click()
+  await page.getByRole('option', { name: 'DANA (081234567800)' }).click()
+  await send(page, 'IDR 200,000', 'Main wallet', 'DANA', '081234567800', 'RANI KUSUMASARI')
+  await expect(page.getByText('IDR 2,250,000.00').first()).toBeVisible()
+
+  await amount.fill('185001')
+  await page.getByText('Referral wallet').click()
+  await expect(page.getByText('More than there is in this wallet')).toBeVisible()
+  await amount.fill('185000')
+  await page.getByText('New account').click()
+  await page.getByRole('combobox', { name: 'Bank' }).click()
+  await page.getByRole('option', { name: 'BCA' }).click()
+  const number = page.getByLabel('Account number')
+  await number.fill('5270118846')
+  await expect(page.getByText('This account number is registered already.')).toBeVisible()
+  await number.fill('527011884')
+  await number.blur()
+  await expect(page.getByText('At least 10 digits')).toBeVisible()
+  await number.fill('5270118847')
+  await send(page, 'IDR 185,000', 'Referral wallet', 'BCA', '5270118847')
+
+  await amount.fill('500000')
+  await page.getByText('Crypto').click()
+  await choose(page, 'Coin', 'USDT')
+  await choose(page, 'Network', 'Tron (TRC20)')
+  await choose(page, 'Coin', 'IDRT')
+  await page.getByLabel('Wallet address').fill('TQ5pXvN8-mK2rLs7yWb3HcJ d9f')
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await expect(page.getByText('Please choose a network')).toBeVisible()
+  await expect(page.getByText('Please enter at least 26 characters.')).toBeVisible()
+  await page.getByLabel('Wallet address').fill('TQ5pXvN8mK2rLs7yWb3HcJd9fGa4eUz6Rt')
+  await choose(page, 'Network', 'BNB Smart Chain (BEP20)')
+  await send(page, 'IDRT', 'BNB Smart Chain (BEP20)', 'TQ5pXvN8mK2rLs7yWb3HcJd9fGa4eUz6Rt')
+
+  await page.getByRole('tab', { name: 'Transfer' }).click()
+  const latest = page.getByRole('article').filter({ hasText: 'In Progress' })
+  await expect(latest).toHaveText([/500,000.*IDRT BEP20/, /185,000.*BCA - 5270118847/, /200,000.*DANA - 081234567800/])
+  await site.set({ rejected: true })
+  await page.getByRole('tab', { name: 'Statement' }).click()
+  await page.getByText('Transactions').click()
+  await page.getByRole('button', { name: 'Show' }).click()
+  await expect(page.getByText('IDR 885,000.00')).toBeVisible()
+  await expect(page.getByRole('article').filter({ hasText: 'The transfer does not match.' })).toHaveCount(3)
+})
+
+test('who still has to bet sees how much, and withdraws afterwards', async ({ page, site }) => {
+  await site.signIn('promo')
+  await page.goto('/#/withdraw')
+  await expect(page.getByText('Your promotion is still running.')).toBeVisible()
+  await expect(page.getByRole('progressbar', { name: 'Turnover still missing' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Withdraw', exact: true })).toBeDisabled()
+  await site.set({ playThrough: true })
+  await page.reload()
+  await page.getByLabel('Amount').fill('50000')
+  await expect(page.getByRole('progressbar')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Withdraw', exact: true })).toBeEnabled()
+})
+
+test('money leaves once, whatever becomes of the answers', async ({ page, site }) => {
+  await site.signIn()
+  let sent = 0
+  await page.route('**/withdraw-submit', (route) => {
+    sent += 1
+    return route.continue()
+  })
+  await page.route('**/checkWalletAmount', async (route) => {
+    const isEarlier = route.request().postDataJSON().amount === '70000'
+    if (isEarlier) await new Promise((resolve) => setTimeout(resolve, 1500))
+    await route.fulfill({ json: isEarlier ? 'Too much for this wallet' : true })
+  })
+  await site.set({ moneyAnswers: 'lost' })
+  await page.goto('/#/withdraw')
+  const late = page.waitForResponse((answer) => answer.request().postData()?.includes('70000') ?? false)
+  await page.getByLabel('Amount').fill('70000')
+  await page.waitForRequest('**/checkWalletAmount')
+  await page.getByLabel('Amount').fill('75000')
+  await page.getByRole('combobox', { name: 'Account' }).click()
+  await page.getByRole('option', { name: 'BCA' }).click()
+  await (await late).finished()
+  await page.waitForTimeout(200)
+  await expect(page.getByText('Too much for this wallet')).toBeHidden()
+
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).dblclick()
+  await expect(page.getByText('No answer came. Your history shows whether it arrived')).toBeVisible()
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByLabel('Amount')).toHaveValue('')
+  await page.getByRole('tab', { name: 'Transfer' }).click()
+  await expect(page.getByRole('article').filter({ hasText: 'IDR 75,000' })).toHaveCount(1)
+  expect(sent).toBe(1)
+})

@@ -1,0 +1,37 @@
+import type { TextKey } from '@/locales/keys.ts'
+
+/** One page of the site's information. Its path says which, and `info` and the path are what the site is asked for. */
+export interface InfoTopic {
+  title: TextKey
+  path: string
+}
+
+const topic = (title: TextKey, path: string): InfoTopic => ({ title, path })
+
+/** All topics, in their order, by the three kinds of information that have any. */
+export const infoTopics = {
+  terms: [topic('Terms & Conditions', '/terms-terms_conditions')],
+  faq: [
+    topic('General', '/faq-general'),
+    topic('Deposits', '/faq-deposit'),
+    topic('Withdrawal', '/faq-withdraw'),
+    topic('Gaming', '/faq-games'),
+    topic('Technical', '/faq-technical'),
+    topic('Banking', '/faq-banking')
+  ],
+  play: [
+    topic('Sportsbook and Live Betting', '/how-sportsbook'),
+    topic('Live Casino', '/how-live_casino'),
+    topic('Slots', '/how-slots'),
+    topic('Poker', '/how-poker')
+  ]
+} satisfies Record<string, InfoTopic[]>
+
+/** What newcomers ask first: where the answer stands, and which section of that page is open. */
+export const firstQuestions = {
+  info1: { topic: '/how-sportsbook' },
+  info4: { topic: '/how-slots' },
+  info2: { topic: '/faq-deposit', section: 6 },
+  info3: { topic: '/faq-withdraw', section: 4 },
+  info5: { topic: '/faq-general', section: 0 }
+} as const

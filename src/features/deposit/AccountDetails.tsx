@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { fileUrl } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { savePicture } from '@/services/savePicture.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { BankLogo } from '@/ui/BankLogo.tsx'
+import { Button } from '@/ui/Button.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Picture } from '@/ui/Picture.tsx'
+import { PictureDialog } from '@/ui/PictureDialog.tsx'
+import { Status } from '@/ui/Status.tsx'
+import styles from './AccountDetails.module.css'
+import { Share } from './Share.tsx'
+import { kinds, type SiteAccount } from './siteAccounts.ts'
+
+/** Where the money goes: what to copy, what to scan, and what becomes of it on the way. */
+export function AccountDetails({ account }: { account: SiteAccount }) {
+  const t = useTranslate()
+  const { kind, name, logo, holder, number, offline, limits, fee, subsidy, picture } = account
+  const isPhone = kind === 'phoneCredit' || kind === 'topUp'
+  const address = fileUrl(picture)
+  const title = t('QR code of {name}', { name })
+  const [large, setLarge] = useState(false)
+  return (
+    <section className={`plate ${styles.details}`}>
+      <header className={styles.header}>
+        <BankLogo kind={kinds[kind].logos} code={logo} name="" />
+        <h2>{name}</h2>
+        <Status tone={offline ? 'error' : 'success'}>{t(offline ? 'Offline' : 'Online')}</Status>
+      </header>
+      <Facts>
+        <Fact label={t(kinds[kind].number)} copy={number}>
+          {number || t('contackToCS')}
+        </Fact>
+        {!isPhone && (
+          <Fact label={t(kind === 'crypto' ? 'cryptoAccName' : 'bankAccName')} copy={holder}>
+            {holder || t('depositSupport')}
+          </Fact>
+        )}
+      </Facts>
+      {address && (
+        <div className={styles.qr}>
+          <button type="button" onClick={() => setLarge(true)}>
+            <Picture src={picture} alt={title} className={styles.picture} eager />
+          </button>
+          <PictureDialog open={large} onClose={() => setLarge(false)} src={picture} alt={title} />
+          <Button look="quiet" onClick={() => void savePicture(address)}>
+            <Icon name="save" size={18} />
+            {t('Download Image')}
+          </Button>
+        </div>
+      )}
+      <Facts>
+        <Fact label={t('mindeposit')}>
+          <Amount value={limits.min} currency />
+        </Fact>
+        {limits.max && (
+          <Fact label={t('maxdeposit')}>
+            <Amount value={limits.max} currency />
+          </Fact>
+        )}
+        <Fact label={t('bankTransactionComm')}>{fee.value > 0 ? <Share of={fee} /> : t('None')}</Fact>
+        <Fact label={t('bankSubsidies')}>{subsidy.value > 0 ? <Share of={subsidy} /> : t('None')}</Fact>
+      </Facts>
+    </section>
+  )
+}

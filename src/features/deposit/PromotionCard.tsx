@@ -1,0 +1,35 @@
+import { useTranslate } from '@/services/language.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { IconButton } from '@/ui/IconButton.tsx'
+import { SiteHtml } from '@/ui/SiteHtml.tsx'
+import styles from './PromotionCard.module.css'
+import type { Promotion } from './promotions.ts'
+
+/** The chosen promotion, and what it asks for. */
+export function PromotionCard({ promotion, onClear }: { promotion: Promotion; onClear: () => void }) {
+  const t = useTranslate()
+  const { title, notes, afterTurnover, min, max, terms } = promotion
+  return (
+    <section className={`plate ${styles.card}`}>
+      <header className={styles.header}>
+        <div>
+          <small>{t('promoDetails')}</small>
+          <h2>{title}</h2>
+        </div>
+        <IconButton icon="close" label={t('clearPromo')} onClick={onClear} />
+      </header>
+      {notes && <p className={styles.notes}>{t({ site: notes })}</p>}
+      <Facts>
+        <Fact label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Fact>
+        <Fact label={t('minDeposit')}>
+          <Amount value={min} currency />
+        </Fact>
+        <Fact label={t('maxBonus')}>
+          <Amount value={max} currency />
+        </Fact>
+      </Facts>
+      {terms && <SiteHtml html={terms} className={styles.terms} />}
+    </section>
+  )
+}

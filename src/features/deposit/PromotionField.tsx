@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Field } from '@/ui/Field.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Select } from '@/ui/Select.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { PromotionCard } from './PromotionCard.tsx'
+import styles from './PromotionField.module.css'
+import { findPromotion, type Offers, type Promotion } from './promotions.ts'
+
+interface Props {
+  offers: Offers
+  value: Promotion | undefined
+  onChange: (promotion: Promotion | undefined) => void
+  /** The site is asked about one from the list, too. */
+  checksAll?: boolean
+}
+
+/** The promotion that comes with a deposit: from the list, or by a code. */
+export function PromotionField({ offers, value, onChange, checksAll = false }: Props) {
+  const t = useTranslate()
+  const [code, setCode] = useState<string>()
+  const { run, busy } = useAction(findPromotion, (promotion) => {
+    onChange(promotion)
+    setCode(undefined)
+  })
+  if (!offers.allowed || offers.running)
+    return (
+      <p className={`plate ${styles.none}`}>
+        <Icon name="promotion" size={18} />
+        {t(offers.allowed ? 'Under promotion' : 'noPromoError')}
+      </p>
+    )
+  if (value) return <PromotionCard promotion={value} onClear={() => onChange(undefined)} />
+  const pick = (id: string) => {
+    const picked = offers.list.find((promotion) => promotion.id === id)
+    if (checksAll && picked) void run(picked.code)
+    else onChange(picked)
+  }
+  return (
+    <div className={styles.field}>
+      {offers.list.length > 0 && (
+        <Select
+          label={t('Bonus')}
+          value=""
+          placeholder={t('chosepromo')}
+          disabled={busy}
+          onChange={pick}
+          options={offers.list.map(({ id, title, code }) => ({ value: id, label: title, note: code }))}
+        />
+      )}
+      {code === undefined ? (
+        <p className={styles.question}>
+          {t('havePromoCode')}{' '}
+          <button type="button" className={styles.link} onClick={() => setCode('')}>
+            {t('addHere')}
+          </button>
+        </p>
+      ) : (
+        <Field
+          label={t('enterPromoCode')}
+          value={code}
+          onChange={setCode}
+          maxLength={8}
+          autoComplete="off"
+          autoCapitalize="characters"
+          autoFocus
+          onKeyDown={(event) => {
+            if (event.key !== 'Enter') return
+            event.preventDefault()
+            if (code) void run(code)
+          }}
+          end={
+            <Button
+              look="quiet"
+              className={styles.apply}
+              busy={busy}
+              disabled={code === ''}
+              onClick={() => void run(code)}
+            >
+              {t('apply')}
+            </Button>
+          }
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query'
+import { fundsState } from '@/features/wallet/api.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Select } from '@/ui/Select.tsx'
+import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
+
+interface Props {
+  account: SiteAccount
+  disabled: boolean
+  onChange: (id: string) => void
+}
+
+/** The way from one account of the site to another of its kind. */
+export function SiteAccountSelect({ account, disabled, onChange }: Props) {
+  const t = useTranslate()
+  const { data } = useQuery(fundsState)
+  const accounts = siteAccounts(data?.json ?? {}).filter(({ kind }) => kind === account.kind)
+  if (accounts.length < 2) return null
+  return (
+    <Select
+      label={t('bankSectionHeader')}
+      value={account.id}
+      disabled={disabled}
+      onChange={(id) => id !== account.id && onChange(id)}
+      options={accounts.map(({ id, name, holder, offline }) => ({
+        value: id,
+        label: holder ? `${name} - ${holder}` : name,
+        note: offline ? t('Offline') : undefined
+      }))}
+    />
+  )
+}

@@ -1,0 +1,129 @@
+import { queryOptions } from '@tanstack/react-query'
+import { type RefusalReader, refusalByStatus, refusalWithoutData } from '@/core/envelope.ts'
+import { amount } from '@/core/money.ts'
+import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { fundsState } from '@/features/wallet/api.ts'
+import { showAlert } from '@/services/notices.ts'
+import { queries } from '@/services/queries.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { formOf, SessionLost, SiteError, site } from '@/services/site.ts'
+import { formKey, isOpen, payIn } from './payIn.ts'
+import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
+import { idOf, kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
+
+// Deposits that the player transfers by hand and tells the site about.
+
+/** The deposit on which the site has not decided yet, if there is one. */
+export const pendingDeposit = queryOptions({
+  queryKey: ['getTransStatus'],
+  enabled: isSignedIn,
+  refetchInterval: ({ state }) => (state.data ? 30_000 : false),
+  refetchOnWindowFocus: true,
+  queryFn: () =>
+    site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
+})
+
+const readPending = (json: JsonRecord) => ({
+  id: text(json.trx_id),
+  amount: amount(json.amount),
+  time: text(json.created_at)
+})
+
+export type PendingDeposit = ReturnType<typeof readPending>
+
+/** What it takes to deposit into one account of the site, as things stand now. */
+export const depositForm = (id: string) =>
+  queryOptions({
+    queryKey: [formKey, id],
+    staleTime: Number.POSITIVE_INFINITY,
+    queryFn: async () => {
+      const known = siteAccounts((await queries.fetchQuery(fundsState)).json).find((account) => account.id === id)
+      if (!known) throw new SiteError('This account is closed. Please choose another one.')
+      const { method } = kinds[known.kind]
+      const [form, promotions, account] = await Promise.all([
+        site.get(
+          'account/load_deposit_form',
+          ({ data }) => readForm(record(data)),
+          { isgateway: '0', method: String(method), provider: id },
+          { refusal: refusalWithoutData }
+        ),
+        promotionsFor(id, method),
+        site
+          .send('bank_details', formOf({ select_name: id, type: String(method) }), ({ data }) =>
+            updateAccount(known, record(record(data).detailsArray))
+          )
+          .catch(() => known)
+      ])
+      // Where the form has no list of promotions, there is none to choose from.
+      const list = form.offers.list.length > 0 && promotions ? promotions : form.offers.list
+      return { ...form, account, offers: { ...form.offers, list } }
+    }
+  })
+
+const readForm = (data: JsonRecord) => ({
+  token: text(data.deposit_token),
+  ownAccounts: list(data.userBanks, (json) => ({
+    id: idOf(json._id),
+    bank: text(json.provider_name),
+    number: text(json.acc_no),
+    isUsable: number(json.method) !== 0
+  })).filter(({ isUsable }) => isUsable),
+  mayAddAccount:
+    flag(data.is_allow_add_fundacc) && (flag(data.user_bank_add_status) || flag(data.user_ewallet_add_status)),
+  offers: readOffers(data)
+})
+
+export type DepositForm = { account: SiteAccount } & ReturnType<typeof readForm>
+
+interface Deposit {
+  amount: string
+  /** The player's own account that the money comes from; only banks ask for it. */
+  from: string
+  reference: string
+  receipt?: File
+  promotion?: Promotion
+}
+
+/** Tells the site of a transfer. It then stands as pending until the site has decided. */
+export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): Promise<void> {
+  const { amount, from, reference, receipt, promotion } = deposit
+  const { kind, id } = account
+  const fields = formOf({
+    deposite_amount: amount,
+    bank_name: id,
+    ref_no: reference,
+    ...(promotion && { promo_event: promotion.id }),
+    bank_user_id: kind === 'bank' ? from : '0',
+    deposite_method: String(kinds[kind].method),
+    termcondition: 'on',
+    deposit_token: token,
+    ...(kinds[kind].method === 6 && { deposit_type: kind === 'topUp' ? '1' : '0' }),
+    // The site takes any picture, by this one name.
+    ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
+  })
+  return payIn(site.send('deposits_store', fields, undefined, { refusal, movesMoney: true })).catch(explain)
+}
+
+/** A message alone is no refusal here, but complaints are. */
+const refusal: RefusalReader = (body, status) => {
+  const answer = record(body)
+  const complains = Object.keys(Object(answer.errors)).length > 0
+  return refusalByStatus(complains ? { ...answer, s: 'f' } : body, status)
+}
+
+const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.'
+
+function explain(failure: SiteError): never {
+  if (failure instanceof SessionLost || isOpen(failure)) throw failure
+  const { message, text } = failure
+  const said = message.includes(unfinished) ? { site: unfinished } : text
+  throw new SiteError(said === 'Something went wrong!' ? 'PaymentDepositError' : said, failure)
+}
+
+/** Takes a new form for an account of the site. */
+export const takeForm = (account: string): Promise<DepositForm> =>
+  queries.fetchQuery({ ...depositForm(account), staleTime: 0 })
+
+/** Who wants to pay into an account that is offline has to say so. */
+export const isWanted = async ({ account }: DepositForm): Promise<boolean> =>
+  !account.offline || showAlert({ tone: 'warning', body: 'offlineBankError', cancel: 'cancel' })

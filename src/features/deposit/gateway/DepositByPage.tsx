@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query'
+import { text } from '@/core/read.ts'
+import { fundsState } from '@/features/wallet/api.ts'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Notice } from '../Notice.tsx'
+import { gatewayForm } from './api.ts'
+import { PaymentForm } from './PaymentForm.tsx'
+
+/** A deposit through a payment gateway: what to pay, and with which bank. The gateway's own page follows. */
+export default function DepositByPage({ args: { gateway = '' } }: { args: { gateway?: string } }) {
+  const query = useQuery(gatewayForm(gateway))
+  const { data } = useQuery(fundsState)
+  return (
+    <Page colours="deposit">
+      <Loadable query={query}>{(given) => <PaymentForm given={given} isRenewing={query.isFetching} />}</Loadable>
+      <Notice html={text(data?.json.deposit_notice)} />
+    </Page>
+  )
+}

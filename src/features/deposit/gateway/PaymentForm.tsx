@@ -1,0 +1,116 @@
+import { useStore } from '@tanstack/react-form'
+import { useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { BankLogo, bankLogoFile } from '@/ui/BankLogo.tsx'
+import { Form, showFirstError } from '@/ui/Form.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
+import { amountError } from '../depositRules.ts'
+import { FormButtons } from '../FormButtons.tsx'
+import { PromotionField } from '../PromotionField.tsx'
+import type { Promotion } from '../promotions.ts'
+import { asksForNumber, type GatewayForm, orderPayment } from './api.ts'
+import { CoinRates } from './CoinRates.tsx'
+import { gatewayName } from './names.ts'
+import styles from './PaymentForm.module.css'
+import { findPaymentPage, openPaymentPage } from './paymentPage.ts'
+
+interface Props {
+  given: GatewayForm
+  /** Another form is on its way, since the site takes none twice. */
+  isRenewing: boolean
+}
+
+/** What a gateway has to know before the player can pay. Coins are counted on its own page. */
+export function PaymentForm({ given, isRenewing }: Props) {
+  const t = useTranslate()
+  const { gateway, banks, rates, phones, offers } = given
+  const [promotion, setPromotion] = useState<Promotion>()
+  const form = useAppForm({
+    defaultValues: { bank: banks[0]?.code ?? '', amount: '', phone: phones[0] ?? '', terms: false },
+    canSubmitWhenInvalid: true,
+    onSubmitInvalid: showFirstError,
+    onSubmit: () => void run()
+  })
+  const chosen = useStore(form.store, ({ values }) => values.bank)
+  const bankNamed = (code: string) => banks.find((bank) => bank.code === code)
+  const bank = bankNamed(chosen)
+  const hasNumber = asksForNumber(given, bank)
+  const { run, busy } = useAction(
+    async () => {
+      const { amount, phone } = form.state.values
+      const directions = await orderPayment(given, { bank, amount, phone, promotion })
+      return { page: await findPaymentPage(directions), endings: directions.endings }
+    },
+    ({ page, endings }) => openPaymentPage(gateway.code, page, endings)
+  )
+  const logoOf = (code: string) => gateway.banks.find((known) => known.code === code)?.logo ?? ''
+  return (
+    <Form movesMoney className={styles.form} onSubmit={() => !isRenewing && void form.handleSubmit()}>
+      <header className={styles.header}>
+        <BankLogo kind="gateway" code={gateway.code} name="" />
+        <h1>{gatewayName(gateway.code)}</h1>
+      </header>
+      {gateway.method === 8 ? (
+        <CoinRates rates={rates} />
+      ) : (
+        <>
+          <form.AppField
+            name="bank"
+            validators={rules((code) => (code ? undefined : 'PleaseSelectBank'))}
+            listeners={{ onChange: ({ value }) => bankNamed(value)?.takesPromotions || setPromotion(undefined) }}
+          >
+            {(field) => (
+              <field.SelectField
+                label={t('Bank')}
+                required
+                placeholder={t('PleaseSelectBank')}
+                options={banks.map(({ code, name }) => ({
+                  value: code,
+                  label: name,
+                  picture: bankLogoFile(logoOf(code), 'gateway')
+                }))}
+              />
+            )}
+          </form.AppField>
+          <form.AppField
+            name="phone"
+            validators={rules((phone) =>
+              hasNumber && phone.length < 8 ? 'please_enter_atleast_eight_characters' : undefined
+            )}
+          >
+            {(field) =>
+              hasNumber && (
+                <field.TextField
+                  label={t('Sending number')}
+                  required
+                  clean={(text) => text.replace(/\D/g, '')}
+                  maxLength={30}
+                  inputMode="numeric"
+                  autoComplete="off"
+                  list="known-numbers"
+                  enterKeyHint="next"
+                />
+              )
+            }
+          </form.AppField>
+          <datalist id="known-numbers">
+            {phones.map((phone) => (
+              <option key={phone} value={phone} />
+            ))}
+          </datalist>
+          <form.AppField name="amount" validators={rules(amountError(bank?.limits ?? {}))}>
+            {(field) => (
+              <field.AmountField label={t('DepositAmount')} limits={bank?.limits} required enterKeyHint="done" />
+            )}
+          </form.AppField>
+        </>
+      )}
+      {bank?.takesPromotions !== false && <PromotionField offers={offers} value={promotion} onChange={setPromotion} />}
+      <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
+        {(field) => <field.CheckboxField label={t('pgTerm')} />}
+      </form.AppField>
+      <FormButtons busy={busy} disabled={isRenewing} />
+    </Form>
+  )
+}

@@ -1,0 +1,111 @@
+import { queryOptions } from '@tanstack/react-query'
+import { type RefusalReader, refusalOf, refusalWithoutData } from '@/core/envelope.ts'
+import { amount, formatAmount } from '@/core/money.ts'
+import { type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
+import { fundsState } from '@/features/wallet/api.ts'
+import { queries } from '@/services/queries.ts'
+import { SiteError, site } from '@/services/site.ts'
+import { formKey, payIn } from '../payIn.ts'
+import { type Promotion, readOffers } from '../promotions.ts'
+import { type Gateway, gatewaysIn } from '../waysToPay.ts'
+import { type Directions, readDirections } from './directions.ts'
+
+// Deposits through a payment gateway, which asks for the money on a page of its own.
+
+/** What it takes to deposit through one gateway. */
+export const gatewayForm = (code: string) =>
+  queryOptions({
+    queryKey: [formKey, 'gateway', code],
+    staleTime: Number.POSITIVE_INFINITY,
+    queryFn: async () => {
+      const gateway = gatewaysIn((await queries.fetchQuery(fundsState)).json).find((gateway) => gateway.code === code)
+      if (!gateway) throw new SiteError('This gateway is closed. Please choose another one.')
+      return site.get(
+        'account/load_deposit_form',
+        ({ data }) => ({ gateway, ...readForm(record(data)) }),
+        { isgateway: code, method: String(gateway.method), provider: '0', pgmethod: '0' },
+        { refusal: refusalWithoutData }
+      )
+    }
+  })
+
+export type GatewayForm = { gateway: Gateway } & ReturnType<typeof readForm>
+export type GatewayBank = GatewayForm['banks'][number]
+
+function readForm(data: JsonRecord) {
+  const hasRates = text(data.pgmethod) === 'coin2pay'
+  return {
+    method: text(data.method),
+    token: text(data.deposit_token),
+    banks: hasRates ? [] : list(data.bank, (bank) => readBank(bank, record(data.bank_setting))),
+    /** What coins are worth, in place of banks. */
+    rates: hasRates ? list(data.bank, readRate) : [],
+    phones: texts(data.user_hp ?? data.userhp),
+    offers: readOffers(data)
+  }
+}
+
+const readBank = (told: JsonRecord, site: JsonRecord) => {
+  const max = Math.min(...[told.max_amount, site.max].map((limit) => amount(limit) || Number.POSITIVE_INFINITY))
+  return {
+    told,
+    code: text(told.bank_code),
+    name: text(told.bank_name),
+    limits: {
+      min: Math.max(amount(told.min_amount), amount(site.min)),
+      max: Number.isFinite(max) ? max : undefined
+    },
+    takesPromotions: text(told.payment_type) !== 'VA'
+  }
+}
+
+const readRate = (json: JsonRecord) => ({
+  coin: text(json.Token),
+  network: text(json.Network),
+  /** In dollars. */
+  price: number(json.Price_Deposit),
+  /** In the money of the site. */
+  credit: number(json.Estimate_Given_Credit)
+})
+
+/** One gateway has to know from which number an e-wallet pays, if the player has one; a QR code tells it by itself. */
+export const asksForNumber = ({ gateway, method, phones }: GatewayForm, bank: GatewayBank | undefined): boolean =>
+  gateway.code === 'zenpay88' && method === '7' && phones.length > 0 && !!bank && bank.name.toLowerCase() !== 'qris'
+
+interface Payment {
+  bank?: GatewayBank
+  amount: string
+  /** The number that an e-wallet pays from. */
+  phone: string
+  promotion?: Promotion
+}
+
+/** Orders a payment, and learns where it is paid. */
+export const orderPayment = (form: GatewayForm, payment: Payment): Promise<Directions> =>
+  payIn(site.send('gatewaystore', fieldsOf(form, payment), readDirections, { refusal, movesMoney: true }))
+
+const refusal: RefusalReader = (body, status) => {
+  const { address, page } = readDirections(record(body))
+  return refusalOf(body, status) ?? (address || page ? undefined : { message: '', details: [] })
+}
+
+function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment): JsonRecord {
+  const { gateway, method, token } = form
+  const { bank_code = null, acc_code, standard_code = null, min_amount = null, max_amount = null } = bank?.told ?? {}
+  const namesAccount = gateway.code === 'pay24u'
+  return {
+    gateway_method: gateway.code,
+    method,
+    ...((gateway.method !== 8 || namesAccount) && {
+      bank_name: namesAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
+      standard: standard_code,
+      min_amount,
+      max_amount,
+      deposite_amount: formatAmount(Number(amount), true)
+    }),
+    promo_event: promotion?.code ?? '0',
+    termcondition: 'on',
+    ...(gateway.code === 'zenpay88' && method === '7' && { acc_no: asksForNumber(form, bank) ? phone : '' }),
+    deposit_token: token
+  }
+}

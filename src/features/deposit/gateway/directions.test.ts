@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { readDirections } from './directions.ts'
+
+const form = '<input name="SuccessURI" value="https://a.example/yes"><input name="FailedURI" value="">'
+const printed = { pay_mode: 'print', host: 'https://pay.example/p', orderNo: 7, encrypted_data: 'E' }
+
+test.each([
+  ['an address', { data: { pg_url: 'https:\\/\\/a.example\\/pg' } }, { address: 'https://a.example/pg' }],
+  [
+    'a page beside an address',
+    { popup: '<p>', data: { pg_url: 'https://a.example' } },
+    { address: 'https://a.example' }
+  ],
+  ['a page alone', { popup: 'https://a.example/pay', data: null }, { address: '', page: 'https://a.example/pay' }],
+  ['a switch in the place of a page', { popup: true, data: { popup: 'x' } }, { address: '', page: '' }],
+  [
+    'the parts of an address, with its endings',
+    { data: { ...printed, pg_url: form } },
+    { address: 'https://pay.example/p?trans_id=7&pay=E', endings: ['https://a.example/yes'] }
+  ],
+  ['parts without a host', { data: { ...printed, host: null } }, { address: '' }]
+])('a gateway tells where to pay by %s', (_, answer, expected) => {
+  expect(readDirections(answer)).toMatchObject(expected)
+})

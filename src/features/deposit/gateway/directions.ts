@@ -1,0 +1,26 @@
+import { type JsonRecord, record, text } from '@/core/read.ts'
+
+/** Where a payment is made: an address that tells its page, or the page itself. */
+export interface Directions {
+  address: string
+  page: string
+  /** What lies at the address may be the page itself. */
+  printed: boolean
+  /** Addresses of the gateway's own at which the payment ends. */
+  endings: string[]
+}
+
+/** Reads them from the answer to an order; each gateway has a way of its own. */
+export function readDirections(answer: JsonRecord): Directions {
+  const { pay_mode, host, orderNo, encrypted_data, pg_url } = record(answer.data)
+  const told = text(pg_url).replaceAll('\\', '')
+  const printed = text(pay_mode) === 'print'
+  const parts = `${text(host)}?trans_id=${text(orderNo)}&pay=${text(encrypted_data)}`
+  return {
+    address: printed ? text(host) && parts : told,
+    page: typeof answer.popup === 'string' ? answer.popup : '',
+    printed,
+    // In place of an address comes a form, whose hidden fields name them.
+    endings: printed ? [...told.matchAll(/name="(?:Success|Failed)URI"[^"]*"([^"]+)"/g)].map(([, end = '']) => end) : []
+  }
+}

@@ -1,0 +1,43 @@
+import { brand } from '@/core/brand.ts'
+
+/** Names that a gateway's code does not give away. */
+const names: Record<string, string> = {
+  alcopay: 'AlcoPay',
+  bayargw: 'BayarGW',
+  coin2pay: 'Coin2Pay',
+  dragonpay: 'DragonPay',
+  flashpay: 'Flash Pay',
+  ggpay: 'GGPAY',
+  hokipay: 'HokiPay',
+  jmpay: 'DPAY',
+  masterpay: 'MasterPay',
+  mbspay: 'MBSPAY',
+  mnp: 'MNP',
+  mpay: 'MPay',
+  netzpay: 'NETZPAY',
+  payla: 'PAYLA',
+  payngo: 'PaynGO',
+  payproidr: 'PAYPROIDR',
+  qrisflyer: 'QRISFLYER',
+  rubicpay: 'RubicPay',
+  spay: 'SPAY',
+  starspay: 'STARSPAY',
+  thaiqr: 'ThaiQR',
+  unipay: 'UniPay',
+  unopay: 'UNOPAY',
+  v2him: 'FlazzQRIS',
+  vtpay: 'VTPAY',
+  w1np: 'W1NPAY',
+  wantedpay: 'WANTEDPAY',
+  winpay: 'WINPAY',
+  xyzpayments: 'XYZPayments',
+  ypay: 'YPAY',
+  zpay: 'ZPAY'
+}
+
+/** What players know a payment gateway by. */
+export function gatewayName(code: string): string {
+  const known = code.toLowerCase()
+  if (known !== '' && known === brand.outsideGateway) return 'Bank VA'
+  return names[known] ?? known.charAt(0).toUpperCase() + known.slice(1)
+}

@@ -1,0 +1,56 @@
+import { messageOf, type RefusalReader } from '@/core/envelope.ts'
+import { amount } from '@/core/money.ts'
+import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
+import { formOf, site } from '@/services/site.ts'
+
+// What the site gives on top of a deposit.
+
+export type Promotion = ReturnType<typeof readPromotion>
+
+function readPromotion(json: JsonRecord) {
+  const code = text(json.promo_code)
+  return {
+    id: text(json.id) || code,
+    code,
+    title: text(json.title) || code,
+    min: amount(json.min ?? json.min_deposit),
+    /** The most that it gives. */
+    max: amount(json.max ?? json.max_deposit),
+    /** The bonus comes once all is played, not with the deposit. */
+    afterTurnover: ['', '1', 'null'].includes(text(json.given_after_turnover)),
+    notes: text(json.promo_subsidy_notes),
+    terms: text(json.descriptionandtermAndCondition)
+  }
+}
+
+const readPromotions = (value: unknown): Promotion[] => list(value, readPromotion).filter(({ id }) => id !== '')
+
+/** What a form of the site says about promotions. Some of its forms spell one name with a blank at its end. */
+export const readOffers = (form: JsonRecord) => ({
+  allowed: flag(form.user_allow_promo),
+  running: flag(form.user_promo_exists) || flag(form['user_promo_exists ']),
+  list: readPromotions(form.promotion_array)
+})
+
+export type Offers = ReturnType<typeof readOffers>
+
+/** The promotions that go with one account of the site; undefined when it does not say. */
+export const promotionsFor = (account: string, method: number): Promise<Promotion[] | undefined> =>
+  site
+    .send('deposit-promo-details', { bank_id: account, method: String(method) }, ({ data }) => {
+      const { promotions } = record(data)
+      return promotions ? readPromotions(promotions) : undefined
+    })
+    .catch(() => undefined)
+
+/** Whatever stands beside a message, it is a refusal. */
+const refusal: RefusalReader = (body) => {
+  const answer = record(body)
+  const message = messageOf(answer)
+  const isPromotion = message === '' && readPromotion(record(answer.data)).id !== ''
+  return isPromotion ? undefined : { message, details: [] }
+}
+
+/** Asks whether the player may have a promotion, by its code. */
+export const findPromotion = (code: string): Promise<Promotion> =>
+  site.send('promo_details', formOf({ select_name: code }), ({ data }) => readPromotion(record(data)), { refusal })

@@ -1,0 +1,108 @@
+import { amount } from '@/core/money.ts'
+import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+
+// The site's own accounts, into which players transfer by hand.
+
+/** Each kind with the site's number for it, and where its logos and QR pictures lie. */
+export const kinds = {
+  bank: { method: 5, name: 'Bank', number: 'bankAccNo', logos: 'bank', pictures: '/bank/' },
+  ewallet: { method: 7, name: 'E-Wallet', number: 'bankEWalletAccNo', logos: 'ewallet', pictures: '/e-wallet/' },
+  phoneCredit: { method: 6, name: 'Pulsa', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
+  topUp: { method: 6, name: 'Pulsa--TOP UP', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
+  crypto: {
+    method: 8,
+    name: 'Crypto Currency',
+    number: 'walletAddress',
+    logos: 'ewallet',
+    pictures: '/crypto_currency/'
+  }
+} as const
+
+export type Kind = keyof typeof kinds
+
+export type SiteAccount = ReturnType<typeof readAccount>
+
+/** What the site keeps of a deposit, or adds to it: an amount, or a part. */
+const shareOf = (inPercent: boolean, percent: unknown, fixed: unknown) => ({
+  value: inPercent ? number(percent) : amount(fixed),
+  inPercent
+})
+
+/** What players see of an account number of their own. */
+export const maskTail = (number: string): string => `XXXX - XXXX -${number.slice(-4)}`
+
+/** Here only a plain no is one. */
+const isYes = (value: unknown): boolean => text(value) !== 'false'
+
+/** Leaves the end of a name, unless the site has hidden some of it itself. */
+const mask = (name: string): string =>
+  /\*\*\*|xxx/i.test(name) || name.length < 5 ? name : `XXX-XXX-${name.slice(-4)}`
+
+function holderOf({ acc_name, bank_acc_name, is_show_acc_name, is_mask_acc_name }: JsonRecord): string {
+  const name = text(acc_name) || text(bank_acc_name)
+  if (!isYes(is_show_acc_name)) return ''
+  return isYes(is_mask_acc_name) ? mask(name) : name
+}
+
+/** An id comes as a text, or in a record of the site's database. */
+export const idOf = (value: unknown): string => text(record(value).$oid) || text(value)
+
+function readAccount(kind: Kind, told: JsonRecord) {
+  const picture = text(told.account_image)
+  return {
+    kind,
+    told,
+    id: idOf(told.id),
+    name: text(told.bank_name) || text(told.provider_name),
+    logo: text(told.bank_image) || text(told.img) || text(told.img_src),
+    /** As players may see it; empty where they may not. */
+    holder: holderOf(told),
+    number: text(told.o_acc_no) || text(told.acc_no),
+    offline: number(told.status) === 2,
+    limits: { min: amount(told.min_deposit), max: amount(told.max_deposit) || undefined },
+    fee: shareOf(number(told.percent_check) === 1, told.percentage, told.admin_fee),
+    subsidy: shareOf(number(told.s_percent_check) === 1, told.s_percentage, told.subsidi),
+    /** Its QR picture. */
+    picture: picture && kinds[kind].pictures + picture
+  }
+}
+
+/** Banks have what concerns their account in a record of its own. */
+const flat = (json: JsonRecord): JsonRecord => ({ ...json, ...record(json.setting) })
+
+/** The accounts in the answer to "account/deposit". One without an id cannot be paid into. */
+export function siteAccounts(data: JsonRecord): SiteAccount[] {
+  const pictures = new Map(
+    list(data.newFundMethodList, ({ method, provider_name, setting }): [string, string] => [
+      `${text(method)} ${text(provider_name)}`,
+      text(record(setting).account_image)
+    ]).filter(([, picture]) => picture !== '')
+  )
+  const [phoneCredit, topUp] = Object.values(Object(data.pulsa_fundmethod_list_group))
+  const lists: [Kind, unknown][] = [
+    ['bank', data.site_bank_list],
+    ['ewallet', data.ewallet_fundmethod_list],
+    ['phoneCredit', phoneCredit],
+    ['topUp', topUp],
+    ['crypto', data.crypto_fundmethod_list]
+  ]
+  return lists
+    .flatMap(([kind, value]) =>
+      list(value, (json) =>
+        readAccount(kind, {
+          account_image: pictures.get(`${kinds[kind].method} ${text(json.bank_name)}`),
+          ...flat(json)
+        })
+      )
+    )
+    .filter(({ id }) => id !== '')
+}
+
+/** The account as the site tells of it now. What it leaves out stays, and so does the QR picture. */
+export function updateAccount({ kind, told }: SiteAccount, news: JsonRecord): SiteAccount {
+  const now = Object.fromEntries(Object.entries(flat(news)).filter(([, value]) => value !== null && value !== ''))
+  const { acc_no, o_acc_no, ...rest } = told
+  // An old number must not outlive a new one under another name.
+  const number = now.acc_no || now.o_acc_no ? {} : { acc_no, o_acc_no }
+  return readAccount(kind, { ...rest, ...number, ...now, account_image: told.account_image || now.account_image })
+}

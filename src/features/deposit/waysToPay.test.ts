@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { siteAccounts, updateAccount } from './siteAccounts.ts'
+import { waysToPay } from './waysToPay.ts'
+
+const setting = { id: { $oid: 'b1' }, acc_name: 'SITI RAHAYU', acc_no: '522', min_deposit: '1.000.000,00' }
+
+const answer = {
+  has_bank: true,
+  has_pulsa: '1',
+  has_ewallet: 1,
+  has_crypto: false,
+  sequence: { pulsa: 3, unknown: 1, bank_manual: 1, payment_gateways: { bank: 5 }, crypto: 2, ewallet_manual: 4 },
+  site_bank_list: { bca: { bank_name: 'BCA', setting }, closed: { bank_name: 'No account' }, odd: 'text' },
+  pulsa_fundmethod_list_group: [{ one: { id: 'p1', bank_name: 'XL' } }, [{ id: 'p2', bank_name: 'XL', status: '2' }]],
+  ewallet_fundmethod_list: [{ id: 'w1', bank_name: 'DANA', acc_no: '1', o_acc_no: '0812', is_mask_acc_name: false }],
+  crypto_fundmethod_list: [{ id: 'c1', bank_name: 'USDT' }],
+  newFundMethodList: [
+    { provider_name: 'DANA', method: 7, setting: { account_image: 'old.png' } },
+    { provider_name: 'DANA', method: '7', setting: { account_image: 'new.png' } },
+    { provider_name: 'DANA', method: '7' }
+  ],
+  gateways_lists: { qris: { first: { gateway: 'jmpay', method: 'qris', banklist: { qris: ['QRIS'] } } }, bank: [] }
+}
+
+const titles = (changes: object, withGateways = true) =>
+  waysToPay({ ...answer, ...changes }, withGateways).map(({ title }) => title)
+
+test.each([
+  [
+    'in the order of the site',
+    {},
+    true,
+    ['Pulsa', 'Pulsa--TOP UP', 'bankTransferConfirmation', 'E-Wallet', 'QRIS Gateway']
+  ],
+  [
+    'gateways first',
+    { is_auto_approved_on_top: 1, has_pulsa: 0 },
+    true,
+    ['QRIS Gateway', 'bankTransferConfirmation', 'E-Wallet']
+  ],
+  ['no gateways', { has_bank: null, has_pulsa: 0 }, false, ['E-Wallet']],
+  ['nothing without an order', { sequence: undefined }, true, []]
+])('ways to pay in stand %s', (_, changes, withGateways, expected) => {
+  expect(titles(changes, withGateways)).toEqual(expected)
+})
+
+test('accounts are read whichever way the site tells of them, and one without an id is left out', () => {
+  const accounts = siteAccounts(answer)
+  expect(accounts.map(({ id, number, offline }) => [id, number, offline])).toEqual([
+    ['b1', '522', false],
+    ['w1', '0812', false],
+    ['p1', '', false],
+    ['p2', '', true],
+    ['c1', '', false]
+  ])
+  expect(accounts[0]).toMatchObject({ holder: 'XXX-XXX-HAYU', limits: { min: 1_000_000, max: undefined } })
+  expect(accounts[1]?.picture).toBe('/e-wallet/new.png')
+})
+
+test.each([
+  ['a new number takes the place of both old ones', { setting: { acc_no: '999' } }, { number: '999' }],
+  ['what is left out stays', { setting: { acc_no: null, status: 2 } }, { number: '0812', offline: true, name: 'DANA' }],
+  ['the QR picture stays', { setting: { account_image: 'other.png' } }, { picture: '/e-wallet/new.png' }],
+  [
+    'a fee is a part where the site says so',
+    { setting: { percent_check: '1', percentage: '2.5', admin_fee: '9' } },
+    { fee: { value: 2.5, inPercent: true } }
+  ]
+])('when an account changes, %s', (_, news, expected) => {
+  const wallet = siteAccounts(answer).find(({ id }) => id === 'w1')
+  expect(wallet && updateAccount(wallet, news)).toMatchObject(expected)
+})

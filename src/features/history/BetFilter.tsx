@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Field } from '@/ui/Field.tsx'
+import { Fold } from '@/ui/Fold.tsx'
+import { Form } from '@/ui/Form.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { RadioCards } from '@/ui/RadioCards.tsx'
+import { Select } from '@/ui/Select.tsx'
+import styles from './BetFilter.module.css'
+import { allBets, type BetSearch } from './bets.ts'
+
+interface Props {
+  /** Whose games are among the bets. */
+  providers: string[]
+  updatedAt: string | undefined
+  busy: boolean
+  onSearch: (wanted: BetSearch) => void
+}
+
+/** Narrows the bets. Nothing is asked before the player says so. */
+export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
+  const t = useTranslate()
+  const agentId = usePlayer()?.agentId
+  const [wanted, setWanted] = useState(allBets)
+  const change = (changes: Partial<BetSearch>) => setWanted({ ...wanted, ...changes })
+  return (
+    <Fold
+      title={
+        <>
+          {t('Filter')}
+          <small className={styles.about}>
+            {agentId} <Moment value={updatedAt} seconds />
+          </small>
+        </>
+      }
+    >
+      <Form className={styles.form} onSubmit={() => onSearch(wanted)}>
+        {providers.length > 1 && (
+          <Select
+            label={t('Provider')}
+            value={wanted.provider}
+            onChange={(provider) => change({ provider })}
+            options={[
+              { value: '', label: t('All Games') },
+              ...providers.map((provider) => ({ value: provider, label: provider }))
+            ]}
+          />
+        )}
+        <RadioCards
+          label={t('Search by')}
+          value={wanted.by}
+          // The two do not go together.
+          onChange={(by) => setWanted({ ...allBets, provider: wanted.provider, by: by as BetSearch['by'] })}
+          options={[
+            { value: 'ticket_id', label: t('Ticket id') },
+            { value: 'win_lose_status', label: t('How it ended') }
+          ]}
+        />
+        <div className={styles.row}>
+          {wanted.by === 'ticket_id' ? (
+            <Field
+              label={t('Ticket id')}
+              value={wanted.ticket}
+              onChange={(ticket) => change({ ticket })}
+              autoCapitalize="none"
+              autoComplete="off"
+              enterKeyHint="search"
+            />
+          ) : (
+            <Select
+              label={t('How it ended')}
+              value={wanted.result}
+              onChange={(result) => change({ result })}
+              options={(['All', 'Win', 'Lose', 'Draw'] as const).map((name, result) => ({
+                value: String(result),
+                label: t(name)
+              }))}
+            />
+          )}
+          <Field
+            label={t('Rows')}
+            value={wanted.rows}
+            onChange={(rows) => change({ rows: rows.replace(/\D/g, '') })}
+            inputMode="numeric"
+            maxLength={3}
+            autoComplete="off"
+            enterKeyHint="search"
+          />
+        </div>
+        <Button type="submit" busy={busy}>
+          {t('Search')}
+        </Button>
+      </Form>
+    </Fold>
+  )
+}

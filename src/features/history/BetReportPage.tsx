@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import type { BetsArgs } from '@/core/pages.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { queries } from '@/services/queries.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Button } from '@/ui/Button.tsx'
+import { List } from '@/ui/List.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { MessagePage } from '@/ui/MessagePage.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Totals } from '@/ui/Totals.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { BetFilter } from './BetFilter.tsx'
+import { BetRow } from './BetRow.tsx'
+import { allBets, type BetReport, type BetSearch, betReport } from './bets.ts'
+
+/** The bets behind a row of the game statement. */
+export default function BetReportPage({ args }: { args: Partial<BetsArgs> }) {
+  const t = useTranslate()
+  if (args.category) return <Bets args={args as BetsArgs} />
+  return (
+    <MessagePage
+      icon="statement"
+      title={t('Player report')}
+      actions={<Button onClick={() => openPage('history')}>{t('Statement')}</Button>}
+    >
+      {t('Choose a game in your statement to see its bets.')}
+    </MessagePage>
+  )
+}
+
+function Bets({ args }: { args: BetsArgs }) {
+  const t = useTranslate()
+  const [found, setFound] = useState(allBets)
+  const all = useQuery(betReport(args, allBets))
+  // What was found stays until there is something new.
+  const { run, busy } = useAction(async (wanted: BetSearch) => {
+    await queries.fetchQuery({ ...betReport(args, wanted), staleTime: 0 })
+    setFound(wanted)
+  })
+  return (
+    <Page title={args.name ? t({ site: args.name }) : t('Player report')}>
+      <Moment value={args.day} day />
+      <Loadable query={useQuery(betReport(args, found))}>
+        {(report) => (
+          <>
+            <BetFilter
+              providers={[...new Set(all.data?.bets.map(({ provider }) => provider).filter(Boolean))]}
+              updatedAt={report.bets[0]?.updatedAt}
+              busy={busy}
+              onSearch={(wanted) => void run(wanted)}
+            />
+            <Sums report={report} />
+            <List items={report.bets} keyOf={({ key }) => key} empty={t('No reports found')}>
+              {(bet) => <BetRow bet={bet} />}
+            </List>
+          </>
+        )}
+      </Loadable>
+    </Page>
+  )
+}
+
+function Sums({ report }: { report: BetReport }) {
+  const t = useTranslate()
+  const sum = (value: number, bad = value < 0) => <Amount value={value} cents bad={bad} />
+  return (
+    <Totals
+      items={[
+        { label: t('Provider'), value: report.provider || t('All Games') },
+        { label: t('Total wager'), value: report.wagers },
+        // What counts towards a promotion stands out.
+        { label: t('TotalTurnover'), value: sum(report.turnover, true) },
+        { label: t('Total Stake'), value: sum(report.stake) },
+        { label: t('Total Win'), value: sum(report.win) },
+        { label: t('Total Jackpot'), value: sum(report.jackpot) },
+        { label: t('Total JP Win'), value: sum(report.jackpotWin) },
+        { label: t('Winlose'), value: sum(report.winLoss) },
+        { label: t('Total commission'), value: sum(report.commission) },
+        { label: t('Total Winlose'), value: sum(report.total) }
+      ]}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import { siteAddress } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { leaveFor } from '@/services/outside.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Button } from '@/ui/Button.tsx'
+import { HistoryRow } from '@/ui/HistoryRow.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { Status } from '@/ui/Status.tsx'
+import type { Bet } from './bets.ts'
+
+export function BetRow({ bet }: { bet: Bet }) {
+  const t = useTranslate()
+  const money = (value: number | undefined) => <Amount value={value} cents bad={(value ?? 0) < 0} />
+  return (
+    <HistoryRow
+      title={bet.game || '-'}
+      time={[bet.category && t({ site: bet.category }), bet.provider].filter(Boolean).join(' - ')}
+      value={money(bet.total)}
+      status={<Status tone={bet.outcome === 'WON' ? 'success' : 'error'}>{t(bet.outcome)}</Status>}
+      facts={[
+        { label: t('Ticket id'), value: bet.ticket },
+        { label: t('Placed'), value: <Moment value={bet.requestedAt} seconds /> },
+        ...(bet.createdAt === bet.requestedAt
+          ? []
+          : [{ label: t('Booked'), value: <Moment value={bet.createdAt} seconds /> }]),
+        { label: t('Stake'), value: money(bet.stake) },
+        { label: t('TurnOver'), value: money(bet.turnover) },
+        {
+          label: t('Member Win/Comm'),
+          value: (
+            <>
+              {money(bet.winLoss)} / {money(bet.commission)}
+            </>
+          )
+        }
+      ]}
+    >
+      {bet.id && (
+        // The provider's page knows neither the app nor its session.
+        <Button look="quiet" onClick={() => void leaveFor(siteAddress(`bet_details/${encodeURIComponent(bet.id)}`))}>
+          {t('Bet Details')}
+        </Button>
+      )}
+    </HistoryRow>
+  )
+}

@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query'
+import type { StatementArgs } from '@/core/pages.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Empty } from '@/ui/Empty.tsx'
+import { HistoryRow } from '@/ui/HistoryRow.tsx'
+import { List } from '@/ui/List.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { Totals } from '@/ui/Totals.tsx'
+import { gameStatement, transactionStatement } from './api.ts'
+import type { GamePeriod } from './gameStatement.ts'
+import { TransactionList } from './TransactionList.tsx'
+
+interface Props {
+  wanted: StatementArgs
+}
+
+export function TransactionStatement({ wanted }: Props) {
+  const t = useTranslate()
+  return (
+    <Loadable query={useQuery(transactionStatement(wanted))}>
+      {(list) => (list.rows.length > 0 ? <TransactionList list={list} cents /> : <Empty>{t('statementError')}</Empty>)}
+    </Loadable>
+  )
+}
+
+/** What the player has bet on each kind of game. A row leads to its bets. */
+export function GameStatement({ wanted }: Props) {
+  const t = useTranslate()
+  return (
+    <Loadable query={useQuery(gameStatement(wanted))}>
+      {({ rows, turnover = 0, winLoss = 0, outstanding = 0 }) =>
+        rows.length === 0 ? (
+          <Empty>{t('statementError')}</Empty>
+        ) : (
+          <>
+            <Totals
+              items={[
+                { label: t('TotalTurnover'), value: <Amount value={turnover} cents currency /> },
+                { label: t('TotalWinLose'), value: <Amount value={winLoss} cents currency bad={winLoss < 0} /> },
+                { label: t('TotalOutstanding'), value: <Amount value={outstanding} cents currency /> }
+              ]}
+            />
+            <List items={rows} keyOf={({ key }) => key} searchIn={({ words }) => words}>
+              {(row) => <Period row={row} />}
+            </List>
+          </>
+        )
+      }
+    </Loadable>
+  )
+}
+
+function Period({ row }: { row: GamePeriod }) {
+  const t = useTranslate()
+  const { game, from, to, turnover, outstanding, winLoss, isLoss, bets } = row
+  const isOneDay = from?.getTime() === to?.getTime()
+  return (
+    <HistoryRow
+      title={game ? t({ site: game }) : '-'}
+      time={
+        <>
+          <Moment value={from} day />
+          {!isOneDay && ' - '}
+          {!isOneDay && <Moment value={to} day />}
+        </>
+      }
+      value={<Amount value={winLoss} cents currency bad={isLoss} />}
+      facts={[
+        { label: t('TurnOver'), value: <Amount value={turnover} cents currency /> },
+        { label: t('Outstanding'), value: outstanding !== 0 && <Amount value={outstanding} cents currency /> }
+      ]}
+      onOpen={() => openPage('playerReport', { ...bets, name: game, day: from?.toISOString() ?? '' })}
+    />
+  )
+}

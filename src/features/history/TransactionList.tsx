@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { formatAmount } from '@/core/money.ts'
+import { useTranslate } from '@/services/language.ts'
+import type { Tone } from '@/services/notices.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { HistoryRow } from '@/ui/HistoryRow.tsx'
+import { List } from '@/ui/List.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { Status } from '@/ui/Status.tsx'
+import { Totals } from '@/ui/Totals.tsx'
+import type { Transaction, Transactions } from './transactions.ts'
+
+/** Every other state is still under way. */
+const tones: Record<string, Tone> = { Confirmed: 'success', Cancelled: 'error', Rejected: 'error' }
+
+interface Props {
+  list: Transactions
+  /** Amounts have decimals. */
+  cents?: boolean
+  /** Stands below a transaction that the player can do something about. */
+  children?: (transaction: Transaction) => ReactNode
+}
+
+/** What went into the player's wallets and out of them, with what it comes to. */
+export function TransactionList({ list: { credit, debit, rows }, cents, children }: Props) {
+  const t = useTranslate()
+  const named = (name: string) => name && t({ site: name })
+  return (
+    <>
+      <Totals
+        items={[
+          { label: t('TotalCredit'), value: <Amount value={credit ?? 0} cents currency /> },
+          { label: t('TotalDebit'), value: <Amount value={debit ?? 0} cents currency /> }
+        ]}
+      />
+      <List
+        items={rows}
+        keyOf={({ key }) => key}
+        searchIn={({ words, type, status, amount = 0 }) => [
+          ...words,
+          named(type),
+          named(status),
+          formatAmount(amount, cents)
+        ]}
+      >
+        {(row) => {
+          const amount = <Amount value={row.amount} cents={cents} currency />
+          return (
+            <HistoryRow
+              icon={row.isDebit ? 'withdraw' : 'deposit'}
+              title={named(row.type) || '-'}
+              time={<Moment value={row.time} seconds />}
+              value={row.isVoid ? <s>{amount}</s> : amount}
+              status={row.status && <Status tone={tones[row.status] ?? 'warning'}>{named(row.status)}</Status>}
+              facts={[
+                { label: t('BankName'), value: row.method },
+                { label: t('TransID'), value: row.number },
+                ...(row.remark ? [{ label: t('Remark'), value: row.remark }] : [])
+              ]}
+            >
+              {children?.(row)}
+            </HistoryRow>
+          )
+        }}
+      </List>
+    </>
+  )
+}

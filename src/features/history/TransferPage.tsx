@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Skeleton } from '@/ui/Skeleton.tsx'
+import { transfers } from './api.ts'
+import { openPayment } from './openPayment.ts'
+import { TransactionList } from './TransactionList.tsx'
+
+/** The last transfers, and the way back to those that still have to be paid. */
+export default function TransferPage() {
+  const t = useTranslate()
+  return (
+    <Page>
+      <Loadable query={useQuery(transfers)} placeholder={<Skeleton height={120} count={5} />}>
+        {(list) => (
+          <TransactionList list={list}>
+            {({ payment }) => payment && <Button onClick={() => openPayment(payment)}>{t('Need Pay')}</Button>}
+          </TransactionList>
+        )}
+      </Loadable>
+    </Page>
+  )
+}

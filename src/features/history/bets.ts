@@ -1,0 +1,99 @@
+import { queryOptions } from '@tanstack/react-query'
+import { refusalByMessage } from '@/core/envelope.ts'
+import { amount, amountIfSaid } from '@/core/money.ts'
+import type { BetsArgs } from '@/core/pages.ts'
+import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import type { TextKey } from '@/locales/keys.ts'
+import { configuration } from '@/services/configuration.ts'
+import { isSignedIn, useSession } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+import { said } from './transactions.ts'
+
+/** What the player looks for among the bets: a ticket, or how they ended. */
+export interface BetSearch {
+  by: 'ticket_id' | 'win_lose_status'
+  ticket: string
+  /** 0 all, 1 won, 2 lost, 3 neither. */
+  result: string
+  provider: string
+  /** How many at most; empty for all. */
+  rows: string
+}
+
+export const allBets: BetSearch = { by: 'ticket_id', ticket: '', result: '0', provider: '', rows: '' }
+
+export type BetReport = ReturnType<typeof readReport>
+export type Bet = BetReport['bets'][number]
+
+/** The single bets behind a row of the game statement. */
+export const betReport = ({ from, until, category }: BetsArgs, wanted: BetSearch) =>
+  queryOptions({
+    queryKey: ['player_report', from, until, category, wanted],
+    enabled: isSignedIn,
+    queryFn: () =>
+      site.send(
+        'player_report',
+        {
+          filter_date_start: from,
+          filter_date_end: until,
+          player_agent_id: useSession.getState().player?.agentId ?? '',
+          category,
+          ticket_value: wanted.ticket,
+          currency: configuration().site.settings?.currencyCode ?? '',
+          provider: wanted.provider,
+          turnover: '',
+          search_option: wanted.by,
+          win_lose_status: wanted.result,
+          rows: wanted.rows
+        },
+        ({ data }) => readReport(record(data)),
+        { refusal: refusalByMessage }
+      )
+  })
+
+export function readReport(json: JsonRecord) {
+  const games = record(json.games)
+  const stake = amount(json.total_stake)
+  const win = amount(json.total_win)
+  const commission = amount(json.total_comm_m)
+  return {
+    provider: said(json.provider),
+    wagers: said(json.total_wager) || '0',
+    turnover: amount(json.total_to),
+    stake,
+    win,
+    jackpot: amount(json.total_jp),
+    jackpotWin: amount(json.total_jp_win),
+    commission,
+    winLoss: stake + win,
+    total: stake + win + commission,
+    bets: list(json.player_report_data, (bet, key) => {
+      const winLoss = amountIfSaid(bet.win_lose)
+      const commission = amountIfSaid(bet.comm_m)
+      return {
+        key,
+        id: said(bet.id),
+        ticket: said(bet.game_id),
+        game: said(bet.game_name),
+        provider: said(bet.game),
+        category: said(games[text(bet.category_id)]),
+        outcome: outcomeOf(number(bet.status), winLoss ?? 0),
+        stake: amountIfSaid(bet.stake),
+        turnover: amountIfSaid(bet.turnover),
+        winLoss,
+        commission,
+        total: winLoss === undefined && commission === undefined ? undefined : (winLoss ?? 0) + (commission ?? 0),
+        requestedAt: said(bet.requested_at),
+        createdAt: said(bet.created_at),
+        updatedAt: said(bet.updated_at)
+      }
+    })
+  }
+}
+
+export function outcomeOf(status: number, winLoss: number): TextKey {
+  if ([6, 7].includes(status)) return 'CANCEL'
+  if (![1, 2, 4, 5].includes(status)) return 'VOID'
+  if (winLoss === 0) return 'DRAW'
+  return winLoss > 0 ? 'WON' : 'LOSE'
+}

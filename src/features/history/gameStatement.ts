@@ -1,0 +1,51 @@
+import { amountIfSaid } from '@/core/money.ts'
+import { date, type JsonRecord, list, text } from '@/core/read.ts'
+import { said } from './transactions.ts'
+
+/** What the player has bet on one kind of game in one period. */
+export interface GamePeriod {
+  key: string
+  game: string
+  from?: Date
+  to?: Date
+  turnover?: number
+  outstanding?: number
+  winLoss?: number
+  isLoss: boolean
+  /** How the site finds the bets behind it. */
+  bets: { from: string; until: string; category: string }
+  words: string[]
+}
+
+export const readGameStatement = (json: JsonRecord) => ({
+  turnover: amountIfSaid(json.total_turnover),
+  winLoss: amountIfSaid(json.total_win_lose),
+  outstanding: amountIfSaid(json.total_outstanding),
+  rows: list(
+    json.transactions,
+    (row, key): GamePeriod => ({
+      key,
+      game: said(row.game_type),
+      from: date(row.date),
+      to: date(row.date_end),
+      turnover: amountIfSaid(row.turnover),
+      outstanding: amountIfSaid(row.outstanding),
+      winLoss: amountIfSaid(row.winlose),
+      isLoss: text(row.acc_winlose).includes('-'),
+      bets: {
+        from: text(row.strtime_date),
+        until: text(row.strtime_date_end),
+        category: text(row.category_id)
+      },
+      words: [
+        row.game_type,
+        row.turnover,
+        row.date,
+        row.date_end,
+        row.winlose,
+        row.acc_total_turnover,
+        row.acc_winlose
+      ].map(said)
+    })
+  )
+})

@@ -1,0 +1,27 @@
+import { paymentPageRule } from '@/core/links.ts'
+import { refreshBalance } from '@/features/wallet/api.ts'
+import { configuration, siteAddress } from '@/services/configuration.ts'
+import { showToast } from '@/services/notices.ts'
+import { queries } from '@/services/queries.ts'
+import { openWebPage } from '@/services/webPage.ts'
+import { transfers } from './api.ts'
+
+/** Leads back to the page on which a transfer is paid. `actions` is the site's HTML with the link to it. */
+export function openPayment(actions: string): void {
+  const link = new DOMParser().parseFromString(actions, 'text/html').querySelector('a')?.getAttribute('href')
+  const address = link ? siteAddress(link) : ''
+  const baseUrl = configuration().remote?.baseUrl ?? ''
+  if (!/^https?:/.test(address)) showToast('This link cannot be opened here.')
+  else
+    openWebPage({
+      content: address,
+      title: '',
+      ask: true,
+      headers: { 'pg-custom': baseUrl },
+      rule: paymentPageRule(baseUrl),
+      onClose: () => {
+        void queries.invalidateQueries(transfers)
+        void refreshBalance()
+      }
+    })
+}

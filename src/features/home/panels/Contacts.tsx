@@ -1,0 +1,56 @@
+import { type ContactKey, contactChannels, contactText, homeChannels } from '@/core/contactLinks.ts'
+import { inGroups } from '@/core/inGroups.ts'
+import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
+import { openContact } from '@/features/contact/openContact.ts'
+import { Title } from '@/features/home/Title.tsx'
+import type { TextKey } from '@/locales/keys.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { wear } from '@/theme/wear.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
+import { Disc } from '@/ui/Disc.tsx'
+import styles from './Contacts.module.css'
+import { serviceColours } from './serviceColours.ts'
+
+/** Two cards beside each other, wide ones below each other with a large or a small sign, or tiles in a row. */
+export type ContactsLook = 'grid' | 'wide' | 'compact' | 'tiles'
+
+/** The ways to customer service, three at a time. */
+export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey }) {
+  const t = useTranslate()
+  const pages = inGroups(homeChannels(useSite()), 3)
+  const colours = look === 'tiles' ? 'contactTiles' : 'contacts'
+  return (
+    <section {...wear(colours, serviceColours[colours])} className={styles.contacts}>
+      {title && <Title>{t(title)}</Title>}
+      <Carousel label={t('memberServiceText')} autoplay={8} loop dots>
+        {pages.map((page) => (
+          <ul key={page[0]} className={styles[look]}>
+            {page.map((channel) => (
+              <li key={channel}>
+                <Contact channel={channel} large={look === 'wide' || look === 'tiles'} />
+              </li>
+            ))}
+          </ul>
+        ))}
+      </Carousel>
+    </section>
+  )
+}
+
+function Contact({ channel, large }: { channel: ContactKey; large: boolean }) {
+  const t = useTranslate()
+  const site = useSite()
+  return (
+    <button type="button" className={styles.contact} onClick={() => void openContact(channel)}>
+      <Disc size={large ? 64 : 40} className={styles.disc}>
+        <ContactIcon channel={channel} size={large ? 30 : 22} />
+      </Disc>
+      <span className={styles.texts}>
+        <span className={styles.name}>{t(contactChannels[channel].label)}</span>
+        <strong className={styles.value}>{contactText(site, channel) || t('Click here')}</strong>
+        <span className={styles.name}>{t('24/7 Support')}</span>
+      </span>
+    </button>
+  )
+}

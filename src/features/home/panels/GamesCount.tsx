@@ -1,0 +1,24 @@
+import { useHomeData } from '@/features/home/api.ts'
+import { HomeGame } from '@/features/home/HomeGame.tsx'
+import { useTranslate } from '@/services/language.ts'
+import styles from './GamesCount.module.css'
+
+/** The hot games in large pictures, under the number of all that there are. */
+export function GamesCount() {
+  const t = useTranslate()
+  const games = useHomeData()?.hotGames ?? []
+  if (games.length === 0) return null
+  return (
+    <section>
+      <h2 className={styles.heading}>
+        {t('Play More Than')} <em>{t('5,896 Exciting Popular Games')}</em>
+      </h2>
+      <div className={styles.games}>
+        {games.slice(0, 12).map((game, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
+          <HomeGame key={index} game={game} card="plate" />
+        ))}
+      </div>
+    </section>
+  )
+}

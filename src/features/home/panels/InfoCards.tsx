@@ -1,0 +1,73 @@
+import { type HomeInfoCard, useHomeData } from '@/features/home/api.ts'
+import { Strip } from '@/features/home/Strip.tsx'
+import { Title } from '@/features/home/Title.tsx'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
+import { Picture } from '@/ui/Picture.tsx'
+import styles from './InfoCards.module.css'
+import { Jackpot } from './Jackpot.tsx'
+
+interface Look {
+  /** Where the name of a card stands. Without one the picture says all. */
+  names: ('above' | 'below')[]
+  colours?: Colours
+}
+
+const paint = { paint: 'colorDashboardPromoBannerText' }
+
+const looks = {
+  pictures: { names: [] },
+  named: { names: ['below'], colours: paint },
+  namedTwice: { names: ['above', 'below'], colours: paint },
+  /** Each in a box. */
+  boxed: { names: ['above', 'below'], colours: { ...paint, plate: 'colorDashboardTransactionBg' } },
+  /** All in one box, below the jackpot. */
+  bonus: { names: ['above'], colours: { ground: ['colorDashboardSampleBanner', 'colorHkgbBg'] } },
+  /** Beside each other, in frames. */
+  row: { names: [], colours: { plate: 'colorDashboardRecommanderGamesTileBorderAndShadow' } }
+} satisfies Record<string, Look>
+
+/** What the site has on offer, in pictures. */
+export function InfoCards({ look, title }: { look: keyof typeof looks; title?: TextKey }) {
+  const t = useTranslate()
+  const cards = (useHomeData()?.infoCards ?? []).filter(({ picture, title }) => picture || title)
+  const { names, colours = {} }: Look = looks[look]
+  if (cards.length === 0 && look !== 'bonus') return null
+  const all = cards.map((card, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two cards may be the same
+    <Card key={index} card={card} names={names} boxed={look === 'boxed' || look === 'row'} />
+  ))
+  return (
+    <section {...wear(`info cards ${look}`, colours)}>
+      {title && <Title>{t(title)}</Title>}
+      {look === 'row' ? (
+        <Strip label={t('Promos')} share={0.78}>
+          {all}
+        </Strip>
+      ) : (
+        <div className={`${styles.cards} ${styles[look]}`}>
+          {look === 'bonus' && <Jackpot />}
+          {all}
+        </div>
+      )}
+    </section>
+  )
+}
+
+function Card({ card, names, boxed }: { card: HomeInfoCard; names: Look['names']; boxed: boolean }) {
+  const name = card.title && <strong className={styles.name}>{card.title}</strong>
+  return (
+    <article className={`${styles.card} ${boxed ? `plate ${styles.frame}` : ''}`}>
+      {names.includes('above') && name}
+      <Picture
+        className={styles.picture}
+        src={card.picture}
+        alt={names.length > 0 ? '' : card.title}
+        fallback={<span className={styles.missing}>{names.length === 0 && card.title}</span>}
+      />
+      {names.includes('below') && name}
+    </article>
+  )
+}

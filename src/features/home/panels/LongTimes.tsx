@@ -1,0 +1,46 @@
+import { Title } from '@/features/home/Title.tsx'
+import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
+import styles from './LongTimes.module.css'
+
+const sides = [
+  { title: 'Deposit', time: 'depositAvgTime', come: 10 },
+  { title: 'WithDrawal', time: 'withdrawalAvgTime', come: 60 }
+] as const
+
+const colours: Colours = {
+  ground: 'colorDashboardServiceGradient',
+  label: 'colorDashboardDetailsText',
+  track: 'colorProductAdvantageProgressOverallBg',
+  bar: 'colorProductAdvantageProgressActiveBg'
+}
+
+/** How long a deposit and a withdrawal take here, in large figures, and what the site says about it. */
+export function LongTimes() {
+  const t = useTranslate()
+  return (
+    <section>
+      <Title>{t('ServiceAdvantage')}</Title>
+      <div {...wear('long times', colours)} className={styles.times}>
+        <dl>
+          {sides.map(({ title, time, come }) => (
+            <div key={title}>
+              <dt>
+                <strong>{t(title)}</strong>
+                {t('AverageTime')}
+              </dt>
+              <dd>
+                <strong>{t(time)}</strong> {t('mins')}
+              </dd>
+              <span className={styles.track}>
+                <span style={{ width: come }} />
+              </span>
+            </div>
+          ))}
+        </dl>
+        <p>{t('ServiceAdvantagesLong')}</p>
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,77 @@
+import type { CSSProperties } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { wear } from '@/theme/wear.ts'
+import { Disc } from '@/ui/Disc.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import styles from './ProcessingTimes.module.css'
+import { serviceColours } from './serviceColours.ts'
+
+interface Look {
+  as: 'bars' | 'rings' | 'halfRings'
+  /** The time of each, and how far its ring or bar has come, in percent. */
+  deposit: [time: TextKey, percent: number]
+  withdrawal: [time: TextKey, percent: number]
+  /** What is said of the withdrawal, if it is not the same as of the deposit. */
+  caption?: TextKey
+  /** Of a bar, in pixels. */
+  height?: number
+  /** The sign stands alone, not on a disc. */
+  bare?: true
+}
+
+const rings: Look = { as: 'rings', deposit: ['1 Mins', 85], withdrawal: ['1 Mins', 50] }
+const bars: Look = { as: 'bars', deposit: ['1 Mins', 10], withdrawal: ['3 Mins', 40] }
+
+const looks = {
+  rings,
+  halfRings: { ...bars, as: 'halfRings' },
+  bars: { ...bars, height: 16 },
+  slimBars: { ...bars, height: 10 },
+  refillBars: { ...bars, withdrawal: ['3 Mins', 30], caption: 'Average Refill Hour', height: 16 },
+  bareBars: { ...bars, withdrawal: ['3 Mins', 30], height: 10, bare: true },
+  fast: { as: 'bars', deposit: ['3 Mins', 30], withdrawal: ['1 Mins', 20], height: 8, bare: true }
+} satisfies Record<string, Look>
+
+export type TimesLook = keyof typeof looks
+
+const sides = [
+  { name: 'deposit', title: 'Deposit', icon: 'deposit' },
+  { name: 'withdrawal', title: 'WithDrawal', icon: 'withdraw' }
+] as const
+
+/** How long it takes on average until money has arrived, here and there. */
+export function ProcessingTimes({ look: name }: { look: TimesLook }) {
+  const t = useTranslate()
+  const { as, bare, height, caption, ...look }: Look = looks[name]
+  return (
+    <dl
+      {...wear('times', serviceColours.times)}
+      className={styles[as]}
+      style={{ '--height': `${height}px` } as CSSProperties}
+    >
+      {sides.map(({ name, title, icon }) => {
+        const [time, percent] = look[name]
+        return (
+          <div key={name} className={styles.side} style={{ '--percent': percent } as CSSProperties}>
+            {as === 'bars' ? (
+              bare ? (
+                <Icon name={icon} size={32} className={styles.sign} />
+              ) : (
+                <Disc icon={icon} size={56} className={styles.disc} />
+              )
+            ) : (
+              <span className={styles.ring}>{as === 'rings' && <Icon name={icon} size={28} />}</span>
+            )}
+            <dt>
+              <strong className={styles.title}>{t(title)}</strong>
+              <span className={styles.caption}>{t((name === 'withdrawal' && caption) || 'AverageTime')}</span>
+            </dt>
+            <dd className={styles.time}>{t(time)}</dd>
+            {as === 'bars' && <span className={styles.track} />}
+          </div>
+        )
+      })}
+    </dl>
+  )
+}

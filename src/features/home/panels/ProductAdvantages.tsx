@@ -1,0 +1,45 @@
+import { Title } from '@/features/home/Title.tsx'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
+import styles from './ProductAdvantages.module.css'
+
+const products: [title: TextKey, text: TextKey][] = [
+  ['fishingProduct', 'fishingLongText'],
+  ['slotsProduct', 'slotsLongText'],
+  ['sportBookProduct', 'sportBookLongText'],
+  ['rngProduct', 'rngLongText'],
+  ['liveCasinoProduct', 'liveCasinoLongText']
+]
+
+const colours: Colours = {
+  ground: 'colorDashboardProductAdvantagesGradient',
+  label: 'colorDashboardDetailsText',
+  accent: 'dashboardBannerIndicator'
+}
+
+/** What there is to play here, and why it is worth it. */
+export function ProductAdvantages() {
+  const t = useTranslate()
+  return (
+    <section>
+      <Title>{t('ProductAdvantagesText')}</Title>
+      <div {...wear('products', colours)} className={styles.products}>
+        <Carousel label={t('ProductAdvantagesText')} autoplay={8} loop dots>
+          {[products.slice(0, 2), products.slice(2)].map((page) => (
+            <dl key={page[0]?.[0]} className={styles.page}>
+              {page.map(([title, text]) => (
+                <div key={title}>
+                  <dt>{t(title)}</dt>
+                  <dd>{t(text)}</dd>
+                </div>
+              ))}
+            </dl>
+          ))}
+        </Carousel>
+      </div>
+    </section>
+  )
+}

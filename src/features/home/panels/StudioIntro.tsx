@@ -1,0 +1,73 @@
+import { useHomeData } from '@/features/home/api.ts'
+import { GameRow } from '@/features/home/Games.tsx'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
+import { wear } from '@/theme/wear.ts'
+import { Icon, type IconName } from '@/ui/Icon.tsx'
+import { Laurel } from './Laurel.tsx'
+import styles from './StudioIntro.module.css'
+
+const steps: { icon: IconName; title: TextKey; text: TextKey }[] = [
+  { icon: 'player', title: 'Register', text: 'For an account' },
+  { icon: 'deposit', title: 'Deposit', text: "It's Safe and Easy within 1 min" },
+  { icon: 'withdraw', title: 'WithDrawal', text: 'Average time within 3mins' }
+]
+
+// What these sites say of themselves, whatever the day.
+const counters: { icon: IconName; label: TextKey; count: string }[] = [
+  { icon: 'funds', label: 'Total Bets', count: '107,883,000' },
+  { icon: 'player', label: 'Total users', count: '1121' },
+  { icon: 'referral', label: 'Online users', count: '900' }
+]
+
+const stepColours: Colours = {
+  accent: 'colorDashboardFeatureIcon',
+  title: 'colorDashboardFeatureText',
+  label: 'colorDashboardFeatureSubTitleText'
+}
+
+const counterColours: Colours = {
+  title: 'colorDashboardFeatureRatingsText',
+  amount: 'colorDashboardRatingIcon',
+  disc: 'colorDashboardRatingIconBg',
+  accent: 'colorDashboardRatingIconsLeaf'
+}
+
+/** How a newcomer gets going, the studios that make the games, and how many play them. */
+export function StudioIntro() {
+  const t = useTranslate()
+  const games = useHomeData()?.hotGames ?? []
+  return (
+    <section className={styles.intro}>
+      <ol {...wear('steps', stepColours)} className={styles.row}>
+        {steps.map(({ icon, title, text }) => (
+          <li key={title}>
+            <Icon name={icon} size={28} className={styles.sign} />
+            <strong>{t(title)}</strong>
+            <span className={styles.text}>{t(text)}</span>
+          </li>
+        ))}
+      </ol>
+      {games.length > 0 && (
+        <div>
+          <h2 {...wear('steps', stepColours)} className={styles.heading}>
+            {t('From The')} <em>{t('Best Games Studios')}</em>
+          </h2>
+          <GameRow label={t('Best Games Studios')} games={games} look="studios" />
+        </div>
+      )}
+      <dl {...wear('counters of studios', counterColours)} className={styles.row}>
+        {counters.map(({ icon, label, count }) => (
+          <div key={label}>
+            <Laurel>
+              <Icon name={icon} size={20} className={styles.counterSign} />
+            </Laurel>
+            <dt>{t(label)}</dt>
+            <dd>{count}</dd>
+          </div>
+        ))}
+      </dl>
+    </section>
+  )
+}

@@ -1,0 +1,121 @@
+import type { TextKey } from '@/locales/keys.ts'
+import type { Colours } from '@/theme/variables.ts'
+import type { Side } from './LastTransactions.tsx'
+
+interface Look {
+  sides: Side[]
+  /** All sides show, below or beside each other, or one at a time. */
+  shown: 'below' | 'beside' | 'switched'
+  as: 'rows' | 'stripes' | 'cards'
+  titles?: Partial<Record<Side, TextKey>>
+  /** One box around all, with a heading of its own. */
+  board?: TextKey
+  tabs?: 'chips'
+  colours: Colours
+  /** Each side may fill its rows in its own way. */
+  rows?: Record<Side, string[]>
+}
+
+const rolling = {
+  shown: 'below',
+  as: 'rows',
+  colours: {
+    ground: ['colorLastwithdraw2', 'colorDepositWithdrawBg', 'colorProductAdvantageInnerSectionBg'],
+    'row-ink': ['colorTransactionAccountText', 'colorTransactionText']
+  },
+  rows: {
+    deposits: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'],
+    withdrawals: ['colorLastWithdrawContainer', 'colorDashBoardMainWithdraw']
+  }
+} satisfies Omit<Look, 'sides'>
+
+/** Rows in two colours in turn, with the amount on a plate. */
+const striped: Colours = {
+  row: 'colorDashboardLastWithdrwaBg1',
+  'other-row': 'colorDashboardLastWithdrwaBg2',
+  value: 'colorDashboardLastWithdrwaButtonBg'
+}
+
+const looks = {
+  deposits: { ...rolling, sides: ['deposits'] },
+  withdrawals: { ...rolling, sides: ['withdrawals'] },
+  columns: { ...rolling, sides: ['deposits', 'withdrawals'], shown: 'beside' },
+  boxes: {
+    sides: ['withdrawals', 'deposits'],
+    shown: 'below',
+    as: 'rows',
+    colours: { ground: ['colorDepositWithdrawBg', 'colorLastDepositContainer'], row: 'colorLastWithdrawCarousel' }
+  },
+  stripes: {
+    sides: ['deposits', 'withdrawals'],
+    shown: 'below',
+    as: 'stripes',
+    colours: { ...striped, ground: 'colorProductAdvantageInnerSectionBg' }
+  },
+  lastWithdraw: {
+    sides: ['withdrawals'],
+    shown: 'below',
+    as: 'rows',
+    titles: { withdrawals: 'LAST WITHDRAW' },
+    colours: {
+      ground: 'colorDashboardLastWithdraw',
+      title: 'colorDashboardLastWithdrawHeaderText',
+      amount: 'colorDashboardLastWithdrawAmountText'
+    }
+  },
+  pairs: {
+    sides: ['deposits', 'withdrawals'],
+    shown: 'switched',
+    as: 'cards',
+    colours: {
+      plate: 'colorVeskLastDepositBGColor',
+      tab: 'colorDashboardHeaderText',
+      accent: 'colorDashboardHeaderText'
+    }
+  },
+  pillPairs: {
+    sides: ['deposits', 'withdrawals'],
+    shown: 'switched',
+    as: 'cards',
+    tabs: 'chips',
+    colours: {
+      plate: 'colorProductAdvantageInnerSectionBg',
+      'plate-ink': 'colorProductAdvantagesSectionHeaderText',
+      accent: 'colorProductAdvantageProgressActiveBg'
+    }
+  },
+  winners: {
+    sides: ['withdrawals'],
+    shown: 'below',
+    as: 'cards',
+    titles: { withdrawals: 'LAST WINNER' },
+    colours: { plate: ['colorLastWinnerContainer', 'colorHkgbBg'] }
+  },
+  topPlayer: {
+    sides: ['withdrawals', 'deposits'],
+    shown: 'switched',
+    as: 'rows',
+    tabs: 'chips',
+    board: 'Top Player',
+    titles: { withdrawals: 'Last Winner' },
+    colours: {
+      ground: 'colorTopPlayerDecoration',
+      value: 'colorDashboardTopPlayerBgColor',
+      accent: 'colorDashboardLastWinnerDecoration',
+      'accent-ink': 'colorDashboardLastWinnerSelectedText',
+      label: 'colorDashboardLastWinnerUnSelectedText'
+    }
+  },
+  topPlayers: {
+    sides: ['withdrawals', 'deposits'],
+    shown: 'switched',
+    as: 'stripes',
+    tabs: 'chips',
+    board: 'Top Players',
+    colours: { ...striped, ground: 'colorDashboardSectionsDecoration' }
+  }
+} satisfies Record<string, Look>
+
+export type TransactionsLook = keyof typeof looks
+
+export const transactionsLook = (name: TransactionsLook): Look => looks[name]

@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query'
+import { useTranslate } from '@/services/language.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Progress } from '@/ui/Progress.tsx'
+import { turnover } from './api.ts'
+import styles from './MissingTurnover.module.css'
+
+/** How much the player still has to bet before money can be withdrawn; nothing once that is done. */
+export function MissingTurnover() {
+  const t = useTranslate()
+  return (
+    <Loadable query={useQuery(turnover)} placeholder={null}>
+      {({ percent, target, reached }) =>
+        reached < target && (
+          <section className={`plate ${styles.turnover}`}>
+            <h2>{t('Turnover still missing')}</h2>
+            <Progress label={t('Turnover still missing')} percent={percent} />
+            <p>
+              <strong>
+                <Amount value={target - reached} cents currency />
+              </strong>{' '}
+              {t('to go before you can withdraw.')}
+            </p>
+            <p className={styles.note}>
+              <Amount value={reached} cents /> / <Amount value={target} cents currency />
+            </p>
+          </section>
+        )
+      }
+    </Loadable>
+  )
+}

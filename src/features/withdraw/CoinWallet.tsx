@@ -1,0 +1,64 @@
+import { useStore } from '@tanstack/react-form'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
+import type { WithdrawalPage } from './page.ts'
+
+const addressError = (address: string): TextKey | undefined => {
+  if (address === '') return 'Please enter valid Wallet Address'
+  return address.length < 26 ? 'Please enter at least 26 characters.' : undefined
+}
+
+const chosen = (missing: TextKey) => rules((value) => (value === '' ? missing : undefined))
+
+/** A wallet for coins, somewhere else in the world. */
+export const CoinWallet = withFieldGroup({
+  defaultValues: { token: '', network: '', address: '' },
+  props: {} as Pick<WithdrawalPage, 'coins'>,
+  render: function CoinWallet({ group, coins }) {
+    const t = useTranslate()
+    const token = useStore(group.store, ({ values }) => values.token)
+    const networks = coins.find(({ name }) => name === token)?.networks ?? []
+    return (
+      <>
+        <group.AppField
+          name="token"
+          validators={chosen('Please select Token')}
+          // The same network may not carry another coin.
+          listeners={{ onChange: () => group.setFieldValue('network', '') }}
+        >
+          {(field) => (
+            <field.ChoiceField
+              label={t('Token')}
+              options={coins.map(({ name }) => ({ value: name, label: name }))}
+              required
+            />
+          )}
+        </group.AppField>
+        <group.AppField name="network" validators={chosen('Please select Token network')}>
+          {(field) => (
+            <field.ChoiceField
+              label={t('Network')}
+              hint={t('Coins that go to another network are lost.')}
+              options={networks.map(({ name, label }) => ({ value: name, label }))}
+              required
+            />
+          )}
+        </group.AppField>
+        <group.AppField name="address" validators={rules(addressError)}>
+          {(field) => (
+            <field.TextField
+              label={t('Wallet Address')}
+              clean={(text) => text.replace(/[^a-zA-Z0-9]/g, '').slice(0, 100)}
+              autoCapitalize="none"
+              autoComplete="off"
+              spellCheck={false}
+              enterKeyHint="done"
+              required
+            />
+          )}
+        </group.AppField>
+      </>
+    )
+  }
+})

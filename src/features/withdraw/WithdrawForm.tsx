@@ -1,0 +1,148 @@
+import { useStore } from '@tanstack/react-form'
+import { useQuery } from '@tanstack/react-query'
+import { useRef, useState } from 'react'
+import { formatAmount } from '@/core/money.ts'
+import { balance, referralBalance } from '@/features/wallet/api.ts'
+import { Balance } from '@/features/wallet/Wallet.tsx'
+import type { Text } from '@/locales/keys.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { showAlert } from '@/services/notices.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Empty } from '@/ui/Empty.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Form, showFirstError } from '@/ui/Form.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { amountRefusal, type Withdrawal, withdraw } from './api.ts'
+import { CoinWallet } from './CoinWallet.tsx'
+import { NewAccount } from './NewAccount.tsx'
+import type { WithdrawalPage } from './page.ts'
+import { Review } from './Review.tsx'
+import { emptyWithdrawal, withdrawalOf } from './withdrawal.ts'
+
+export function WithdrawForm({ page }: { page: WithdrawalPage }) {
+  const t = useTranslate()
+  const currency = useSite().settings?.currencyCode ?? ''
+  const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
+  const { data: referral } = useQuery({ ...referralBalance, refetchOnMount: 'always' })
+  const [wanted, setWanted] = useState<Withdrawal>()
+  const asked = useRef<unknown>(undefined)
+  const form = useAppForm({
+    defaultValues: emptyWithdrawal(page),
+    canSubmitWhenInvalid: true,
+    onSubmitInvalid: showFirstError,
+    onSubmit: ({ value }) => {
+      // What was changed while the site looked at the rest has not been looked at.
+      if (value === asked.current) setWanted(withdrawalOf(value, page))
+    }
+  })
+  const target = useStore(form.store, ({ values }) => values.target)
+  const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
+  const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
+    const message = await withdraw(withdrawal).finally(() => setWanted(undefined))
+    void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is on its way.' })
+  })
+
+  const amountError = (amount: string): Text | undefined => {
+    const { min, max = Number.POSITIVE_INFINITY } = page.limits
+    const sum = Number(amount)
+    const inWallet = form.state.values.wallet === 'game' ? main : referral
+    const say = (limit: number) => ({ amount: `${currency} ${formatAmount(limit)}`.trim() })
+    if (sum === 0) return 'ValidWithdrawAmountError'
+    if (sum < min) return { site: t('At least {amount}', say(min)) }
+    if (sum > max) return { site: t('At most {amount}', say(max)) }
+    return inWallet !== undefined && sum > inWallet ? 'WithdrawalAmountMoreThenWallet' : undefined
+  }
+
+  return (
+    <Form
+      onSubmit={() => {
+        asked.current = form.state.values
+        void form.handleSubmit()
+      }}
+    >
+      <form.AppField name="wallet">
+        {(field) => (
+          <field.RadioField
+            label={t('Withdraw from')}
+            columns={1}
+            options={[
+              { value: 'game', label: t('WalletBalance2'), note: <Balance wallet={balance} /> },
+              { value: 'referral', label: t('ReferralWallet'), note: <Balance wallet={referralBalance} /> }
+            ]}
+          />
+        )}
+      </form.AppField>
+      {page.hasPromotion ? (
+        <Empty>{t('WithdrawalPromoError')}</Empty>
+      ) : (
+        <form.AppField
+          name="amount"
+          validators={{
+            ...rules(amountError, (amount) => amountRefusal(amount, form.state.values.wallet)),
+            onChangeListenTo: ['wallet']
+          }}
+        >
+          {(field) => (
+            <field.AmountField
+              label={t('TotalValue')}
+              limits={page.limits}
+              placeholder={t('AmountHint')}
+              enterKeyHint="done"
+            />
+          )}
+        </form.AppField>
+      )}
+      <form.AppField name="target">
+        {(field) => (
+          <field.RadioField
+            label={t('Withdraw to')}
+            options={[
+              { value: 'existing', label: t('registed') },
+              ...(page.newKinds.length > 0 ? [{ value: 'new', label: t('newBank') }] : []),
+              ...(page.coins.length > 0 ? [{ value: 'coin2pay', label: t('Crypto Currency') }] : [])
+            ]}
+          />
+        )}
+      </form.AppField>
+      {target === 'existing' && page.accounts.length === 0 && (
+        <Empty>{t('No account is ready for a withdrawal yet.')}</Empty>
+      )}
+      {target === 'existing' && page.accounts.length > 0 && (
+        <form.AppField
+          name="account"
+          validators={rules((account) => (account === '' ? 'ValidWithdrawBankError' : undefined))}
+        >
+          {(field) => (
+            <field.SelectField
+              label={t('BankTranscationName')}
+              options={page.accounts.map(({ id, bank, number, logo }) => ({
+                value: id,
+                label: `${bank} (${number})`,
+                picture: logo
+              }))}
+            />
+          )}
+        </form.AppField>
+      )}
+      {target === 'new' && <NewAccount form={form} fields="newAccount" page={page} />}
+      {target === 'coin2pay' && <CoinWallet form={form} fields="coins" coins={page.coins} />}
+      <Facts className="plate">
+        <Fact label={t('FullNameMandatory')}>{page.holder}</Fact>
+      </Facts>
+      <Button type="submit" busy={busy || checking} disabled={page.hasPromotion}>
+        {t('MenuWithdraw')}
+      </Button>
+      {wanted && (
+        <Review
+          withdrawal={wanted}
+          page={page}
+          busy={busy}
+          onConfirm={() => void run(wanted)}
+          onClose={() => busy || setWanted(undefined)}
+        />
+      )}
+    </Form>
+  )
+}

@@ -1,0 +1,96 @@
+import { queryOptions } from '@tanstack/react-query'
+import { messageOf, type RefusalReader, refusalByMessage, refusalWithoutData } from '@/core/envelope.ts'
+import { record, text } from '@/core/read.ts'
+import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
+import type { Text } from '@/locales/keys.ts'
+import { queries } from '@/services/queries.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { formOf, SiteError, site } from '@/services/site.ts'
+import { readPage } from './page.ts'
+
+/**
+ * The answer brings a token that is good for one withdrawal, and each new answer ends the one before. So it is asked for
+ * when the form opens and after each withdrawal, and never in between.
+ */
+export const withdrawalPage = queryOptions({
+  queryKey: ['account/withdrawal'],
+  enabled: isSignedIn,
+  staleTime: Number.POSITIVE_INFINITY,
+  gcTime: 0,
+  refetchOnReconnect: false,
+  queryFn: () => {
+    void reloadSite()
+    return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
+      refusal: refusalWithoutData
+    })
+  }
+})
+
+export type Wallet = 'game' | 'referral'
+
+/** The checks answer `true`, or the reason against it in the player's words. */
+const reasonOf = (answer: unknown): string => (text(answer) || messageOf(record(answer))).trim().replaceAll('"', '')
+
+/** Why a wallet does not cover an amount. Without a reason nothing is held back: the site looks again at the end. */
+export async function amountRefusal(amount: string, wallet_type: Wallet): Promise<Text | undefined> {
+  const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(reasonOf, () => '')
+  return reason === '' || reason === 'true' ? undefined : { site: reason }
+}
+
+/** The site's numbers for banks and e-wallets. */
+export const methods = { bank: '5', ewallet: '7' } as const
+
+type Method = (typeof methods)[keyof typeof methods]
+
+const accountCheck = (acc_no: string, method: Method) =>
+  queryOptions({
+    queryKey: ['checkAccNo', method, acc_no],
+    queryFn: () => site.ask('checkAccNo', formOf({ acc_no, method })).then(reasonOf)
+  })
+
+/** Why a new account cannot be used. Only a yes for this very number lets it pass. */
+export async function accountRefusal(number: string, method: Method): Promise<Text | undefined> {
+  const reason = await queries.fetchQuery(accountCheck(number, method)).catch(() => undefined)
+  if (reason === 'true') return undefined
+  if (reason === undefined) return 'AccountNumberValidToast'
+  return reason === '' || reason === 'false' ? 'AccountNumberValidationError3' : { site: reason }
+}
+
+/** What is sent, and nothing else is shown before. */
+export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: Wallet } & (
+  | { withdrawType: 'existing'; user_acc_id: string; acc_name: string }
+  | { withdrawType: 'new'; acc_type: Method; acc_no: string; new_bank: string; acc_name: string }
+  | {
+      withdrawType: 'coin2pay'
+      acc_no: ''
+      user_acc_id: ''
+      crypto_token: string
+      crypto_network: string
+      crypto_address: string
+    }
+)
+
+/** Whatever else an answer holds, `s` decides. One that says neither yes nor no leaves open whether the money has gone. */
+export const withdrawalRefusal: RefusalReader = (body) => {
+  const { s, message } = record(body)
+  if (text(s) === '' && text(message) === '') {
+    const unclear = 'No answer came. Your history shows whether it arrived: please look there before you send it again.'
+    return { message: unclear, details: [] }
+  }
+  const refusal = refusalByMessage(body, 200)
+  return refusal && { ...refusal, message: refusal.message || 'Unable to Withdraw Payment.Contact Administrator...' }
+}
+
+/** Sends it once. However that ends, the form begins anew and the wallets are counted again. */
+export async function withdraw(withdrawal: Withdrawal): Promise<string> {
+  const objection = withdrawal.withdrawType === 'new' && (await accountRefusal(withdrawal.acc_no, withdrawal.acc_type))
+  if (objection) throw new SiteError(objection)
+  try {
+    return await site.send('withdraw-submit', withdrawal, messageOf, { refusal: withdrawalRefusal, movesMoney: true })
+  } finally {
+    void queries.resetQueries(withdrawalPage)
+    void queries.invalidateQueries(referralBalance)
+    void refreshBalance()
+  }
+}

@@ -1,0 +1,44 @@
+import { methods, type Wallet, type Withdrawal } from './api.ts'
+import type { BankKind, WithdrawalPage } from './page.ts'
+
+/** What the form holds. Each target keeps what was typed for it while another one shows. */
+export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalPage) => ({
+  wallet: 'game' as Wallet,
+  amount: '',
+  target: 'existing' as Withdrawal['withdrawType'],
+  // Who has one account means that one.
+  account: accounts.length === 1 ? (accounts[0]?.id ?? '') : '',
+  newAccount: { kind: newKinds[0] ?? ('bank' as BankKind), bank: '', number: '' },
+  coins: { token: '', network: '', address: '' }
+})
+
+/** What is sent for it. The fields stand in the order that the site knows. */
+export function withdrawalOf(
+  { wallet, amount, target, account, newAccount, coins }: ReturnType<typeof emptyWithdrawal>,
+  { holder, token }: WithdrawalPage
+): Withdrawal {
+  const rest = { withdraw_token: token, wallet_type: wallet }
+  if (target === 'existing') return { amount, withdrawType: target, user_acc_id: account, acc_name: holder, ...rest }
+  if (target === 'new') {
+    const { kind, bank, number } = newAccount
+    return {
+      amount,
+      withdrawType: target,
+      acc_type: methods[kind],
+      acc_no: number,
+      new_bank: bank,
+      acc_name: holder,
+      ...rest
+    }
+  }
+  return {
+    amount,
+    withdrawType: target,
+    acc_no: '',
+    user_acc_id: '',
+    ...rest,
+    crypto_token: coins.token,
+    crypto_network: coins.network,
+    crypto_address: coins.address
+  }
+}

@@ -1,0 +1,79 @@
+import { Camera } from '@capacitor/camera'
+import { onPhone } from './platform.ts'
+
+export type PictureSource = 'camera' | 'gallery'
+
+/** Why there is no picture, although the player wants to give one. */
+export class UnusablePicture extends Error {
+  readonly reason: 'noAccess' | 'noPicture' | 'tooLarge'
+
+  constructor(reason: UnusablePicture['reason']) {
+    super(reason)
+    this.reason = reason
+  }
+}
+
+/** Small print stays readable at this size, and the picture leaves quickly. */
+const longestSide = 1600
+/** A phone that unpacks more than these may end the app. */
+const mostPixels = 120_000_000
+
+/** A picture of the player's, ready to be sent; undefined for whoever has thought better of it. */
+export async function pickPicture(source: PictureSource): Promise<File | undefined> {
+  const address = await (onPhone ? pickOnPhone(source) : pickInBrowser(source))
+  if (!address) return undefined
+  try {
+    return await makeSmaller(address)
+  } finally {
+    URL.revokeObjectURL(address)
+  }
+}
+
+const leftByPlayer = ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0020']
+const refusedByPhone = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005', 'OS-PLUG-CAMR-0007']
+
+async function pickOnPhone(source: PictureSource): Promise<string | undefined> {
+  // The phone unpacks a large photo more easily than its web view.
+  const size = { targetWidth: longestSide, targetHeight: longestSide, quality: 90 }
+  try {
+    if (source === 'camera') return (await Camera.takePhoto(size)).webPath
+    return (await Camera.chooseFromGallery(size)).results[0]?.webPath
+  } catch (failure) {
+    const { code = '' } = failure as { code?: string }
+    if (leftByPlayer.includes(code)) return undefined
+    throw new UnusablePicture(refusedByPhone.includes(code) ? 'noAccess' : 'noPicture')
+  }
+}
+
+function pickInBrowser(source: PictureSource): Promise<string | undefined> {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
+  if (source === 'camera') input.capture = 'environment'
+  return new Promise((resolve) => {
+    input.oncancel = () => resolve(undefined)
+    input.onchange = () => resolve(input.files?.[0] && URL.createObjectURL(input.files[0]))
+    input.click()
+  })
+}
+
+/** Drawn anew, a picture also loses what the camera has noted in it, such as the place. */
+async function makeSmaller(address: string): Promise<File> {
+  const picture = new Image()
+  await new Promise((resolve, reject) => {
+    picture.onload = resolve
+    picture.onerror = () => reject(new UnusablePicture('noPicture'))
+    picture.src = address
+  })
+  const { naturalWidth, naturalHeight } = picture
+  if (naturalWidth * naturalHeight > mostPixels) throw new UnusablePicture('tooLarge')
+  const scale = Math.min(1, longestSide / Math.max(naturalWidth, naturalHeight))
+  const canvas = new OffscreenCanvas(Math.ceil(naturalWidth * scale), Math.ceil(naturalHeight * scale))
+  const paper = canvas.getContext('2d')
+  if (!paper) throw new UnusablePicture('tooLarge')
+  // What is see-through would come out black.
+  paper.fillStyle = '#fff'
+  paper.fillRect(0, 0, canvas.width, canvas.height)
+  paper.drawImage(picture, 0, 0, canvas.width, canvas.height)
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 })], 'picture.jpg', {
+    type: 'image/jpeg'
+  })
+}

@@ -1,0 +1,125 @@
+import { type JsonRecord, record } from '@/core/read.ts'
+
+// Colours are texts like "#1a2b3c" here. Looks store theirs with the opacity first, if they have one.
+
+const measured = new Map<string, { parts: number[]; light: number }>()
+
+/** How much red, green and blue a colour has, up to 255 of each, and how light it looks. */
+function measure(colour: string) {
+  const known = measured.get(colour)
+  if (known) return known
+  const parts = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
+  const [red = 0, green = 0, blue = 0] = parts.map((part) => {
+    const share = part / 255
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+  })
+  const found = { parts, light: 0.2126 * red + 0.7152 * green + 0.0722 * blue }
+  measured.set(colour, found)
+  return found
+}
+
+export function contrastOf(one: string, other: string): number {
+  const [a, b] = [measure(one).light, measure(other).light]
+  return (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05)
+}
+
+/** The contrast where it is lowest. */
+export const leastContrast = (colour: string, grounds: string[]): number =>
+  Math.min(...grounds.map((ground) => contrastOf(colour, ground)))
+
+/** Greys, black and white have no hue to keep. */
+export function hasHue(colour: string): boolean {
+  const { parts } = measure(colour)
+  return Math.max(...parts) - Math.min(...parts) >= 60
+}
+
+export const isLight = (colour = '#000000'): boolean => contrastOf(colour, '#000000') > contrastOf(colour, '#ffffff')
+
+export function mix(colour: string, other: string, share: number): string {
+  const others = measure(other).parts
+  const parts = measure(colour).parts.map((part, index) => part + ((others[index] ?? 0) - part) * share)
+  return `#${parts.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`
+}
+
+export const average = (colours: string[]): string =>
+  colours.reduce((sum, colour, index) => mix(sum, colour, 1 / (index + 1)))
+
+/** The same hue, only so much lighter or darker that it can be told from the grounds. */
+export function standOut(colour: string, grounds: string[], contrast: number): string {
+  const ends = isLight(average(grounds)) ? ['#000000', '#ffffff'] : ['#ffffff', '#000000']
+  for (let share = 0; share < 1; share += 0.04)
+    for (const end of ends) {
+      const shifted = mix(colour, end, share)
+      if (leastContrast(shifted, grounds) >= contrast) return shifted
+    }
+  return inkOn(grounds)
+}
+
+/** What can be read best: black or white, with a breath of the ground's own hue where there is room for it. */
+export function inkOn(grounds: string[]): string {
+  const [white, black] = ['#ffffff', '#000000'].map((end) => leastContrast(end, grounds))
+  const end = (white ?? 0) >= (black ?? 0) ? '#ffffff' : '#000000'
+  const tinted = mix(end, average(grounds), 0.12)
+  return leastContrast(tinted, grounds) >= 7 ? tinted : end
+}
+
+/** A text keeps its colour where it can be read, else its hue; one without a hue becomes what can be read. */
+export function readable(colour: string | undefined, grounds: string[], contrast = 4.5): string {
+  if (colour && leastContrast(colour, grounds) >= contrast) return colour
+  return colour && hasHue(colour) ? standOut(colour, grounds, contrast) : inkOn(grounds)
+}
+
+interface Words {
+  /** How much they have to differ from the fill: large or bold ones less than small ones. */
+  contrast?: number
+  /** They stand all over the fill, not only in its middle. */
+  everywhere?: boolean
+  beneath?: string
+}
+
+/**
+ * A fill with words on it. White on red, gold or orange is what a brand wants: where that can nearly be read the fill
+ * gives way, in its hue. On yellow and on greys the words do.
+ */
+export function legible<Fill>(fill: Fill, label = '#ffffff', words: Words = {}): [fill: Fill, label: string] {
+  const { contrast = 3, everywhere = false, beneath } = words
+  const colours = coloursOf(fill, beneath)
+  const places = everywhere ? colours : [average(colours)]
+  const now = leastContrast(label, places)
+  const isNearly = now < contrast && now >= contrast * 0.62 && hasHue(average(colours)) && !hasHue(label)
+  const best = readable(label, places, contrast)
+  // From a dark end to a bright one nothing can be read all over, either.
+  if (!isNearly && leastContrast(best, places) >= contrast) return [fill, best]
+  if (!isNearly) label = best
+  const end = isLight(label) ? '#000000' : '#ffffff'
+  const shifted = (share: number) => places.map((place) => mix(place, end, share))
+  let share = 0
+  while (leastContrast(label, shifted(share)) < contrast) share += 0.02
+  return [recolour(fill, (colour) => mix(colour, end, share)), label]
+}
+
+const stored = /#([\da-f]{2})?([\da-f]{6})\b/gi
+
+const fillOf = ({ border: _, boxShadow: __, ...fill }: JsonRecord) => fill
+
+/** The colours of a value, be it one colour, a gradient or a decoration, as they look on what lies beneath. */
+export function coloursOf(value: unknown, beneath = '#000000'): string[] {
+  const json = typeof value === 'string' ? value : JSON.stringify(Array.isArray(value) ? value : fillOf(record(value)))
+  return Array.from(json.matchAll(stored), ([, opacity, colour = '']) => {
+    const own = `#${colour.toLowerCase()}`
+    return opacity ? mix(beneath, own, Number.parseInt(opacity, 16) / 255) : own
+  })
+}
+
+/** A value with all its colours changed. */
+export const recolour = <Value>(value: Value, change: (colour: string) => string): Value =>
+  JSON.parse(
+    JSON.stringify(value).replace(
+      stored,
+      (_, opacity = '', colour) => `#${opacity}${change(`#${colour.toLowerCase()}`).slice(1)}`
+    )
+  )
+
+/** What a page is drawn on, from its left edge to its right one. */
+export const pageColours = ({ colorAppBgOne = '#26384D', colorAppBgTwo }: JsonRecord): string[] =>
+  [colorAppBgOne, colorAppBgTwo].flatMap((colour) => coloursOf(colour))

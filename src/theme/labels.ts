@@ -1,0 +1,60 @@
+import type { JsonRecord } from '@/core/read.ts'
+import { average, coloursOf, legible, pageColours } from './colour.ts'
+
+// Some looks put a text where nobody can read it: white on yellow, pale blue on white. Whoever draws on one of these
+// fills says `color: var(--on-<fill>)` and gets the look's own colour, or what comes near it and can be read.
+
+/** Fills with what stands on them: large signs and bold words here, all else below. */
+const bold = {
+  colorAppBar: 'colorAppBarIcon',
+  colorDashBoardJoinBnBg: 'colorDahBoardJoinBtnText',
+  colorDashBoardJoinBtnBgGradient: 'colorDahBoardJoinBtnText',
+  colorDashBoardLoginBtnBg: 'colorDashBoardLoginBtnText',
+  colorDashBoardLoginBtnBgGradient: 'colorDashBoardLoginBtnText',
+  colorDashboardMenuGradient: 'colorDashboardMenuGameText',
+  colorDashBoardMenuGradinet: 'colorDashboardMenuGameText',
+  colorDashBoardWelcomeSectionBg: 'colorDashBoardWelcomeText',
+  colorDashBoardWelcomeSectionGradient: 'colorDashBoardWelcomeText',
+  colorDialogButton: 'colorDialogButtonText',
+  colorDialogCancelButton: 'colorDialogCancelButtonText',
+  colorFundsFloatingActionButtonBg: 'colorFundsFloatingActionButtonTextIcon',
+  colorInsideArrowbg: 'colorDashboardScreollControllerArrowIcon',
+  colorLanguageDialogHeaderBg: 'colorLanguageHeaderText',
+  colorPlayNowDialogOptionBtnBg: 'colorPlayNowDialogOptionBtnText'
+}
+
+const plain = {
+  colorBalanceBg: 'colorBalance',
+  colorBottomNavBarBg: 'colorBottomNavBarTextIcon',
+  colorBottomNavBarPopoversBg: 'colorBottomNavBarPopoversTextIcon',
+  colorDashboardGameTileTextBg: 'colorHotGamesText',
+  colorDepositWithdrawBg: 'colorProductAdvantagesSectionText',
+  colorHotGamesBg: 'colorHotGamesText',
+  colorLoginBg: 'colorLoginHeader',
+  colorMenuSelect: 'colorMenuItem',
+  colorMenuUnSelect: 'colorMenuItem',
+  colorNewGamesBg: 'colorNewGamesText',
+  colorPlayNowDialogBg: 'colorPlayNowDialogText',
+  colorProviderScreenMenuItemSelectedBg: 'colorProviderScreenMenuItemText',
+  colorProviderScreenMenuItemUnSelectedBg: 'colorProviderScreenMenuItemText',
+  colorSubMenuBg: 'colorSubMenuItem',
+  languageDialogBg: 'colorLanguageBodyText',
+  warningDialogBg: 'colorDialogHeaderText'
+}
+
+/** The look with the fills that have to give way, and the colours that stand on all of them. */
+export function labelsOf(palette: JsonRecord): { fills: JsonRecord; inks: [name: string, colour: string][] } {
+  const beneath = average(pageColours(palette))
+  const pairs = [bold, plain].flatMap((table) =>
+    Object.entries(table).flatMap(([key, label]) => {
+      if (coloursOf(palette[key]).length === 0) return []
+      const [own] = coloursOf(palette[label], beneath)
+      const [fill, ink] = legible(palette[key], own, { beneath, contrast: table === bold ? 3 : 4.5 })
+      return [{ key, fill, ink }]
+    })
+  )
+  return {
+    fills: Object.fromEntries(pairs.map(({ key, fill }) => [key, fill])),
+    inks: pairs.map(({ key, ink }) => [`--on-${key}`, ink])
+  }
+}

@@ -1,0 +1,18 @@
+import { copyText } from '@/services/clipboard.ts'
+import { useTranslate } from '@/services/language.ts'
+import { showToast } from '@/services/notices.ts'
+import { IconButton } from './IconButton.tsx'
+
+interface Props {
+  text: string
+  /** What it is, for those who do not see what stands beside the button. */
+  label: string
+}
+
+/** Puts a text where the player can paste it from. */
+export function CopyButton({ text, label }: Props) {
+  const t = useTranslate()
+  const copy = async () =>
+    showToast((await copyText(text)) ? 'Copied to clipboard' : 'This phone does not allow copying')
+  return <IconButton icon="copy" size={18} label={t('Copy: {label}', { label })} onClick={() => void copy()} />
+}

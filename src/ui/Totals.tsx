@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+import styles from './Totals.module.css'
+
+interface Props {
+  items: { label: string; value: ReactNode }[]
+}
+
+/** What a list comes to, above its rows. */
+export const Totals = ({ items }: Props) => (
+  <dl className={`plate ${styles.totals}`}>
+    {items.map(({ label, value }) => (
+      <div key={label}>
+        <dt className={styles.label}>{label}</dt>
+        <dd className={styles.value}>{value}</dd>
+      </div>
+    ))}
+  </dl>
+)
