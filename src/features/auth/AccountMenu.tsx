@@ -37,9 +37,9 @@ export function AccountMenu() {
         {open === 'pin' && (
           <SecurePin
             step="setup-pin"
-            goOn={async () => {
-              await renewToken()
+            goOn={() => {
               changeProfile({ is_2nd_pin_on: true })
+              void renewToken()
               setOpen(undefined)
               showToast('Your PIN is set')
             }}

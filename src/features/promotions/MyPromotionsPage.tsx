@@ -26,7 +26,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
     <>
       <div className={styles.tabs} data-colours="member">
         <Tabs
-          label={t('MyPromo')}
+          label={t('My promotions')}
           value={tab}
           onChange={(wanted) => openPage('myPromotion', { tab: wanted })}
           items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
