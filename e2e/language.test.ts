@@ -26,5 +26,7 @@ test('a site speaks the languages that it offers, and English where their texts 
     await page.getByRole('dialog').getByRole('button', { name }).tap()
   }
   await choose('Menu', 'Language', 'ไทย')
-  await expect(page.getByRole('navigation').getByText('หน้าแรก')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'หน้าแรก' })).toBeVisible()
+  await choose('เมนู', 'ภาษา', 'اردو')
+  await expect(page.getByRole('button', { name: 'Home' })).toBeVisible()
 })
