@@ -40,6 +40,13 @@ export const test = base.extend<{ site: DemoSite; language: string }>({
   ]
 })
 
+/** The code that the stand-in site has drawn. */
+export async function readCaptcha(page: Page): Promise<string> {
+  const picture = page.getByRole('button', { name: 'New picture' }).locator('img')
+  const drawn = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
+  return [...drawn.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
+}
+
 /** The phone's own back button. */
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { codeNow } from '../demo-site/authenticator.ts'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { expect, pressBack, test } from './journey.ts'
+import { expect, pressBack, readCaptcha, test } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
 const enterPin = async (page: Page, pin: string) => {
@@ -145,10 +145,7 @@ test('a forgotten password ends in a new one, by text message', async ({ page })
   await page.getByRole('tab', { name: 'Phone number' }).click()
   const askForCode = async (phone: string) => {
     await page.getByLabel('Phone number').last().fill(phone)
-    const picture = page.getByRole('button', { name: 'New picture' }).locator('img')
-    const drawn = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
-    const code = [...drawn.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
-    await page.getByLabel('Code in the picture').fill(code)
+    await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
     await page.getByRole('button', { name: 'Reset password' }).click()
   }
   await askForCode('81200000000')

@@ -19,7 +19,8 @@ const screens: Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>> = {
   deposit: () => import('@/features/deposit/DepositPage.tsx'),
   withdraw: () => import('@/features/withdraw/WithdrawPage.tsx'),
   transfer: () => import('@/features/history/TransferPage.tsx'),
-  history: () => import('@/features/history/StatementPage.tsx')
+  history: () => import('@/features/history/StatementPage.tsx'),
+  registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx')
 }
 
 const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] as const

@@ -32,14 +32,14 @@ const isObject = (body: unknown) =>
   Object.keys(record(body)).length > 0 || (typeof body === 'object' && body !== null && !Array.isArray(body))
 
 /** A status in the answer decides; `works` judges answers without one. */
-const refusalUnless =
+export const refusalUnless =
   (works: (answer: JsonRecord) => boolean): RefusalReader =>
   (body, status) => {
     const answer = record(body)
     const said = answer.s ?? answer.status
     const accepted = said === undefined || said === null ? works(answer) : isSuccess(said)
     if (isObject(body) && status >= 200 && status <= 299 && accepted) return undefined
-    const message = messageOf(answer)
+    const message = messageOf(answer) || text(answer.exception)
     return { message, details: complaintsOf(answer).filter((complaint) => complaint !== message) }
   }
 

@@ -28,13 +28,15 @@ export interface Family {
   lotteryResultsInMenu?: true
   /** Players see their transactions, and not what they have bet. */
   hidesGameStatement?: true
+  /** New players find a field for each way to reach them, and need not choose one first. */
+  allContactFields?: true
 }
 
 export const families: Record<Merchant, Family> = {
   pellam: { home: 'HotNewGamesLayout', hidesGameStatement: true },
   brannock: { home: 'ProductAdvantagesLayout' },
   merriton: { home: 'LastWinnerLayout', lotteryResultsInMenu: true },
-  vesk: { home: 'RecommendedGridLayout' },
+  vesk: { home: 'RecommendedGridLayout', allContactFields: true },
   corvessa: { home: 'StudioIntroLayout' },
   ardwyn: { home: 'TerpopulerRekomendasiLayout' },
   oradel: { home: 'ProductAdvantagesLayout' },

@@ -33,6 +33,7 @@ test.each<[string, Case, PageKey]>([
   ['the site asks for a phone number', { user: rani, site: { force_reset_email_phone: 'Mobile' } }, 'updateDetails'],
   ['the site asks for nothing it can name', { user: rani, site: { force_reset_email_phone: 'none' } }, 'deposit'],
   ['the site asks for a new password', { user: rani, site: { force_reset_pwd: 'true' } }, 'renewPassword'],
+  ['who has an account needs no other', { user: rani, wanted: 'register' }, 'home'],
   ['a demand that is met leads home', { user: rani, wanted: 'renewPassword' }, 'home']
 ])('%s', (_, { wanted = 'deposit', user, site = {}, newPassword = false }, shown) => {
   const player = readPlayer({ data: { User: user } })

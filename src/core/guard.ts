@@ -17,7 +17,7 @@ export function shownPage(
   if (newPassword) return 'choosePassword'
   if (Object.values(wantedDetails(site)).includes(true)) return 'updateDetails'
   if (site.forceResetPassword) return 'renewPassword'
-  return isForced(wanted) ? 'home' : wanted
+  return isForced(wanted) || wanted === 'register' ? 'home' : wanted
 }
 
 /** These pages show only while their demand stands: who comes back to one later has nothing to do there. */

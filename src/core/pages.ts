@@ -61,6 +61,11 @@ const table = {
   lotteryResults: { title: 'MenuLotteryResults' },
   luckyDraw: { title: 'rewards_lucky_draw', needsPlayer: true },
   megaPrize: { title: 'rewards_mega_prize', needsPlayer: true },
+  pastWinners: { title: 'rewards_past_winner_title', needsPlayer: true },
+  howToGetGoldCoins: { title: 'rewards_how_to_get_gold_coins', needsPlayer: true },
+  deliverPrize: { title: 'rewards_deliver_prize_title', needsPlayer: true },
+  deliveryAddresses: { title: 'rewards_delivery_details', needsPlayer: true },
+  deliveryAddress: { title: 'rewards_edit_delivery_details', needsPlayer: true },
   tournament: { title: 'fifa_world_cup' },
   customPage: {},
   registerBank: { title: 'Register bank account', needsPlayer: true },
@@ -88,6 +93,12 @@ interface Args {
   promotions: { promotion?: string }
   /** The path of a topic, and the section of it that is open. */
   information: { topic?: string; section?: number }
+  myPromotion: { tab?: string }
+  luckyDraw: { tab?: 'ticket' | 'howToWin' | 'prizes' }
+  megaPrize: { tab?: 'prizes' | 'redemption' }
+  deliverPrize: PrizeArgs
+  deliveryAddresses: PrizeArgs
+  deliveryAddress: PrizeArgs & { address?: string }
   resetPassword: { mobile: string; token: string }
   history: StatementArgs
   playerReport: BetsArgs
@@ -110,6 +121,12 @@ export interface BetsArgs {
   category: string
   name: string
   day: string
+}
+
+interface PrizeArgs {
+  programme: 'lucky-draw' | 'mega-prize'
+  /** The prize's own id; right after it was taken, that of the catalogue. */
+  prize: string
 }
 
 interface StudioArgs {

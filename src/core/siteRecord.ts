@@ -149,11 +149,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     themeNumber: text(json.theme_number),
     languages: languages.length > 0 ? languages : languagesByCode(json.agent_lang_opts),
     categories: texts(json.categories),
-    countries: list(json.countryList, (country, key) => ({
-      code: text(country.code, key),
-      name: text(country.name),
-      phone: text(country.phone)
-    })),
+    countries: countriesFromJson(json.countryList),
     footerPaymentLogos: list(json.footer_payment_logos, (logo) => ({ src: text(logo.src), alt: text(logo.alt) })),
     accountNumberLength: number(json.acc_length),
     passwordPattern: text(json.register_pwd_regex),
@@ -175,6 +171,13 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     json
   }
 }
+
+export const countriesFromJson = (value: unknown): CountryDialCode[] =>
+  list(value, (country, key) => ({
+    code: text(country.code, key),
+    name: text(country.name),
+    phone: text(country.phone)
+  }))
 
 /** The details that the site wants from the player before anything else. */
 export const wantedDetails = (site: CommonViewData) => ({

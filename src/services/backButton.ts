@@ -3,12 +3,12 @@ import { exitApp } from './screen.ts'
 
 /**
  * Dialogs and lists over the page close on Escape. The phone's back button means the same to them, unless they have
- * come some steps and show a button that leads back one.
+ * come some steps and show a button that leads back one. So may a page.
  */
 export function onBack(): void {
   const open = document.querySelectorAll('[data-open]:is([role$=dialog], [role=menu], :has([role=listbox]))')
   const uppermost = [...open].at(-1)
-  const oneStep = uppermost?.querySelector<HTMLElement>('[data-back]')
+  const oneStep = (uppermost ?? document.querySelector('main'))?.querySelector<HTMLElement>('[data-back]')
   if (oneStep) oneStep.click()
   else if (uppermost) uppermost.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
   else history.back()

@@ -35,9 +35,11 @@ interface Props {
   value: string
   onChange: (value: string) => void
   error?: string
+  /** Learns of a code that the site does not take. */
+  onRefuse?: (code: string) => void
 }
 
-export function CaptchaField({ kind, value, onChange, error }: Props) {
+export function CaptchaField({ kind, value, onChange, error, onRefuse }: Props) {
   const t = useTranslate()
   const { data, isFetching, refetch } = useQuery({
     // Each form that opens has a picture of its own.
@@ -47,12 +49,20 @@ export function CaptchaField({ kind, value, onChange, error }: Props) {
   })
   const [accepted, setAccepted] = useState('')
 
+  /** A new picture has a new code. */
+  const renew = () => {
+    onChange('')
+    setAccepted('')
+    void refetch()
+  }
   const type = async (code: string) => {
     onChange(code)
     if (code.length !== 4) return
-    const right = await checkCaptcha(kind, code).catch(() => false)
+    // No answer is no objection: the site looks at the code once more when it comes with the form.
+    const right = await checkCaptcha(kind, code).catch(() => null)
     if (right) setAccepted(code)
-    if (right === undefined) void refetch()
+    if (right === false) onRefuse?.(code)
+    if (right === undefined) renew()
   }
   return (
     <Field
@@ -66,7 +76,7 @@ export function CaptchaField({ kind, value, onChange, error }: Props) {
       autoComplete="off"
       enterKeyHint="done"
       end={
-        <button type="button" className={styles.picture} disabled={isFetching} onClick={() => void refetch()}>
+        <button type="button" className={styles.picture} disabled={isFetching} onClick={renew}>
           {isFetching ? <Spinner size={20} /> : data?.startsWith('data:image/') && <img src={data} alt="" />}
           <Icon name="refresh" size={18} />
           <span className="visually-hidden">{t('New picture')}</span>

@@ -12,18 +12,19 @@ interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> 
 export function Checkbox({ label, onChange, error, ...rest }: Props) {
   const id = useId()
   return (
-    <div data-error={error ? '' : undefined}>
-      <label className={styles.row}>
+    <div>
+      <label className={styles.row} data-error={error ? '' : undefined}>
         <input
           type="checkbox"
-          aria-describedby={error && id}
           {...rest}
           className={styles.box}
+          aria-invalid={Boolean(error)}
+          aria-describedby={error ? `${id}-note` : undefined}
           onChange={(event) => onChange(event.target.checked)}
         />
         <span>{label}</span>
       </label>
-      <FieldNote id={id} error={error} />
+      <FieldNote id={`${id}-note`} error={error} />
     </div>
   )
 }

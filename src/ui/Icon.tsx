@@ -22,6 +22,7 @@ import {
   CircleCheck,
   CircleUserRound,
   CircleX,
+  Clock,
   Clover,
   Club,
   Construction,
@@ -57,6 +58,7 @@ import {
   MessageSquareWarning,
   PanelLeftClose,
   Phone,
+  Plus,
   Radio,
   RefreshCw,
   Search,
@@ -82,6 +84,7 @@ import {
 // Every icon by what it means, so that a screen never chooses a drawing.
 const icons = {
   account: CircleUserRound,
+  add: Plus,
   assistant: Bot,
   announcement: Megaphone,
   back: ArrowLeft,
@@ -91,6 +94,7 @@ const icons = {
   casino: Spade,
   chat: MessageCircle,
   check: Check,
+  clock: Clock,
   close: X,
   cockfight: Bird,
   collapse: PanelLeftClose,

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react'
+import type { CountryDialCode } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Field } from './Field.tsx'
@@ -9,19 +10,23 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'start' | 'type'> {
   /** Without a plus. */
   diallingCode: string
   onDiallingCode: (diallingCode: string) => void
+  /** Where the phone may be, if not in all the site's countries. */
+  countries?: CountryDialCode[]
 }
 
 /** A phone number, with the dialling codes of the site's countries before it. */
-export function PhoneField({ diallingCode, onDiallingCode, onChange, ...rest }: Props) {
+export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: given, ...rest }: Props) {
   const t = useTranslate()
-  const { countries } = useSite()
+  const site = useSite()
+  const countries = given ?? site.countries
   return (
     <Field
       {...rest}
       type="tel"
       inputMode="numeric"
       autoComplete="tel-national"
-      onChange={(text) => onChange(text.replace(/\D/g, ''))}
+      // Phones fill in whole numbers, with the code that stands there already.
+      onChange={(text) => onChange(text.replace(`+${diallingCode}`, '').replace(/\D/g, ''))}
       start={
         <span className={styles.code}>
           +{diallingCode}

@@ -39,7 +39,8 @@ function useBound<Value>() {
     touched,
     value,
     onChange: handleChange,
-    onBlur: handleBlur,
+    // An error that showed at once would push what the player is just tapping away from the finger.
+    onBlur: () => setTimeout(handleBlur),
     error: error && (error.ofSite || touched) ? t(error.text) : undefined,
     valid: meta.isDirty && !error && !meta.isValidating && value !== ''
   }

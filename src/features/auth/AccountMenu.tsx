@@ -12,8 +12,9 @@ import { Button } from '@/ui/Button.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import styles from './AccountMenu.module.css'
+import { AccountSwitch } from './AccountSwitch.tsx'
+import { switchEmails, switchSecondPin } from './api.ts'
 import { ChangePassword } from './ChangePassword.tsx'
-import { SecondPinSwitch } from './SecondPinSwitch.tsx'
 import { SecurePin } from './SecurePin.tsx'
 import { signOut } from './signOut.ts'
 
@@ -21,7 +22,7 @@ import { signOut } from './signOut.ts'
 export function AccountMenu() {
   const t = useTranslate()
   const player = usePlayer()
-  const { hideMemberLevel } = useSite()
+  const { hideMemberLevel, settings } = useSite()
   const [open, setOpen] = useState<'password' | 'pin'>()
   if (!player) return null
   if (open) {
@@ -80,12 +81,17 @@ export function AccountMenu() {
           {t('two_factor')}
         </PageRow>
         <li className={styles.switch}>
-          <SecondPinSwitch on={player.secondPinOn} />
+          <AccountSwitch label="SecondPin" on={player.secondPinOn} change={switchSecondPin} />
         </li>
         {player.secondPinOn && (
           <Row icon="pin" onClick={() => setOpen('pin')}>
             {t('ResetPin')}
           </Row>
+        )}
+        {settings?.is_email_subscription && (
+          <li className={styles.switch}>
+            <AccountSwitch label="EmailSubscription" on={player.emailSubscription} change={switchEmails} />
+          </li>
         )}
       </ul>
       <SignOutButton />

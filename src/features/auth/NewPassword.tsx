@@ -1,12 +1,12 @@
 import { passwordError } from '@/core/accountRules.ts'
-import type { TextKey } from '@/locales/keys.ts'
+import type { Text, TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 
 export const emptyPasswords = { password: '', repeated: '' }
 
-type PasswordRule = (password: string) => TextKey | undefined
+export type PasswordRule = (password: string) => Text | undefined
 
 /** What the site's configuration wants of a password, and how players are told. */
 export function configuredPasswordRule(): { rule: PasswordRule; hint: TextKey } {
@@ -24,7 +24,9 @@ const repeatedError = (repeated: string, password: string): TextKey | undefined 
 
 interface Props {
   rule: PasswordRule
-  hint?: TextKey
+  hint?: Text
+  /** What the two fields are called. */
+  labels?: [TextKey, TextKey]
   /** The site judges the password: what looks wrong here is only told. */
   siteDecides?: boolean
 }
@@ -33,8 +35,9 @@ interface Props {
 export const NewPassword = withFieldGroup({
   defaultValues: emptyPasswords,
   props: {} as Props,
-  render: function NewPassword({ group, rule, hint, siteDecides = false }) {
+  render: function NewPassword({ group, rule, hint, labels, siteDecides = false }) {
     const t = useTranslate()
+    const [label, repeatedLabel] = labels ?? ['NewPassword', 'RepeatPasswordMandatory']
     const isRepeated = (repeated: string) => repeatedError(repeated, group.state.values.password)
     const ask = (error: PasswordRule) => (siteDecides ? {} : rules(error))
     const advise = (error: PasswordRule) => (siteDecides ? error : undefined)
@@ -43,7 +46,7 @@ export const NewPassword = withFieldGroup({
         <group.AppField name="password" validators={ask(rule)}>
           {(field) => (
             <field.TextField
-              label={t('NewPassword')}
+              label={t(label)}
               type="password"
               required
               advice={advise(rule)}
@@ -58,7 +61,7 @@ export const NewPassword = withFieldGroup({
         <group.AppField name="repeated" validators={{ ...ask(isRepeated), onChangeListenTo: ['password'] }}>
           {(field) => (
             <field.TextField
-              label={t('RepeatPasswordMandatory')}
+              label={t(repeatedLabel)}
               type="password"
               required
               advice={advise(isRepeated)}

@@ -15,7 +15,7 @@ export interface Accepted {
   data: JsonRecord
 }
 
-const readAccepted: Reader<Accepted> = ({ action, data }) => ({
+export const readAccepted: Reader<Accepted> = ({ action, data }) => ({
   next: (['setup-pin', 'validate-pin', 'validate-2fa'] as const).find((step) => step === action),
   data: record(data)
 })
@@ -47,6 +47,12 @@ export async function logInWithGoogle(account: GoogleAccount): Promise<Accepted>
 export async function switchSecondPin(on: boolean): Promise<void> {
   await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on })
   changeProfile({ is_2nd_pin_on: on })
+}
+
+/** Whether the player gets the site's news by e-mail. */
+export async function switchEmails(on: boolean): Promise<void> {
+  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on })
+  changeProfile({ User: { is_email_subscription: on ? '1' : '0' } })
 }
 
 /** The player's authenticator app: whether its codes are asked for, and else how to set it up. */

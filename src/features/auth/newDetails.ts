@@ -1,6 +1,7 @@
 import { messageOf, refusalByStatus } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
+import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { dropDemands } from '@/services/reloadSite.ts'
 import { changeProfile, demandNewPassword } from '@/services/session.ts'
@@ -87,13 +88,22 @@ export const changePassword = (current: string, password: string, repeated: stri
       throw failure.text === 'Something went wrong!' ? new SiteError('Unable to Change Password', failure) : failure
     })
 
-/** Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. */
-const availability = (path: string, field: string, taken: Text) => async (value: string) => {
-  const answer = await site.ask(path, formOf({ [field]: value })).catch(() => '')
-  const reason = text(answer) || messageOf(record(answer))
-  if (reason === 'true' || reason === '') return undefined
-  return reason === 'false' ? taken : { site: reason }
-}
+/**
+ * Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. What
+ * was asked while the player typed is not asked again when the form is sent.
+ */
+export const availability =
+  (path: string, field: string, taken: Text, more: Record<string, string> = {}) =>
+  async (value: string) => {
+    const fields = { [field]: value, ...more }
+    const question = { queryKey: [path, fields], queryFn: () => site.ask(path, formOf(fields)), retry: false }
+    // Nobody waits long for it: the site looks again when the form comes.
+    const patience = new Promise((resolve) => setTimeout(resolve, 5000))
+    const answer = await Promise.race([queries.fetchQuery(question), patience]).catch(() => '')
+    const reason = text(answer) || messageOf(record(answer))
+    if (reason === 'true' || reason === '') return undefined
+    return reason === 'false' ? taken : { site: reason }
+  }
 
 export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
 export const emailTaken = availability('checkExistingEmail', 'email', 'EmailValidationError2')

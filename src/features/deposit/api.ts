@@ -6,9 +6,10 @@ import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { formOf, NoAnswer, SessionLost, SiteError, site } from '@/services/site.ts'
+import { formOf, SessionLost, SiteError, site } from '@/services/site.ts'
+import { formKey, isOpen, payIn } from './payIn.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
-import { idOf, kinds, siteAccounts, updateAccount } from './siteAccounts.ts'
+import { idOf, kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
 
 // Deposits that the player transfers by hand and tells the site about.
 
@@ -19,16 +20,16 @@ export const pendingDeposit = queryOptions({
   refetchInterval: ({ state }) => (state.data ? 30_000 : false),
   refetchOnWindowFocus: true,
   queryFn: () =>
-    site.get('getTransStatus', ({ data }) => {
-      const { status, trx_id, amount: size, created_at } = record(data)
-      return flag(status) ? { id: text(trx_id), amount: amount(size), time: text(created_at) } : null
-    })
+    site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
 })
 
-export type PendingDeposit = { id: string; amount: number; time: string }
+const readPending = (json: JsonRecord) => ({
+  id: text(json.trx_id),
+  amount: amount(json.amount),
+  time: text(json.created_at)
+})
 
-/** Forms are good for one deposit. Their keys begin with this. */
-export const formKey = 'deposit form'
+export type PendingDeposit = ReturnType<typeof readPending>
 
 /** What it takes to deposit into one account of the site, as things stand now. */
 export const depositForm = (id: string) =>
@@ -72,7 +73,7 @@ const readForm = (data: JsonRecord) => ({
   offers: readOffers(data)
 })
 
-export type DepositForm = Awaited<ReturnType<NonNullable<ReturnType<typeof depositForm>['queryFn']>>>
+export type DepositForm = { account: SiteAccount } & ReturnType<typeof readForm>
 
 interface Deposit {
   amount: string
@@ -117,28 +118,6 @@ function explain(failure: SiteError): never {
   const { message, text } = failure
   const said = message.includes(unfinished) ? { site: unfinished } : text
   throw new SiteError(said === 'Something went wrong!' ? 'PaymentDepositError' : said, failure)
-}
-
-/** Nobody knows whether it has arrived. */
-const isOpen = (failure: unknown) => failure instanceof NoAnswer && failure.mayHaveArrived
-
-/** Whoever looks at a balance or a history next sees what has become of the money. */
-export const refreshMoney = (): Promise<void> =>
-  queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
-
-/**
- * Waits for the answer to a deposit. The site takes each form once: after a refusal the player gets a new one, and after a
- * lost answer keeps the old one, so that nothing can arrive twice.
- */
-export async function payIn<T>(sending: Promise<T>): Promise<T> {
-  try {
-    return await sending
-  } catch (failure) {
-    if (!isOpen(failure)) void queries.invalidateQueries({ queryKey: [formKey] })
-    throw failure
-  } finally {
-    void refreshMoney()
-  }
 }
 
 /** Takes a new form for an account of the site. */

@@ -1,3 +1,4 @@
+import { RewardsEntryBanner } from '@/features/rewards/RewardsEntryBanner.tsx'
 import { useHomeData } from './api.ts'
 import { HomeFooter } from './HomeFooter.tsx'
 import { PopupBanner } from './PopupBanner.tsx'
@@ -12,6 +13,7 @@ export function HomeEnd() {
       <HomeFooter />
       {home && <PopupBanner page="home" offer={home.popupBanner} />}
       <PromotedGame />
+      <RewardsEntryBanner />
       <PullToRefresh />
     </>
   )

@@ -24,6 +24,7 @@ import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Pager } from '@/ui/Pager.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { PictureField } from '@/ui/PictureField.tsx'
 import { QrCode } from '@/ui/QrCode.tsx'
 import { RadioCards } from '@/ui/RadioCards.tsx'
@@ -80,6 +81,7 @@ export default function KitPage() {
   const [page, setPage] = useState(3)
   const [open, setOpen] = useState(false)
   const [listOpen, setListOpen] = useState(false)
+  const [large, setLarge] = useState(false)
   const [days, setDays] = useState<DayRange>()
   const [amount, setAmount] = useState('')
   const [receipt, setReceipt] = useState<File>()
@@ -156,7 +158,12 @@ export default function KitPage() {
         <PictureField label="Closed" value={undefined} onChange={() => {}} disabled />
         <CodeBoxes label="Code" length={6} value={code} onChange={setCode} />
         <RadioCards label="Bank" value={bank} onChange={setBank} options={banks} />
-        <Checkbox label="I agree to the terms" checked={on} onChange={setOn} />
+        <Checkbox
+          label="I agree to the terms"
+          checked={on}
+          onChange={setOn}
+          error={on ? '' : 'Please agree to go on'}
+        />
         <Switch label="Messages by e-mail" checked={on} onChange={setOn} />
       </Block>
       <Block title="Choices">
@@ -245,6 +252,10 @@ export default function KitPage() {
           Web page
         </Button>
         <BankLogo code="BNS" name="Bank Nusa" />
+        <Button look="quiet" onClick={() => setLarge(true)}>
+          Picture
+        </Button>
+        <PictureDialog open={large} onClose={() => setLarge(false)} src="/banners/banner-1.jpg" alt="A banner" />
         <Empty>Nothing here yet</Empty>
         <Skeleton height={20} count={2} />
         <Spinner />

@@ -5,7 +5,7 @@ import { type JsonRecord, list, number, record, text, texts } from '@/core/read.
 import { fundsState } from '@/features/wallet/api.ts'
 import { queries } from '@/services/queries.ts'
 import { SiteError, site } from '@/services/site.ts'
-import { formKey, payIn } from '../api.ts'
+import { formKey, payIn } from '../payIn.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
 import { type Gateway, gatewaysIn } from '../waysToPay.ts'
 import { type Directions, readDirections } from './directions.ts'

@@ -7,7 +7,7 @@ import { leaveFor } from '@/services/links.ts'
 import { openPage } from '@/services/navigation.ts'
 import { headers, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
-import { refreshMoney } from '../api.ts'
+import { refreshMoney } from '../payIn.ts'
 import type { Directions } from './directions.ts'
 import { gatewayName } from './names.ts'
 

@@ -1,0 +1,175 @@
+import type { Page } from '@playwright/test'
+import { expect, pressBack, readCaptcha, test } from './journey.ts'
+
+const alert = (page: Page) => page.getByRole('alertdialog')
+const confirm = (page: Page) => alert(page).getByRole('button', { name: 'Ok' }).click()
+const next = (page: Page) => page.getByRole('button', { name: 'Next', exact: true }).click()
+const join = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Create an account' }).click()
+const password = 'melati2Taman'
+
+async function fillLogin(page: Page, userName: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'User name' }).fill(userName)
+  await page.getByLabel('Password *', { exact: true }).fill(password)
+  await page.getByLabel('Password again').fill(password)
+}
+
+async function choose(page: Page, bank: string): Promise<void> {
+  await page.getByRole('combobox').click()
+  await page.getByRole('option', { name: bank }).click()
+}
+
+test('a visitor joins with all that the site asks for, signs in again later, and has an account to be paid to', async ({
+  page
+}) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Join' }).first().click()
+  await page.getByRole('button', { name: 'Member benefits' }).click()
+  await expect(page.getByText('Weekly cashback 5%')).toBeVisible()
+  await pressBack(page)
+  await expect(page.getByText('Weekly cashback 5%')).toBeHidden()
+
+  // What is wrong is said in time, by the app or the site, and the first of it comes into sight.
+  await next(page)
+  await expect(page.getByRole('textbox', { name: 'User name' })).toBeFocused()
+  await fillLogin(page, 'two factor!')
+  await expect(page.getByText('This name is taken.')).toBeVisible()
+  await fillLogin(page, 'sari ww 77')
+  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('+62 812-3456-7800')
+  await expect(page.getByText('This phone number is registered already.')).toBeVisible()
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
+  await page.getByLabel('Referral code').fill('NOBODY')
+  await expect(page.getByText('We do not know this referral code.')).toBeVisible()
+  await page.getByLabel('Referral code').fill('MELATI9')
+  await next(page)
+
+  await page.getByLabel('Name on the account').fill('Sari Wulandari')
+  await choose(page, 'BRI')
+  await page.getByLabel('Account number').fill('5270 118846')
+  await join(page)
+  await expect(page.getByText('It must have 15 digits')).toBeVisible()
+  await choose(page, 'BCA')
+  await expect(page.getByText('This account number is registered already.')).toBeVisible()
+  await page.getByLabel('Account number').fill('5270118877')
+  await page.getByLabel('Code in the picture').fill('0000')
+  await page.getByLabel('I accept the').check()
+  await join(page)
+  await expect(page.getByText('This is not the code in the picture')).toBeVisible()
+
+  // The way back and forth keeps what was typed.
+  await pressBack(page)
+  await expect(page.getByRole('textbox', { name: 'User name' })).toHaveValue('sariww77')
+  await next(page)
+  await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await join(page)
+  await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
+  await expect(page.getByText('IDR 0.00')).toBeVisible()
+
+  await page.getByRole('button', { name: 'My account' }).first().click()
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByLabel('User name').fill('sariww77')
+  await page.getByLabel('Password', { exact: true }).fill(password)
+  await page.getByRole('dialog').getByRole('button', { name: 'Login', exact: true }).click()
+  await expect(page.getByText('IDR 0.00')).toBeVisible()
+  const { data } = await (await page.request.get('/account/withdrawal')).json()
+  expect(JSON.stringify(data)).toContain('5270118877')
+  expect(JSON.stringify(data)).not.toContain('5270118846')
+})
+
+test('a form in one piece and with settings that nobody can read works, and a lost answer opens no second account', async ({
+  page,
+  site
+}) => {
+  await site.set({ registration: 'messenger', site: { website_settings: { register_form_no_steps: '1' } } })
+  await page.route('**/register', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    const odd = {
+      pwd_regex: '/^(/',
+      accname_regex: '/[/',
+      promoTitles: 'none',
+      countryList: null,
+      fund_methods: [null]
+    }
+    await route.fulfill({ json: { data: { ...data, ...odd } } })
+  })
+  await page.goto('/#/register')
+  await fillLogin(page, 'sariww77')
+  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
+  await page.getByLabel('Telegram', { exact: true }).check()
+  await page.getByLabel('Telegram name').fill('sari_w77')
+  await page.getByLabel('Name on the account').fill('Sari Wulandari')
+  await choose(page, 'BCA')
+  await page.getByLabel('Account number').fill('5270118877')
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await page.getByLabel('I accept the').check()
+  await join(page)
+  await expect(page.getByText('The name begins with @')).toBeVisible()
+  await page.getByLabel('Telegram name').fill('@sari_w77')
+
+  let sent = 0
+  await page.route('**/submitregister', async (route) => {
+    sent += 1
+    if (sent > 1) await route.fetch()
+    await route.abort()
+  })
+  await join(page)
+  await expect(alert(page)).toContainText('You may have an account already')
+  await confirm(page)
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await page.getByRole('main').getByRole('button', { name: 'Create an account' }).dblclick()
+  await expect(page.getByText('IDR 0.00')).toBeVisible()
+  expect(sent).toBe(2)
+})
+
+test('a site may want a second PIN from new players before they are in', async ({ page, site }) => {
+  await site.set({ registration: 'secondPin' })
+  await page.goto('/#/register')
+  await fillLogin(page, 'sariww77')
+  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('81290017342')
+  await next(page)
+  await page.getByLabel('Name on the account').fill('Sari Wulandari')
+  await choose(page, 'BCA')
+  await page.getByLabel('Account number').fill('5270118877')
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await page.getByLabel('I accept the').check()
+  await join(page)
+  for (const digit of '839104') await page.getByRole('button', { name: digit, exact: true }).click()
+  await page.getByRole('button', { name: 'OK', exact: true }).click()
+  await expect(page.getByText('IDR 0.00')).toBeVisible()
+})
+
+test('a player without an account registers an e-wallet on the way to a withdrawal', async ({ page, site }) => {
+  await site.signIn('nobank')
+  await page.goto('/#/withdraw')
+  const add = page.getByRole('button', { name: 'Add account' })
+  await page.getByLabel('E-wallet', { exact: true }).check()
+  await choose(page, 'OVO')
+  await page.getByLabel('E-wallet number').fill('5270118846')
+  await expect(page.getByText('This account number is registered already.')).toBeVisible()
+  await page.getByLabel('E-wallet number').fill('081290017342')
+
+  const answers = [
+    { json: { s: 'f', m: 'Not today.', data: [] } },
+    { json: { message: 'Not today.', data: [] } },
+    { json: null },
+    { body: '<h1>Please wait</h1>' }
+  ]
+  for (const answer of answers) {
+    await page.route('**/add-user-bank', (route) => route.fulfill(answer), { times: 1 })
+    await add.click()
+    await expect(alert(page)).toContainText(
+      JSON.stringify(answer).includes('Not') ? 'Not today.' : 'Something went wrong!'
+    )
+    await confirm(page)
+  }
+  await add.dblclick()
+  await expect(alert(page)).toContainText('Your account is added.')
+  await confirm(page)
+  await expect(add).toBeHidden()
+  await expect(page.getByRole('tab', { name: 'Withdraw' })).toHaveAttribute('aria-selected', 'true')
+  await page.getByRole('tab', { name: 'Deposit' }).click()
+  await expect(add).toBeHidden()
+})

@@ -1,0 +1,107 @@
+import { useStore } from '@tanstack/react-form'
+import type { Text } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { RadioCards } from '@/ui/RadioCards.tsx'
+import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
+import { holderError, numberLength, plainLetters } from './accountRules.ts'
+import { type Account, type AccountForm, numberTaken } from './api.ts'
+
+/** What the fields begin with. */
+export const newAccount = ({ kinds, holder }: AccountForm): Account => ({
+  method: kinds[0]?.method ?? '',
+  bank: '',
+  number: '',
+  holder
+})
+
+/** A bank account or an e-wallet: whose it is, where, and its number. */
+export const AccountFields = withFieldGroup({
+  defaultValues: { method: '', bank: '', number: '', holder: '' } as Account,
+  props: {} as { offered: AccountForm },
+  render: function AccountFields({ group, offered }) {
+    const t = useTranslate()
+    const account = useStore(group.store, ({ values }) => values)
+    const { method } = account
+    const ofBank = method === '5'
+    const banksOf = (chosen: string) => offered.kinds.find((kind) => kind.method === chosen)?.banks ?? []
+    const lengthFor = ({ method, bank }: Account) =>
+      numberLength(method, banksOf(method).find(({ name }) => name === bank)?.code)
+    const say = ([from, to]: [number, number]) =>
+      from === to ? t('{count} digits', { count: to }) : t('{from} to {to} digits', { from, to })
+
+    // Runs at the moment of a choice, before that is drawn.
+    const numberError = (number: string): Text | undefined => {
+      if (number === '') return 'AccountNumberValidationError2'
+      const [from, to] = lengthFor(group.state.values)
+      const fits = number.length >= from && number.length <= to
+      return fits ? undefined : { site: t('It must have {length}', { length: say([from, to]) }) }
+    }
+    return (
+      <>
+        <group.AppField
+          name="holder"
+          // A name that the site has itself is right, whatever it looks like.
+          validators={offered.holder ? {} : rules((name) => holderError(name, offered.holderRule))}
+        >
+          {(field) => (
+            <field.TextField
+              label={t('FullNameProfile')}
+              required={offered.holder === ''}
+              clean={plainLetters}
+              hint={t(offered.holder ? 'Only accounts in this name can be added.' : 'FullNameCondition')}
+              icon={offered.holder ? 'lock' : 'player'}
+              readOnly={offered.holder !== ''}
+              autoComplete="name"
+              autoCapitalize="words"
+              enterKeyHint="next"
+            />
+          )}
+        </group.AppField>
+        <group.AppField name="method">
+          {(field) => (
+            <RadioCards
+              label={t('transactionType')}
+              value={method}
+              options={offered.kinds.map((kind) => ({
+                value: kind.method,
+                label: t(kind.method === '5' ? 'Bank' : 'E-wallet')
+              }))}
+              onChange={(chosen) => {
+                field.handleChange(chosen)
+                group.resetField('bank')
+              }}
+            />
+          )}
+        </group.AppField>
+        <group.AppField name="bank" validators={rules((name) => (name === '' ? 'BankListError' : undefined))}>
+          {(field) => (
+            <field.SelectField
+              label={t(ofBank ? 'Bank' : 'E-wallet')}
+              required
+              options={banksOf(method).map(({ name, logo }) => ({ value: name, label: name, picture: logo }))}
+            />
+          )}
+        </group.AppField>
+        <group.AppField
+          name="number"
+          validators={{
+            ...rules(numberError, (number) => numberTaken(group.state.values.method, number)),
+            onChangeListenTo: ['method', 'bank']
+          }}
+        >
+          {(field) => (
+            <field.TextField
+              label={t(ofBank ? 'BankAccountNumberFull' : 'E-wallet number')}
+              required
+              clean={(text) => text.replace(/\D/g, '').slice(0, 100)}
+              hint={say(lengthFor(account))}
+              inputMode="numeric"
+              autoComplete="off"
+              enterKeyHint="done"
+            />
+          )}
+        </group.AppField>
+      </>
+    )
+  }
+})

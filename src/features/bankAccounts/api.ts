@@ -1,0 +1,117 @@
+import { queryOptions } from '@tanstack/react-query'
+import { messageOf, refusalUnless } from '@/core/envelope.ts'
+import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
+import { availability } from '@/features/auth/newDetails.ts'
+import { queries } from '@/services/queries.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+import { bankLogoFile } from '@/ui/BankLogo.tsx'
+import type { HolderRule, Method } from './accountRules.ts'
+
+/** What a player may register an account with. */
+export interface AccountForm {
+  /** Only those that the site offers, with at least one bank or e-wallet each. */
+  kinds: { method: Method; banks: Bank[] }[]
+  /** Who the site knows the player as; empty where it does not know yet. */
+  holder: string
+  holderRule: HolderRule
+}
+
+export interface Bank {
+  name: string
+  code: string
+  logo: string
+}
+
+interface Offered {
+  banks: unknown
+  ewallets: unknown
+  allowBank: unknown
+  allowEwallet: unknown
+  holder?: unknown
+}
+
+/** Each of the site's forms calls these things by names of its own. `answer` has what all of them call alike. */
+export function readAccountForm(answer: JsonRecord, offered: Offered): AccountForm {
+  const kinds = [
+    { method: '5' as const, banks: flag(offered.allowBank) ? readBanks(offered.banks, 'bank') : [] },
+    { method: '7' as const, banks: flag(offered.allowEwallet) ? readBanks(offered.ewallets, 'ewallet') : [] }
+  ]
+  return {
+    kinds: kinds.filter(({ banks }) => banks.length > 0),
+    holder: text(offered.holder).trim(),
+    holderRule: { pattern: text(answer.accname_regex), message: text(record(answer.accname_requirement).message) }
+  }
+}
+
+/** E-wallets may come as bare names. */
+function readBanks(value: unknown, kind: 'bank' | 'ewallet'): Bank[] {
+  const named = texts(value).map((name) => ({ name, code: name.toLowerCase().replaceAll(' ', '-') }))
+  const told = list(value, (bank) => ({
+    name: text(bank.bank_name) || text(bank.provider_name),
+    code: text(bank.bank_code) || text(bank.provider_name_slug)
+  }))
+  return [...told, ...named]
+    .filter(({ name }) => name !== '')
+    .map((bank) => ({ ...bank, logo: bankLogoFile(bank.code, kind) }))
+}
+
+/** For who has no account yet. */
+export const firstAccountForm = queryOptions({
+  queryKey: ['register-acc'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('register-acc', (answer) => {
+      const data = record(answer.data)
+      return readAccountForm(data, {
+        banks: data.agent_banks,
+        ewallets: data.new_fund_banks_list,
+        allowBank: data.is_user_allow_bank,
+        allowEwallet: data.is_user_allow_e_wallet,
+        holder: data.fullName
+      })
+    })
+})
+
+/** For one more account. */
+export const accountForm = queryOptions({
+  queryKey: ['regaccform'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get(
+      'regaccform',
+      (answer) =>
+        readAccountForm(answer, {
+          banks: answer.bank_arr,
+          ewallets: answer.new_fund_banks_list,
+          allowBank: answer.is_user_allow_bank,
+          allowEwallet: answer.is_user_allow_e_wallet,
+          holder: answer.user_full_name
+        }),
+      { type: '5' }
+    )
+})
+
+/** Asks whether a number can be registered; gives what stands against it. */
+export const numberTaken = (method: string, number: string) =>
+  availability('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
+
+export interface Account {
+  method: string
+  bank: string
+  number: string
+  holder: string
+}
+
+/** Registers an account, and gives what the site says to that. */
+export const addAccount = ({ method, bank, number, holder }: Account): Promise<string> =>
+  site
+    .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
+      refusal: refusalUnless(({ message, data }) => text(message) === '' && data !== undefined && data !== null)
+    })
+    .finally(() => {
+      // Whatever shows accounts asks for them anew. Also without an answer the new one may be there.
+      void queries.invalidateQueries()
+      void refreshProfile()
+    })

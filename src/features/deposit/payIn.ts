@@ -1,0 +1,27 @@
+import { queries } from '@/services/queries.ts'
+import { NoAnswer } from '@/services/site.ts'
+
+/** What the site takes a deposit with is good for one. The keys of such queries begin with this. */
+export const formKey = 'deposit form'
+
+/** Nobody knows whether it has arrived. */
+export const isOpen = (failure: unknown): boolean => failure instanceof NoAnswer && failure.mayHaveArrived
+
+/** Whoever looks at a balance or a history next sees what has become of the money. */
+export const refreshMoney = (): Promise<void> =>
+  queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
+
+/**
+ * Waits for the answer to a deposit. After a refusal the player gets a new form. After a lost answer the old one stays:
+ * the site takes it once, so nothing can arrive twice.
+ */
+export async function payIn<T>(sending: Promise<T>): Promise<T> {
+  try {
+    return await sending
+  } catch (failure) {
+    if (!isOpen(failure)) void queries.invalidateQueries({ queryKey: [formKey] })
+    throw failure
+  } finally {
+    void refreshMoney()
+  }
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { refreshBalance } from '@/features/wallet/api.ts'
+import { useTranslate } from '@/services/language.ts'
+import { showToast } from '@/services/notices.ts'
+import { queries } from '@/services/queries.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Button } from '@/ui/Button.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Form } from '@/ui/Form.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import styles from './ApplyBonusForm.module.css'
+import { applyBonus, type BonusOffer, checkBonusCode, myBonus, turnover } from './api.ts'
+
+/** Who has a code sees first what it brings, and then decides. */
+export function ApplyBonusForm({ playerId }: { playerId: string }) {
+  const t = useTranslate()
+  const [offer, setOffer] = useState<BonusOffer>()
+  const form = useAppForm({ defaultValues: { code: '' }, onSubmit: () => void check.run() })
+  const check = useAction(async () => setOffer(await checkBonusCode(playerId, form.state.values.code.trim())))
+  const apply = useAction(async ({ id }: BonusOffer) => {
+    await applyBonus(playerId, id)
+    showToast('The bonus is yours.')
+    await Promise.all([
+      queries.invalidateQueries(myBonus(playerId)),
+      queries.invalidateQueries(turnover),
+      refreshBalance()
+    ])
+  })
+  return (
+    <section className={`plate ${styles.room}`}>
+      <div>
+        <h2 className={styles.title}>{t('apply_bonus')}</h2>
+        <p className={styles.hint}>{t('Enter your code to see what it brings.')}</p>
+      </div>
+      <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
+        <form.AppField name="code" validators={rules((text) => (text.trim() ? undefined : 'Please enter a code'))}>
+          {(field) => (
+            <field.TextField
+              label={t('Bonus code')}
+              icon="promotion"
+              autoCapitalize="characters"
+              autoComplete="off"
+              enterKeyHint="go"
+            />
+          )}
+        </form.AppField>
+        <Button type="submit" look={offer ? 'quiet' : 'main'} busy={check.busy} disabled={apply.busy}>
+          {t('check')}
+        </Button>
+      </Form>
+      {offer && (
+        <article key={offer.id} className={styles.offer}>
+          <h3>{offer.name}</h3>
+          <Facts>
+            <Fact label={t('bonus_type')}>{offer.kind}</Fact>
+            <Fact label={t('multiple_of_turnover_amount')}>{offer.times !== undefined && `x${offer.times}`}</Fact>
+            <Fact label={t('max_bonus_credit')}>
+              <Amount value={offer.mostCredit} cents currency />
+            </Fact>
+          </Facts>
+          <Button busy={apply.busy} disabled={check.busy} onClick={() => void apply.run(offer)}>
+            {t('Take the bonus')}
+          </Button>
+        </article>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query'
+import { fundsState } from '@/features/wallet/api.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Tabs } from '@/ui/Tabs.tsx'
+import { BonusPage } from './BonusPage.tsx'
+import styles from './MyPromotionsPage.module.css'
+import { MyPromotionView } from './MyPromotionView.tsx'
+import { TurnoverProgress } from './TurnoverProgress.tsx'
+
+const tabs = { promotion: 'My promotion', bonus: 'my_bonus', turnover: 'my_turnover' } as const
+
+type Tab = keyof typeof tabs
+
+const isTab = (name = ''): name is Tab => name in tabs
+
+/** What the player has taken of the site's offers, and how much is still to be played for it. */
+export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
+  const t = useTranslate()
+  const tab = isTab(args.tab) ? args.tab : 'promotion'
+  return (
+    <>
+      <div className={styles.tabs}>
+        <Tabs
+          label={t('MyPromo')}
+          value={tab}
+          onChange={(wanted) => openPage('myPromotion', { tab: wanted })}
+          items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
+        />
+      </div>
+      <Page>
+        {tab === 'promotion' && <MyPromotionView />}
+        {tab === 'bonus' && <BonusGate />}
+        {tab === 'turnover' && <TurnoverProgress />}
+      </Page>
+    </>
+  )
+}
+
+/** Bonuses are for players who can be paid out. */
+function BonusGate() {
+  const t = useTranslate()
+  const state = useQuery(fundsState)
+  // What the site does not say keeps nobody out.
+  if (state.isError) return <BonusPage />
+  return (
+    <Loadable query={state}>
+      {({ needsBankAccount }) =>
+        needsBankAccount ? (
+          <div className={`plate ${styles.notice}`}>
+            <p>{t('Bonuses need a bank account that we can pay to. Please register yours first.')}</p>
+            <Button onClick={() => openPage('registerBank')}>{t('Register bank account')}</Button>
+          </div>
+        ) : (
+          <BonusPage />
+        )
+      }
+    </Loadable>
+  )
+}

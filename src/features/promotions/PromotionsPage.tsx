@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { Empty } from '@/ui/Empty.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Picture } from '@/ui/Picture.tsx'
+import { Skeleton } from '@/ui/Skeleton.tsx'
+import { Chips } from '@/ui/Tabs.tsx'
+import { type Promotion, promotions } from './api.ts'
+import { PromotionDetail } from './PromotionDetail.tsx'
+import styles from './PromotionsPage.module.css'
+
+/** Each tab with the word that the site has for it. */
+const tabs = { All: '', Special: 'Special', Sports: 'Sports', Slots: 'Slot', Casino: 'Casino', Others: 'Others' }
+
+type Tab = keyof typeof tabs & TextKey
+
+const isFor = ({ kinds }: Promotion, tab: Tab) => kinds !== '' && kinds.includes(tabs[tab])
+
+/** What the site has on offer. `args` names a promotion that is open from the start. */
+export default function PromotionsPage({ args }: { args: { promotion?: string } }) {
+  const t = useTranslate()
+  const [tab, setTab] = useState<Tab>('All')
+  const [tapped, setTapped] = useState<string>()
+  const close = () => {
+    setTapped(undefined)
+    // Who comes back to this page later has seen what it was opened for.
+    if (args.promotion) openPage('promotions')
+  }
+  return (
+    <Page className={styles.promotions}>
+      <Chips
+        label={t('Promos')}
+        className={styles.tabs}
+        value={tab}
+        onChange={setTab}
+        items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
+      />
+      <Loadable query={useQuery(promotions)} placeholder={<Skeleton height={196} count={3} className={styles.bone} />}>
+        {(all) => {
+          const shown = all.filter((promotion) => isFor(promotion, tab))
+          const open = all.find(({ id }) => id === (tapped ?? args.promotion))
+          return (
+            <>
+              {shown.length === 0 && <Empty>{t('No promotions available')}</Empty>}
+              <ul className={styles.list}>
+                {shown.map(({ id, name, picture }) => (
+                  <li key={id}>
+                    <button type="button" className={styles.card} onClick={() => setTapped(id)}>
+                      <Picture src={picture} alt="" className={styles.picture} />
+                      <span className={styles.foot}>
+                        <strong className={styles.name}>{name}</strong>
+                        <span className={styles.more}>
+                          {t('MoreInfo')}
+                          <Icon name="right" size={16} />
+                        </span>
+                      </span>
+                    </button>
+                  </li>
+                ))}
+              </ul>
+              {open && <PromotionDetail promotion={open} onClose={close} />}
+            </>
+          )
+        }}
+      </Loadable>
+    </Page>
+  )
+}

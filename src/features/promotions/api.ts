@@ -1,0 +1,189 @@
+import { queryOptions } from '@tanstack/react-query'
+import { messageOf, type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { amount } from '@/core/money.ts'
+import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import type { Text } from '@/locales/keys.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+
+export type Promotion = ReturnType<typeof readPromotion>
+
+const readPromotion = (json: JsonRecord) => ({
+  id: text(json.rowId ?? json.id),
+  name: text(json.name),
+  picture: text(json.image),
+  description: text(json.description),
+  /** The kinds of games that it is for. Without any it shows nowhere. */
+  kinds: text(json.filterTypes),
+  endless: flag(json.no_limit, true),
+  left: { years: number(json.remaining_years), days: number(json.remaining_days), hours: number(json.remaining_hrs) }
+})
+
+/** All that the site has on offer, read anew each time the page opens. */
+export const promotions = queryOptions({
+  queryKey: ['promotion'],
+  staleTime: 0,
+  queryFn: () => site.get('promotion', ({ data }) => list(record(data).banners, readPromotion))
+})
+
+/** These answers count whatever their HTTP status says. */
+const refusal: RefusalReader = (body) => refusalOf(body, 200)
+
+const amountIfAny = (value: unknown): number | undefined =>
+  value === undefined || value === null ? undefined : amount(value)
+
+/** "null" is what some records say for nothing. */
+const word = (value: unknown): string => text(value).replace(/^null$/, '')
+
+/** The promotion that the player has taken with a deposit, if one runs. */
+export const myPromotion = queryOptions({
+  queryKey: ['promo/my-promo'],
+  enabled: isSignedIn,
+  staleTime: 0,
+  queryFn: () => site.get('promo/my-promo', ({ data }) => ({ run: readRun(record(data)) }))
+})
+
+export type PromotionRun = NonNullable<ReturnType<typeof readRun>>
+
+function readRun({ myPromo, promo_event_info }: JsonRecord) {
+  const run = record(myPromo)
+  if (Object.keys(run).length === 0) return undefined
+  return {
+    title: word(record(promo_event_info).event_title),
+    kind: kindOf(run),
+    bonus: amountIfAny(run.total),
+    target: amountIfAny(run.stored_turnover),
+    reached: amountIfAny(run.reached_turnover),
+    ...(number(run.winning_multiply_check) === 2 && {
+      winnings: { target: amountIfAny(run.winning_target), reached: amountIfAny(run.reached_total) }
+    }),
+    endsAt: word(run.promotion_end_at),
+    status: word(run.status_name)
+  }
+}
+
+function kindOf({ given_type, promo_type }: JsonRecord): Text | undefined {
+  if (given_type === undefined || given_type === null) return word(promo_type) ? { site: word(promo_type) } : undefined
+  return number(given_type) === 0 ? 'Bonus Give Ahead' : 'Bonus is given after reaching TurnOver requirements'
+}
+
+/** How far the player is from the turnover that the site wants to see before a withdrawal. */
+export const turnover = queryOptions({
+  queryKey: ['ajaxmyTurnover'],
+  enabled: isSignedIn,
+  staleTime: 0,
+  queryFn: () =>
+    site.get(
+      'ajaxmyTurnover',
+      (answer) => {
+        const data = record(answer.data)
+        return {
+          percent: number(data.progress_percentage),
+          target: amount(data.withdraw_TO_target),
+          reached: amount(data.reached_withdraw_TO)
+        }
+      },
+      undefined,
+      { refusal }
+    )
+})
+
+/** The bonus that the player plays for. Where the site says nothing of bonuses, none can be taken either. */
+export const myBonus = (player_id: string) =>
+  queryOptions({
+    queryKey: ['ajaxmyBonus', player_id],
+    staleTime: 0,
+    queryFn: () =>
+      site.get(
+        'ajaxmyBonus',
+        ({ data }) => {
+          const { myBonus } = record(data)
+          const bonus = record(record(myBonus).data)
+          const hasBonus = Object.keys(bonus).length > 0
+          return { bonus: hasBonus ? readBonus(bonus) : undefined, mayTakeOne: Boolean(myBonus) && !hasBonus }
+        },
+        { player_id },
+        { refusal }
+      )
+  })
+
+export type Bonus = ReturnType<typeof readBonus>
+
+const readBonus = (json: JsonRecord) => ({
+  name: word(json.event_title),
+  kind: word(json.bonus_freq_type),
+  amount: amountIfAny(json.bonus_credit),
+  times: amountIfAny(json.turnover_multiply),
+  target: amountIfAny(json.turnover_target),
+  reached: amountIfAny(json.reached_turnover),
+  percent: number(json.reached_turnover_progress_percent),
+  ...(number(json.winning_multiply_check) === 1 && {
+    winnings: {
+      times: amountIfAny(json.winning_multiply),
+      target: amountIfAny(json.winning_target),
+      reached: amountIfAny(json.reached_winning)
+    }
+  })
+})
+
+export type BonusOffer = ReturnType<typeof readOffer>
+
+const readOffer = (json: JsonRecord) => ({
+  id: text(json.bonus_id),
+  name: word(json.event_title),
+  kind: word(json.bonus_type),
+  times: amountIfAny(json.turnovers),
+  mostCredit: amountIfAny(json.max_bonus_credit)
+})
+
+/** The outcome of a code stands a level deeper than elsewhere, and its words decide. */
+const refusalUnless =
+  (works: (message: string, outcome: JsonRecord) => boolean): RefusalReader =>
+  (body) => {
+    const outcome = record(record(body).data)
+    const message = messageOf(outcome)
+    return works(message, outcome) ? undefined : { message: message || messageOf(record(body)), details: [] }
+  }
+
+export const checkBonusCode = (player_id: string, bonus_code: string): Promise<BonusOffer> =>
+  site.send('checkBonusEvent', { player_id, bonus_code }, ({ data }) => readOffer(record(record(data).data)), {
+    refusal: refusalUnless(
+      (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
+    )
+  })
+
+export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
+  site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
+    refusal: refusalUnless((message) => /success/i.test(message)),
+    movesMoney: true
+  })
+
+/** The last bonuses, the newest first. */
+export const bonusHistory = (player_id: string) =>
+  queryOptions({
+    queryKey: ['checkBonusHistory', player_id],
+    staleTime: 0,
+    queryFn: () =>
+      site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
+        refusal: (body) => {
+          const message = messageOf(record(body))
+          return /^(success)?$/i.test(message) ? refusal(body, 200) : { message, details: [] }
+        }
+      })
+  })
+
+const readPastBonus = (json: JsonRecord) => ({
+  name: word(json.bonus_event ?? json.event_title),
+  credit: amountIfAny(json.bonus_credit_amount),
+  times: amountIfAny(json.turnover_multiply),
+  target: amountIfAny(json.turnover_target),
+  reached: amountIfAny(json.reached_turnover),
+  winnings: {
+    times: amountIfAny(json.winning_multiply),
+    target: amountIfAny(json.winning_target),
+    reached: amountIfAny(json.reached_winning)
+  },
+  begunAt: word(json.created_at),
+  endsAt: word(json.bonus_end_at),
+  status: word(record(json.status).status_code)
+})

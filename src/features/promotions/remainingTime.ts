@@ -1,0 +1,17 @@
+import type { TextKey } from '@/locales/keys.ts'
+
+const units: [one: TextKey, many: TextKey][] = [
+  ['{count} year', '{count} years'],
+  ['{count} month', '{count} months'],
+  ['{count} day', '{count} days'],
+  ['{count} hour', '{count} hours']
+]
+
+/** What is left of a promotion, in words; a month has thirty days, and only more than that is told in months. */
+export function remainingTime({ years, days, hours }: { years: number; days: number; hours: number }) {
+  const months = days > 30 ? Math.floor(days / 30) : 0
+  return [years, months, days - months * 30, hours].flatMap((count, unit) => {
+    const [one, many] = units[unit] ?? ['{count} day', '{count} days']
+    return count > 0 ? [{ text: count === 1 ? one : many, count }] : []
+  })
+}

@@ -1,0 +1,38 @@
+import { Popover } from '@base-ui/react/popover'
+import { useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import styles from './Benefits.module.css'
+
+/** What members enjoy, behind a word at the head of the page. */
+export function Benefits({ titles }: { titles: string[] }) {
+  const t = useTranslate()
+  const [open, setOpen] = useState(false)
+  if (titles.length === 0) return null
+  return (
+    <Popover.Root open={open} onOpenChange={(now) => setOpen(now)} modal="trap-focus">
+      <Popover.Trigger className={styles.trigger}>
+        <Icon name="reward" size={18} />
+        {t('memberBenefitsText')}
+      </Popover.Trigger>
+      <Popover.Portal>
+        <Popover.Backdrop className="backdrop" />
+        <Popover.Positioner className={styles.place} align="end" sideOffset={10} collisionPadding={12}>
+          <Popover.Popup className={`sheet ${styles.popover}`} onClick={() => setOpen(false)}>
+            <Popover.Arrow className={styles.arrow} />
+            <div className={styles.content}>
+              <Popover.Title className={styles.title}>{t('memberbenefit')}</Popover.Title>
+              <ul className={styles.titles}>
+                {titles.map((title) => (
+                  <li key={title}>{title}</li>
+                ))}
+              </ul>
+            </div>
+            {/* For ears and keyboards; only with it does the focus stay inside. */}
+            <Popover.Close className="visually-hidden">{t('Close')}</Popover.Close>
+          </Popover.Popup>
+        </Popover.Positioner>
+      </Popover.Portal>
+    </Popover.Root>
+  )
+}

@@ -1,0 +1,140 @@
+import { useStore } from '@tanstack/react-form'
+import { emailError, phoneError } from '@/core/accountRules.ts'
+import { emailTaken, mobileTaken } from '@/features/auth/newDetails.ts'
+import { useFamily, useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { homeDiallingCode } from '@/ui/PhoneField.tsx'
+import { RadioCards } from '@/ui/RadioCards.tsx'
+import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
+import { messengerTaken, type RegisterSettings, type Registration } from './api.ts'
+import { messengerError } from './detailRules.ts'
+
+export const newContact = ({ channels, countries }: RegisterSettings) => ({
+  email: '',
+  subscribe: false,
+  channel: channels[0]?.name ?? '',
+  diallingCode: countries.find(({ code }) => code === 'ID')?.phone || homeDiallingCode,
+  phone: '',
+  messenger: ''
+})
+
+type Contact = ReturnType<typeof newContact>
+
+/** The ways to reach the player that the form asks for. Where it shows both, one is enough. */
+function shownWays({ channels }: RegisterSettings, channel: string, all = false) {
+  const kinds = channels.filter(({ name }) => all || name === channel).map(({ kind }) => kind)
+  return { phone: kinds.length === 0 || kinds.includes('phone'), messenger: kinds.includes('messenger') }
+}
+
+/** How to reach the player, as the site takes it: by telephone, or else by messenger. */
+export function chosenWay(
+  settings: RegisterSettings,
+  { channel, phone, diallingCode, messenger }: Contact,
+  all?: boolean
+): Pick<Registration, 'phone' | 'messenger'> {
+  const shown = shownWays(settings, channel, all)
+  if (shown.phone && (phone !== '' || !shown.messenger)) return { phone: { diallingCode, number: phone } }
+  const name = settings.channels.find(({ kind }) => kind === 'messenger')?.name ?? ''
+  return { messenger: { id: messenger, name } }
+}
+
+/** How the site can reach the new player. */
+export const ContactFields = withFieldGroup({
+  defaultValues: {} as Contact,
+  props: {} as { settings: RegisterSettings },
+  render: function ContactFields({ group, settings }) {
+    const t = useTranslate()
+    const { allContactFields } = useFamily()
+    const offersEmails = useSite().settings?.is_email_subscription
+    const { channel, diallingCode } = useStore(group.store, ({ values }) => values)
+    const shown = shownWays(settings, channel, allContactFields)
+    const both = shown.phone && shown.messenger
+    return (
+      <>
+        {settings.showEmail && (
+          <div>
+            <group.AppField name="email" validators={rules((text) => emailError(text.trim()), emailTaken)}>
+              {(field) => (
+                <field.TextField
+                  label={t('EmailAddress')}
+                  required
+                  hint={t('emailCondition')}
+                  icon="mail"
+                  type="email"
+                  autoComplete="email"
+                  enterKeyHint="next"
+                />
+              )}
+            </group.AppField>
+            {offersEmails && (
+              <group.AppField name="subscribe">
+                {(field) => <field.CheckboxField label={t('EmailSubscription')} />}
+              </group.AppField>
+            )}
+          </div>
+        )}
+        {settings.channels.length > 1 && !allContactFields && (
+          <group.AppField name="channel">
+            {(field) => (
+              <RadioCards
+                label={t('How can we reach you?')}
+                value={channel}
+                options={settings.channels.map(({ name }) => ({ value: name, label: t({ site: name }) }))}
+                onChange={field.handleChange}
+              />
+            )}
+          </group.AppField>
+        )}
+        {shown.phone && (
+          <group.AppField
+            name="phone"
+            validators={{
+              ...rules(
+                (text) => (both && text === '' && group.state.values.messenger !== '' ? undefined : phoneError(text)),
+                async (text) => (text === '' ? undefined : mobileTaken(text))
+              ),
+              onChangeListenTo: ['messenger']
+            }}
+          >
+            {(field) => (
+              <field.PhoneField
+                label={t('Cellphone')}
+                required={!both}
+                hint={t('country_code_hint')}
+                countries={settings.countries}
+                diallingCode={diallingCode}
+                onDiallingCode={(code) => group.setFieldValue('diallingCode', code)}
+                maxLength={30}
+                enterKeyHint="next"
+              />
+            )}
+          </group.AppField>
+        )}
+        {shown.messenger && (
+          <group.AppField
+            name="messenger"
+            validators={rules(
+              (text) => (both && text === '' ? undefined : messengerError(text.trim())),
+              async (text) => (text === '' ? undefined : messengerTaken(text))
+            )}
+          >
+            {(field) => (
+              <field.TextField
+                label={t('social_contact_id')}
+                required={!both}
+                hint={t(both ? 'The phone number or this, one is enough.' : 'For example: {example}', {
+                  example: '@namaakun1'
+                })}
+                icon="telegram"
+                maxLength={60}
+                autoComplete="off"
+                autoCapitalize="none"
+                enterKeyHint="next"
+              />
+            )}
+          </group.AppField>
+        )}
+      </>
+    )
+  }
+})

@@ -1,0 +1,42 @@
+import { userNameError } from '@/core/accountRules.ts'
+import { emptyPasswords, NewPassword } from '@/features/auth/NewPassword.tsx'
+import { userNameTaken } from '@/features/auth/newDetails.ts'
+import { useTranslate } from '@/services/language.ts'
+import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
+import type { RegisterSettings } from './api.ts'
+import { passwordRule } from './detailRules.ts'
+
+export const emptyLogin = { userName: '', passwords: emptyPasswords }
+
+/** What the new player will sign in with. */
+export const LoginFields = withFieldGroup({
+  defaultValues: emptyLogin,
+  props: {} as { settings: RegisterSettings },
+  render: function LoginFields({ group, settings }) {
+    const t = useTranslate()
+    return (
+      <>
+        <group.AppField name="userName" validators={rules(userNameError, userNameTaken)}>
+          {(field) => (
+            <field.TextField
+              label={t('username')}
+              required
+              clean={(text) => text.replace(/[^a-zA-Z0-9]/g, '').slice(0, 12)}
+              hint={`${t('UserNameCondition')} (${t('For example: {example}', { example: 'namaakun1' })})`}
+              icon="player"
+              autoComplete="username"
+              autoCapitalize="none"
+              enterKeyHint="next"
+            />
+          )}
+        </group.AppField>
+        <NewPassword
+          form={group}
+          fields="passwords"
+          labels={['password', 'Password again']}
+          {...passwordRule(settings.password, t)}
+        />
+      </>
+    )
+  }
+})

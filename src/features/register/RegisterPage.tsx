@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import type { Accepted } from '@/features/auth/api.ts'
+import { completeSignIn } from '@/features/auth/completeSignIn.ts'
+import { SecurePin } from '@/features/auth/SecurePin.tsx'
+import { leaveSite } from '@/features/auth/signOut.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showToast } from '@/services/notices.ts'
+import { renewToken } from '@/services/site.ts'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { registerSettings } from './api.ts'
+import { Benefits } from './Benefits.tsx'
+import styles from './RegisterPage.module.css'
+import { RegistrationForm } from './RegistrationForm.tsx'
+
+/** How a visitor becomes a player. */
+export default function RegisterPage() {
+  const t = useTranslate()
+  const settings = useQuery(registerSettings)
+  const [pin, setPin] = useState<{ step: 'setup-pin' | 'validate-pin'; userName: string }>()
+
+  const enter = async (data: Accepted['data'], userName: string) => {
+    await completeSignIn(data, userName)
+    showToast('Welcome! Your account is open.')
+  }
+  const goOn = async ({ next, data }: Accepted, userName: string) => {
+    if (!next || next === 'validate-2fa') return enter(data, userName)
+    await renewToken()
+    setPin({ step: next, userName })
+  }
+  if (pin) {
+    const leave = () => {
+      void leaveSite().then(renewToken)
+      openPage('home')
+    }
+    return (
+      <Page className={styles.page}>
+        <SecurePin step={pin.step} goOn={({ data }) => enter(data, pin.userName)} onLogout={leave} />
+      </Page>
+    )
+  }
+  return (
+    <Page className={styles.page}>
+      <header className={styles.header}>
+        <h1>{t('CreateAccount')}</h1>
+        <Benefits titles={settings.data?.benefits ?? []} />
+      </header>
+      <Loadable query={settings}>
+        {(data) => <RegistrationForm settings={data} onAccepted={goOn} onRefused={() => void settings.refetch()} />}
+      </Loadable>
+    </Page>
+  )
+}

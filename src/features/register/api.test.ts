@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { readRegisterSettings } from './api.ts'
+
+const bca = { bank_name: 'BCA', bank_code: 'BCA' }
+const dana = { provider_name: 'DANA', provider_name_slug: 'dana' }
+const whole = {
+  is_register_need_acc: true,
+  is_register_need_bank: true,
+  is_register_need_e_wallet: true,
+  banks: [bca],
+  fund_methods: [dana]
+}
+
+const methods = (data: object) => readRegisterSettings({ data }).account.kinds.map(({ method }) => method)
+
+test('a form asks for an account only where there is something to choose', () => {
+  expect(methods(whole)).toEqual(['5', '7'])
+  expect(methods({ ...whole, banks: { 7: bca }, fund_methods: { a: dana } })).toEqual(['5', '7'])
+  expect(methods({ ...whole, is_register_need_bank: false })).toEqual(['7'])
+  expect(methods({ ...whole, banks: [{ bank_code: 'BCA' }, null] })).toEqual(['7'])
+  expect(methods({ ...whole, is_register_need_acc: 0 })).toEqual([])
+})
+
+test.each([
+  [{}, { showEmail: true, captcha: false, channels: [], benefits: [] }],
+  [
+    { is_show_email: 0, register_page_captcha: 1 },
+    { showEmail: false, captcha: true }
+  ],
+  [{ register_page_captcha: 2 }, { captcha: false }],
+  [{ social_medias: ['Mobile', 'Telegram'] }, { channels: [] }],
+  [
+    { show_social_media: '1', social_medias: { 1: 'Mobile', 2: 'Telegram ID', 3: 'Pigeon' } },
+    {
+      channels: [
+        { name: 'Mobile', kind: 'phone' },
+        { name: 'Telegram ID', kind: 'messenger' }
+      ]
+    }
+  ],
+  [{ promoTitles: { a: { name_lang_2: 'Cashback' }, b: { name: null }, c: 'x' } }, { benefits: ['Cashback'] }]
+])('the settings %j', (data, read) => {
+  expect(readRegisterSettings({ data })).toMatchObject(read)
+})

@@ -1,0 +1,32 @@
+import { siteRegex } from '@/core/accountRules.ts'
+import { configuredPasswordRule, type PasswordRule } from '@/features/auth/NewPassword.tsx'
+import type { Text, TextKey } from '@/locales/keys.ts'
+import { configuration } from '@/services/configuration.ts'
+import type { Translate } from '@/services/language.ts'
+import type { RegisterSettings } from './api.ts'
+
+/** The name of a player in a messenger. */
+export function messengerError(id: string): TextKey | undefined {
+  if (id === '') return 'valid_social_contact_id'
+  if (!id.startsWith('@')) return 'social_contact_initial_error'
+  if (id.length < 5 || id.length > 32) return 'social_contact_length_error'
+  return /^@\w+$/.test(id) ? undefined : 'social_contact_format_error'
+}
+
+/** The site's own rule for passwords, told in its own words; the configured one where it has none or wants a sign. */
+export function passwordRule(
+  { pattern, message, example }: RegisterSettings['password'],
+  t: Translate
+): { rule: PasswordRule; hint: Text } {
+  const configured = configuredPasswordRule()
+  const strict = configuration().remote?.passCharacters ?? false
+  const ofSite = siteRegex(pattern)
+  const told = ofSite && !strict && message ? { site: message } : configured.hint
+  return {
+    rule: (password) => {
+      if (password === '' || strict || !ofSite) return configured.rule(password)
+      return ofSite.test(password) ? undefined : message ? { site: message } : 'InvalidFormat'
+    },
+    hint: example ? { site: `${t(told)} (${t('For example: {example}', { example })})` } : told
+  }
+}

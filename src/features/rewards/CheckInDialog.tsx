@@ -1,0 +1,94 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { queries } from '@/services/queries.ts'
+import { useRoute } from '@/services/route.ts'
+import { SiteError } from '@/services/site.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Empty } from '@/ui/Empty.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { type CheckInDay, checkIn, claimToday, loadWheel } from './api.ts'
+import ticket from './art/ticket.svg'
+import styles from './CheckInDialog.module.css'
+import { DayTile } from './DayTile.tsx'
+import { look } from './look.ts'
+import { type Programme, programmeTitles } from './programmes.ts'
+import { RewardResultDialog } from './RewardResultDialog.tsx'
+import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
+import { useRewardAction } from './rewardAction.tsx'
+import { SpinWheelDialog } from './SpinWheelDialog.tsx'
+
+export const openCheckIn = (programme: Programme): void => openDialog(CheckInDialog, { programme })
+
+/** Opens the check-in by itself when its page opens and the site wants that; who comes back to the page has seen it. */
+export function useDailyCheckIn(programme: Programme): void {
+  useEffect(() => {
+    if (useRoute.getState().direction === 'back') return
+    let unmounted = false
+    queries.fetchQuery(checkIn(programme)).then(
+      ({ opensByItself }) => !unmounted && opensByItself && openCheckIn(programme),
+      () => {}
+    )
+    return () => {
+      unmounted = true
+    }
+  }, [programme])
+}
+
+interface Props {
+  programme: Programme
+  onClose: () => void
+}
+
+/** Seven days, each with its reward; that of today can be taken. */
+function CheckInDialog({ programme, onClose }: Props) {
+  const t = useTranslate()
+  const query = useQuery(checkIn(programme))
+  const days = query.data?.days.slice(0, 7) ?? []
+  const today = days.find(({ isToday, isClaimed }) => isToday && !isClaimed)
+  const isDraw = programme === 'lucky-draw'
+  const { run, busy } = useRewardAction(programme, async ({ reward }: CheckInDay) => {
+    if (reward.kind === 'spin') {
+      const segments = await loadWheel(programme)
+      if (segments.length === 0) throw new SiteError('The wheel is being refilled. Your spin waits for you.')
+      onClose()
+      openDialog(SpinWheelDialog, { programme, segments })
+    } else {
+      const message = await claimToday(programme)
+      openDialog(RewardResultDialog, { programme, reward, message })
+    }
+  })
+  return (
+    <RewardsDialog title={t(today ? 'rewards_check_in_win' : 'rewards_streak_and_earn')} onClose={onClose}>
+      <h3 className={styles.programme}>{t(programmeTitles[programme])}</h3>
+      <Loadable query={query}>
+        {() =>
+          days.length === 0 ? (
+            <Empty>{t('noDataMsg')}</Empty>
+          ) : (
+            <>
+              <ol className={styles.days}>
+                {days.map((day) => (
+                  <DayTile key={day.place} day={day} />
+                ))}
+              </ol>
+              {today ? (
+                <Button className={look.action} busy={busy} onClick={() => void run(today)}>
+                  {t('rewards_claim')}
+                </Button>
+              ) : (
+                <p>{t('rewards_check_in_today_message')}</p>
+              )}
+            </>
+          )
+        }
+      </Loadable>
+      {isDraw && (
+        <p className={styles.streak}>
+          <img src={ticket} alt="" width={52} height={52} />
+          {t('rewards_check_in_streak_notice')}
+        </p>
+      )}
+    </RewardsDialog>
+  )
+}

@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { addresses } from './addresses.ts'
+import { type MegaPrize, megaPrizes, refreshRewards } from './api.ts'
+import gift from './art/gift.svg'
+import goldCoin from './art/gold-coin.svg'
+import { openCheckIn } from './CheckInDialog.tsx'
+import { Coins } from './Coins.tsx'
+import { look } from './look.ts'
+import { MegaPrizeCard } from './MegaPrizeCard.tsx'
+import styles from './MegaPrizeList.module.css'
+
+/** The player's gold, and all that it buys. */
+export function MegaPrizeList() {
+  const t = useTranslate()
+  const refresh = useAction(refreshRewards)
+  // Known by the time that a prize is taken, it can be sent at once.
+  useQuery(addresses)
+  return (
+    <>
+      <section className={`${look.panel} ${styles.purse}`}>
+        <p>{t('rewards_redeem_gold_description')}</p>
+        <div className={styles.trade} aria-hidden>
+          <img src={goldCoin} alt="" width={56} height={56} className={look.bobbing} />
+          <Icon name="forward" size={22} />
+          <img src={gift} alt="" width={52} height={52} />
+        </div>
+        <p className={styles.balance}>
+          <strong>
+            <Coins of="gold" />
+          </strong>
+          {t('rewards_gold_coins')}
+        </p>
+        <Button className={look.action} onClick={() => openCheckIn('mega-prize')}>
+          {t('Check-In')}
+        </Button>
+        <button type="button" className={look.link} onClick={() => openPage('howToGetGoldCoins')}>
+          {t('rewards_how_to_get_gold_coins')}
+        </button>
+      </section>
+      <Loadable query={useQuery(megaPrizes)}>
+        {(prizes) => (
+          <>
+            <Prizes title="rewards_available_prizes" prizes={prizes.filter(({ quantity }) => quantity > 0)} />
+            <Prizes title="rewards_fully_redeemed_prizes" prizes={prizes.filter(({ quantity }) => quantity < 1)} />
+            <Button look="quiet" className={styles.refresh} busy={refresh.busy} onClick={() => void refresh.run()}>
+              <Icon name="refresh" size={18} />
+              {t('rewards_load_more')}
+            </Button>
+          </>
+        )}
+      </Loadable>
+    </>
+  )
+}
+
+function Prizes({ title, prizes }: { title: TextKey; prizes: MegaPrize[] }) {
+  const t = useTranslate()
+  if (prizes.length === 0)
+    return title === 'rewards_available_prizes' && <p className={styles.none}>{t('rewards_no_prizes_available')}</p>
+  return (
+    <section className={styles.section}>
+      <h2>{t(title)}</h2>
+      <ul className={styles.grid}>
+        {prizes.map((prize) => (
+          <MegaPrizeCard key={prize.id} prize={prize} />
+        ))}
+      </ul>
+    </section>
+  )
+}

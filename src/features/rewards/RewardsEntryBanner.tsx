@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { useSignedIn } from '@/services/session.ts'
+import { useAutoplay } from '@/ui/autoplay.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { overPage } from '@/ui/overPage.ts'
+import { useAction } from '@/ui/useAction.ts'
+import gift from './art/gift.svg'
+import ticket from './art/ticket.svg'
+import type { Programme } from './programmes.ts'
+import styles from './RewardsEntryBanner.module.css'
+
+const wiggle: Keyframe[] = [0, -14, 11, -7, 4, 0].map((angle) => ({ rotate: `${angle}deg` }))
+
+/** Floats at the edge of the home screen and opens the check-in of the day, until the player closes it. */
+export function RewardsEntryBanner() {
+  const t = useTranslate()
+  const { luckyDraw, megaPrize } = useSite()
+  const [closed, setClosed] = useState(false)
+  const shown = useSignedIn() && !closed && (luckyDraw || megaPrize)
+  const banner = useRef<HTMLElement>(null)
+  useAutoplay(shown ? 6 : 0, () => {
+    for (const picture of banner.current?.querySelectorAll('img') ?? []) picture.animate(wiggle, 700)
+  })
+  // Most starts open nothing here: the rewards centre comes with the first tap.
+  const { run } = useAction(async (programme: Programme) => {
+    const { openCheckIn } = await import('./CheckInDialog.tsx')
+    openCheckIn(programme)
+  })
+  if (!shown) return null
+  return createPortal(
+    <aside ref={banner} className={styles.banner} aria-label={t('MenuReward')}>
+      {luckyDraw && (
+        <button type="button" className={styles.card} onClick={() => void run('lucky-draw')}>
+          <img src={ticket} alt="" width={56} height={56} />
+          <span className={styles.label}>{t('rewards_win_now')}</span>
+        </button>
+      )}
+      {megaPrize && (
+        <button type="button" className={styles.card} onClick={() => void run('mega-prize')}>
+          <img src={gift} alt="" width={52} height={52} />
+          <span className={styles.label}>{t('rewards_mega_prize')}</span>
+        </button>
+      )}
+      <button type="button" className={styles.close} aria-label={t('Close')} onClick={() => setClosed(true)}>
+        <Icon name="close" size={14} />
+      </button>
+    </aside>,
+    overPage
+  )
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { goBack } from '@/services/route.ts'
+import { IconButton } from '@/ui/IconButton.tsx'
+import { look } from './look.ts'
+import styles from './RewardsPageFrame.module.css'
+
+interface Props {
+  title: string
+  /** Stand below the title, and stay in reach while the page scrolls. */
+  tabs?: ReactNode
+  children: ReactNode
+}
+
+/** Stands around the pages of the rewards centre. */
+export function RewardsPageFrame({ title, tabs, children }: Props) {
+  const t = useTranslate()
+  return (
+    <div className={look.rewards}>
+      <header className={styles.header}>
+        <IconButton icon="back" label={t('Back')} onClick={goBack} />
+        <h1>{title}</h1>
+      </header>
+      {tabs && <div className={styles.tabs}>{tabs}</div>}
+      <div className={styles.content}>{children}</div>
+    </div>
+  )
+}

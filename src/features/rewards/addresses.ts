@@ -1,0 +1,109 @@
+import { queryOptions } from '@tanstack/react-query'
+import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { queries } from '@/services/queries.ts'
+import { site } from '@/services/site.ts'
+import { question } from './api.ts'
+import { type Programme, programmeNumbers } from './programmes.ts'
+
+// Where the player wants prizes to be sent.
+
+export interface AddressFields {
+  full_name: string
+  mobile: string
+  email: string
+  address: string
+  address_1: string
+  postal_code: string
+  city: string
+  state_province: string
+  country_code: string
+  country: string
+}
+
+export interface Address {
+  id: string
+  isDefault: boolean
+  fields: AddressFields
+}
+
+/** An address in one line. */
+export const addressLine = ({ address, address_1, city, postal_code }: AddressFields): string =>
+  [address, address_1, `${city} ${postal_code}`.trim()].filter(Boolean).join(', ')
+
+/** The site keeps no more of them for a player. */
+export const mostAddresses = 2
+
+/** In the order in which the site takes them. */
+const readFields = (json: JsonRecord): AddressFields => ({
+  full_name: text(json.full_name),
+  mobile: text(json.mobile),
+  email: text(json.email),
+  address: text(json.address),
+  address_1: text(json.address_1),
+  postal_code: text(json.postal_code),
+  city: text(json.city),
+  state_province: text(json.state_province),
+  country_code: text(json.country_code),
+  country: text(json.country)
+})
+
+export const addresses = question('addresses', () =>
+  site.get(
+    'delivery-details',
+    ({ data }) =>
+      list(
+        record(data).data,
+        (json): Address => ({
+          id: text(json.address_id),
+          isDefault: number(json.primary) === 1,
+          fields: readFields(json)
+        })
+      ),
+    { is_mobile: '1' }
+  )
+)
+
+export const hasDefaultAddress = (): boolean =>
+  queries.getQueryData(addresses.queryKey)?.some(({ isDefault }) => isDefault) ?? false
+
+/** An address as the site has it now; where it does not tell, as it stands in the book. */
+export const addressForm = ({ id, isDefault, fields }: Address) =>
+  queryOptions({
+    queryKey: ['rewards', 'address', id],
+    gcTime: 0,
+    queryFn: () =>
+      site.get(
+        'delivery-form',
+        (answer): Address => {
+          const data = record(answer.data)
+          const told = record(data.data)
+          return {
+            id,
+            isDefault: flag(data.is_primary, isDefault),
+            fields: Object.keys(told).length > 0 ? readFields(told) : fields
+          }
+        },
+        { id, primary: String(Number(isDefault)), is_mobile: '1' }
+      )
+  })
+
+const trimmed = (fields: AddressFields) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value.trim()]))
+
+export const addAddress = (fields: AddressFields): Promise<void> =>
+  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 })
+
+export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
+  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id })
+
+/** Makes an address the default one, and the one of a prize. */
+export const chooseAddress = (address_id: string, programme: Programme, prize: string): Promise<void> =>
+  site.send('set_primary_address', {
+    address_id,
+    prize_unique_id: prize,
+    is_mobile: 1,
+    prize_type: programmeNumbers[programme]
+  })
+
+export const deleteAddress = (address_id: string): Promise<void> =>
+  site.get('delete_delivery_address', () => undefined, { address_id })
