@@ -3,14 +3,19 @@ import { fileURLToPath } from 'node:url'
 import babel from '@rolldown/plugin-babel'
 import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
+import { minWebViewVersion } from './capacitor.config.ts'
+import { filmHosts } from './src/core/films.ts'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
+// A package to try on a phone finds its configuration where it finds its site.
+const { STAND_IN_SITE } = process.env
+if (STAND_IN_SITE) Object.assign(brand, { identityUrl: STAND_IN_SITE, databaseUrl: STAND_IN_SITE })
 
 // The built-in looks are files of their own that the app fetches by name: as imports they would fill its first script.
 const looks = globSync('src/theme/{looks,families/*}/*.json')
 const numbers = Object.groupBy(looks, (file) => file.split('/').at(-2) ?? '')
 
-const code = globSync('src/**/*.{css,ts,tsx}').map((file) => readFileSync(file, 'utf8'))
+const code = globSync(['index.html', 'src/**/*.{css,ts,tsx}']).map((file) => readFileSync(file, 'utf8'))
 const words = new Set(code.flatMap((text) => text.match(/\w+/g) ?? []))
 
 /** A look without the values that nothing in the app names: they are most of it, and would only hold up the start. */
@@ -34,7 +39,13 @@ export default defineConfig({
     )
   },
   plugins: [
-    { name: 'brand-name', transformIndexHtml: (html) => html.replaceAll('%BRAND%', () => brand.name) },
+    {
+      name: 'page',
+      transformIndexHtml: (html) =>
+        html
+          .replaceAll('%BRAND%', () => brand.name)
+          .replace('%FILMS%', filmHosts.map((host) => `https://${host}`).join(' '))
+    },
     {
       name: 'looks',
       generateBundle() {
@@ -56,10 +67,9 @@ export default defineConfig({
     react(),
     babel({ presets: [reactCompilerPreset()] })
   ],
-  // Web views below this version lack `color-mix` and nesting, which the style sheets use.
   build: {
-    target: 'chrome120',
-    cssTarget: 'chrome120',
+    target: `chrome${minWebViewVersion}`,
+    cssTarget: `chrome${minWebViewVersion}`,
     assetsInlineLimit: 0,
     // Lists imported modules only: a font that a style sheet imports would be missing.
     license: { fileName: 'licences.md' }

@@ -55,6 +55,7 @@ test('who registers is a player like all others: she signs in again, and what is
     expect(await other.fill('/checkExistingMobile', { mobile_no })).not.toBe(true)
   expect(await other.fill('/checkAccNo', { acc_no: form.acc_no, method: '5' })).not.toBe(true)
   expect(await other.fill('/login', { user_name: 'SariW77', password: form.password })).toMatchObject({ s: 's' })
+  expect((await other.get('/activate-referral')).data.userBanks).toMatchObject([{ acc_no: form.acc_no }])
 
   await other.fill('/login', { user_name: 'demo', password: demoPassword })
   expect((await other.get('/referral-downline')).data.ref_down[0]).toMatchObject({ user_name: 'sariw77' })

@@ -28,12 +28,14 @@ export async function createSite(): Promise<DemoSite> {
     const world = worldNamed(getCookie(context, 'world') ?? 'main')
     context.set('world', world)
     const sent = getCookie(context, 'site_session')
-    const session = (sent && world.sessions.get(sent)) || newSession(world)
+    const forApp = context.req.header('is-mobile') === 'true'
+    // The app's own files, pictures and configuration lie on other servers in life, which begin no visit here.
+    const isElsewhere = !forApp && context.req.header('sec-fetch-mode') !== undefined
+    const session = (sent && world.sessions.get(sent)) || newSession(isElsewhere ? undefined : world)
     context.set('session', session)
-    if (session.id !== sent)
+    if (session.id !== sent && !isElsewhere)
       setCookie(context, 'site_session', session.id, { httpOnly: true, path: '/', sameSite: 'Lax' })
 
-    const forApp = context.req.header('is-mobile') === 'true'
     if (!forApp) return next()
     if (world.situation === 'slow') await pause(3000)
     if (world.situation === 'html') return context.html('<html><body><h1>Bad gateway</h1></body></html>')

@@ -82,9 +82,9 @@ export function perWorld<T>(create: () => T): (world: World) => T {
   }
 }
 
-export function newSession(world: World): Session {
+export function newSession(world?: World): Session {
   const session: Session = { id: randomUUID(), token: randomUUID(), ticket: randomUUID() }
-  world.sessions.set(session.id, session)
+  world?.sessions.set(session.id, session)
   return session
 }
 

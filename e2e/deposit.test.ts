@@ -6,8 +6,8 @@ test.beforeEach(({ site }) => site.signIn())
 const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
 const send = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
 
-async function choose(page: Page, way: string) {
-  await page.getByRole('main').getByRole('button', { name: way }).first().tap()
+async function choose(page: Page, way: string, place = 0) {
+  await page.getByRole('main').getByRole('button', { name: way }).nth(place).tap()
   await expect(send(page)).toBeVisible()
 }
 
@@ -69,6 +69,8 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await expect(page.getByText('has been checked')).toBeVisible()
   // With what the site adds for this bank, and the bonus.
   await expect(balance(page)).toHaveText('IDR 2,727,750.00')
+  await page.getByRole('button', { name: 'See how it went' }).tap()
+  await expect(page.getByRole('listitem').filter({ hasText: 'BNI' })).toContainText('Confirmed')
 })
 
 test('every kind of account can be paid into, each with what it asks for', async ({ page, site }) => {
@@ -77,10 +79,11 @@ test('every kind of account can be paid into, each with what it asks for', async
   const ways = [
     { way: 'DANA', number: '081298764410', reference: 'DN-55821' },
     { way: 'Telkomsel', number: '081300112233', reference: 'SN 0455/21' },
+    { way: 'Telkomsel', place: 1, number: '081311897702', reference: 'TOP-1188' },
     { way: 'USDT', number: 'TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt', code: 'KRIPTO15' }
   ]
-  for (const { way, number, reference, code } of ways) {
-    await choose(page, way)
+  for (const { way, place, number, reference, code } of ways) {
+    await choose(page, way, place)
     await expect(page.getByText(number)).toBeVisible()
     await fill(page, '100000')
     if (reference) {
@@ -150,4 +153,5 @@ test('a gateway is paid on its own page, and where that does not open the player
   await page.frameLocator('iframe[title=Quickpay]').getByRole('button', { name: 'I have paid' }).tap()
   await expect(page.getByRole('tab', { name: 'Transfer', selected: true })).toBeVisible()
   await expect(balance(page)).toHaveText('IDR 2,550,000.00')
+  await expect(page.getByRole('listitem').filter({ hasText: 'IDR 100,000' }).first()).toContainText('Confirmed')
 })

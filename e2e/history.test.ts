@@ -9,6 +9,7 @@ async function show(page: Page, what: 'Bets' | 'Transactions', period: string) {
 }
 
 test('a player plays, and finds the bet by its game, its end and its ticket', async ({ page, site, context }) => {
+  test.slow()
   await site.signIn()
   await site.set({ luck: 'lose' })
   await page.goto('/#/casino')

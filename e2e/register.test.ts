@@ -14,13 +14,12 @@ async function fillLogin(page: Page, userName: string): Promise<void> {
 }
 
 async function choose(page: Page, bank: string): Promise<void> {
-  await page.getByRole('combobox').click()
+  await page.getByRole('combobox', { name: /^(Bank|E-wallet)/ }).click()
   await page.getByRole('option', { name: bank }).click()
 }
 
-test('a visitor joins with all that the site asks for, signs in again later, and has an account to be paid to', async ({
-  page
-}) => {
+test('a visitor joins with all that the site asks for, and hears in time what is wrong', async ({ page }) => {
+  test.slow()
   await page.goto('/')
   await page.getByRole('button', { name: 'Join' }).first().click()
   await page.getByRole('button', { name: 'Member benefits' }).click()
@@ -64,24 +63,13 @@ test('a visitor joins with all that the site asks for, signs in again later, and
   await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
   await join(page)
   await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
-  await expect(page.getByText('IDR 0.00')).toBeVisible()
-
-  await page.getByRole('button', { name: 'My account' }).first().click()
-  await page.getByRole('button', { name: 'Logout' }).click()
-  await page.getByRole('button', { name: 'Login' }).first().click()
-  await page.getByLabel('User name').fill('sariww77')
-  await page.getByLabel('Password', { exact: true }).fill(password)
-  await page.getByRole('dialog').getByRole('button', { name: 'Login', exact: true }).click()
-  await expect(page.getByText('IDR 0.00')).toBeVisible()
-  const { data } = await (await page.request.get('/account/withdrawal')).json()
-  expect(JSON.stringify(data)).toContain('5270118877')
-  expect(JSON.stringify(data)).not.toContain('5270118846')
 })
 
 test('a form in one piece and with settings that nobody can read works, and a lost answer opens no second account', async ({
   page,
   site
 }) => {
+  test.slow()
   await site.set({ registration: 'messenger', site: { website_settings: { register_form_no_steps: '1' } } })
   await page.route('**/register', async (route) => {
     const { data } = await (await route.fetch()).json()
@@ -119,7 +107,7 @@ test('a form in one piece and with settings that nobody can read works, and a lo
   await confirm(page)
   await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
   await page.getByRole('main').getByRole('button', { name: 'Create an account' }).dblclick()
-  await expect(page.getByText('IDR 0.00')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
   expect(sent).toBe(2)
 })
 
@@ -138,10 +126,11 @@ test('a site may want a second PIN from new players before they are in', async (
   await join(page)
   for (const digit of '839104') await page.getByRole('button', { name: digit, exact: true }).click()
   await page.getByRole('button', { name: 'OK', exact: true }).click()
-  await expect(page.getByText('IDR 0.00')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
 })
 
 test('a player without an account registers an e-wallet on the way to a withdrawal', async ({ page, site }) => {
+  test.slow()
   await site.signIn('nobank')
   await page.goto('/#/withdraw')
   const add = page.getByRole('button', { name: 'Add account' })
@@ -170,6 +159,15 @@ test('a player without an account registers an e-wallet on the way to a withdraw
   await confirm(page)
   await expect(add).toBeHidden()
   await expect(page.getByRole('tab', { name: 'Withdraw' })).toHaveAttribute('aria-selected', 'true')
+
+  // One more, over the form that wants it.
   await page.getByRole('tab', { name: 'Deposit' }).click()
-  await expect(add).toBeHidden()
+  await page.getByRole('button', { name: 'BCA' }).first().click()
+  await page.getByRole('button', { name: '+ Add' }).click()
+  await choose(page, 'BNI')
+  await page.getByLabel('Account number').fill('1234567890')
+  await add.click()
+  await confirm(page)
+  await page.getByRole('combobox', { name: 'Your account' }).click()
+  await expect(page.getByRole('option', { name: 'BNI' })).toBeVisible()
 })

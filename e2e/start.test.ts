@@ -38,6 +38,18 @@ for (const [situation, message, wayOn] of obstacles) {
   })
 }
 
+test('a site that closes while somebody is there says so once, with a way to look again', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/sports')
+  const closed = { status: 500, json: { message: 'Server maintenance in progress' } }
+  await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
+  await page.getByRole('button', { name: 'Goalmouth' }).click()
+  await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByRole('button', { name: 'Goalmouth' })).toBeVisible()
+})
+
 test('a first start at a closed site shows whose it is and how to reach it', async ({ page, site }) => {
   await site.set({ site: { website_settings: { websiteStatus: 0 } } })
   await page.goto('/')
@@ -58,8 +70,9 @@ test('a start without network waits for it, in the last look', async ({ page, co
   const chosen = await colour()
 
   // Only the app itself still loads, as it does on a phone.
-  const cut = /ajax|accounts|config|update|getCommonViewData/
+  const cut = /ajax|accounts|token|config|update|getCommonViewData/
   await context.route(cut, (route) => route.abort('internetdisconnected'))
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { get: () => 'cable' in window }))
   await page.reload()
   await expect(page.getByText('Connection Error')).toBeVisible()
   expect(await colour()).toBe(chosen)
@@ -67,8 +80,65 @@ test('a start without network waits for it, in the last look', async ({ page, co
   await expect(page.getByText('Connection Error')).toBeVisible()
 
   await context.unroute(cut)
+  await page.evaluate(() => Object.assign(window, { cable: true }).dispatchEvent(new Event('online')))
+  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+})
+
+test('a site in use gives way to what it says itself, not to a failure of the check', async ({ page, site }) => {
+  await page.goto('/')
+  const menu = page.getByRole('navigation', { name: 'Quick menu' })
+  await expect(menu).toBeVisible()
+  await page.clock.install()
+  await page.route('**/getCommonViewData', (route) => route.fulfill({ body: '{"website_settings": {"web' }))
+  await page.route('**/update/demo.json?*', (route) => route.fulfill({ body: '<h1>Bad gateway</h1>' }))
+  await page.reload()
+  await expect(menu).toBeVisible()
+  await page.clock.runFor(4000)
+  await expect(menu).toBeVisible()
+  await page.unroute('**/getCommonViewData')
+  await site.set({ situation: 'maintenance' })
+  await page.clock.runFor(60_000)
+  await expect(page.getByText('We will be back soon')).toBeVisible()
+})
+
+test('a first start begins one visit, with one account at the configuration database', async ({ page }) => {
+  const visits: string[] = []
+  const accounts: string[] = []
+  page.on('response', async (response) => {
+    if (response.url().includes('accounts:signUp')) accounts.push(response.url())
+    const cookie = await response.headerValue('set-cookie').catch(() => null)
+    if (cookie?.includes('site_session')) visits.push(response.url())
+  })
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: 'Moonlit Fortune' }).first()).toBeVisible()
+  expect(visits).toHaveLength(1)
+  await page.reload()
+  await expect(page.getByRole('button', { name: 'Moonlit Fortune' }).first()).toBeVisible()
+  expect(accounts).toHaveLength(1)
+})
+
+test('the network that returns in the middle of the first try counts', async ({ page }) => {
+  let asked = 0
+  await page.route('**/getCommonViewData', async (route) => {
+    asked += 1
+    if (asked > 1) await route.continue()
+  })
+  await page.goto('/')
+  await expect.poll(() => asked).toBe(1)
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+})
+
+test.describe('without a chosen language', () => {
+  test.use({ language: '' })
+
+  test("a first start speaks the language of the site's country, and so does the site", async ({ page, site }) => {
+    await site.set({ site: { country_code: 'EN' } })
+    await page.goto('/')
+    await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
+    await expect(page.getByRole('button', { name: 'Home' })).toBeVisible()
+    await expect(page.locator('html')).toHaveAttribute('lang', 'en')
+  })
 })
 
 test('a damaged look and a damaged language do not stop the start', async ({ page }) => {

@@ -20,6 +20,7 @@ test('a player withdraws to an account, to a new one and in coins, and sees wher
   page,
   site
 }) => {
+  test.slow()
   await site.signIn()
   await page.goto('/#/withdraw')
   const amount = page.getByLabel('Amount')

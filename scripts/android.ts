@@ -1,41 +1,88 @@
 import { copyFileSync, existsSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import config from '../capacitor.config.ts'
+import config, { minSdkVersion } from '../capacitor.config.ts'
 import { run } from './shell.ts'
 
 // Makes the Android project of a brand anew, and its package where the Android SDK is at hand.
 
 const name = process.env.BRAND ?? 'demo'
 const brand = JSON.parse(readFileSync(`brands/${name}.json`, 'utf8'))
+// A package to try: it finds the stand-in site of this computer, to which a cable leads from the phone.
+const isTry = process.argv.includes('--try')
+const sitePort = process.env.PORT ?? '4100'
+const settings: Record<string, string> = isTry ? { STAND_IN_SITE: `http://127.0.0.1:${sitePort}` } : {}
 
 rmSync('android', { recursive: true, force: true })
-if (!run('vite build --logLevel warn') || !run('cap add android')) process.exit(1)
+if (!run('vite build --logLevel warn', settings) || !run('cap add android', settings)) process.exit(1)
 
 change('android/app/build.gradle', [
   [/versionCode \d+/, `versionCode ${brand.build}`],
   [/versionName "[^"]*"/, `versionName "${brand.version}"`]
 ])
-// Google sign-in needs its own libraries, and the brand's file from its Firebase project.
-change('android/variables.gradle', [[/ext \{/, 'ext {\n    rgcfaIncludeGoogle = true']])
+change('android/variables.gradle', [
+  [/minSdkVersion = \d+/, `minSdkVersion = ${minSdkVersion}`],
+  // Google sign-in needs its own libraries, and the brand's file from its Firebase project.
+  [/ext \{/, 'ext {\n    rgcfaIncludeGoogle = true']
+])
 const services = `brands/${name}.google-services.json`
 if (existsSync(services)) copyFileSync(services, 'android/app/google-services.json')
-else console.log(`Without ${services} nobody can sign in with Google.`)
+else console.log(`Without ${services} nobody can sign in with Google, and no messages reach the phone.`)
 change('android/app/src/main/AndroidManifest.xml', [
   // What the app keeps belongs to this phone: a backup would carry a player's session to another one.
   [/android:allowBackup="true"/, 'android:allowBackup="false"'],
   [/\s+android:roundIcon="[^"]*"/, '']
 ])
+reachUnderBars()
 setIcon()
-if (!brand.databaseUrl)
+if (isTry) allowStandInSite()
+else if (!brand.databaseUrl)
   console.log(`brands/${name}.json names no configuration database: on a phone the app finds no site.`)
 
+const gradle = 'android/gradlew --project-dir android'
 const sdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT
 if (process.argv.includes('--project-only')) console.log('The Android project is in android/.')
 else if (!sdk) console.log('The Android project is in android/. For the package, set ANDROID_HOME to an Android SDK.')
-else if (run('android/gradlew --project-dir android assembleRelease')) {
+else if (isTry) {
+  if (!run(`${gradle} installDebug`)) process.exit(1)
+  console.log(
+    `The app is on the phone. It finds the stand-in site while "adb reverse tcp:${sitePort} tcp:${sitePort}" holds.`
+  )
+} else if (run(`${gradle} assembleRelease`)) {
   console.log(
     'The package is in android/app/build/outputs/apk/release/. Phones take it once it is signed with your key.'
   )
 } else process.exit(1)
+
+/** Only the newest phones let every app reach under their bars; the others do when they are asked. */
+function reachUnderBars(): void {
+  const [activity = ''] = globSync('android/app/src/main/java/**/MainActivity.java')
+  change(activity, [
+    [/(?=import com\.getcapacitor)/, 'import android.os.Bundle;\nimport androidx.activity.EdgeToEdge;\n'],
+    [
+      /\{\s*\}\s*$/,
+      `{
+    @Override
+    protected void onCreate(Bundle savedInstanceState) {
+        EdgeToEdge.enable(this);
+        super.onCreate(savedInstanceState);
+    }
+}
+`
+    ]
+  ])
+}
+
+/** Packages for players know safe addresses only; that of this computer is none. */
+function allowStandInSite(): void {
+  mkdirSync('android/app/src/debug', { recursive: true })
+  writeFileSync(
+    'android/app/src/debug/AndroidManifest.xml',
+    `<?xml version="1.0" encoding="utf-8"?>
+<manifest xmlns:android="http://schemas.android.com/apk/res/android">
+    <application android:usesCleartextTraffic="true" />
+</manifest>
+`
+  )
+}
 
 /** The brand's picture in place of the template's, and one ground from the tap on it to the app's own splash. */
 function setIcon(): void {
@@ -47,17 +94,18 @@ function setIcon(): void {
   mkdirSync(`${resources}/mipmap-anydpi-v26`)
   for (const file of ['ic_launcher', 'picture'])
     copyFileSync(existsSync(own) ? own : 'brands/demo.png', `${resources}/mipmap-xxxhdpi/${file}.png`)
+  const ground = config.backgroundColor
+  change(`${resources}/values/ic_launcher_background.xml`, [[/#[\dA-F]{6}/i, `${ground}`]])
   // Phones cut a shape of their own out of the middle, two thirds wide.
   writeFileSync(
     `${resources}/mipmap-anydpi-v26/ic_launcher.xml`,
     `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
-    <background android:drawable="@mipmap/picture" />
+    <background android:drawable="@color/ic_launcher_background" />
     <foreground><inset android:drawable="@mipmap/picture" android:inset="16.7%" /></foreground>
 </adaptive-icon>
 `
   )
-  const ground = config.backgroundColor
   change(`${resources}/values/styles.xml`, [
     [
       /<item name="android:background">@drawable\/splash<\/item>/,

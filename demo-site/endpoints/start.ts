@@ -11,7 +11,18 @@ import { newVersion } from './appVersion.ts'
 // What the app asks while it starts: the configuration database, the anti-forgery token, and the site's own record.
 
 const addEndpoints: AddEndpoints = (site) => {
-  site.post('/v1/accounts:signUp', (context) => context.json({ localId: 'visitor', idToken: 'visitor-token' }))
+  site.post('/v1/accounts:signUp', (context) =>
+    context.json({ localId: 'visitor', idToken: 'visitor-token', refreshToken: 'visitor-renewal', expiresIn: '3600' })
+  )
+
+  site.post('/v1/token', (context) =>
+    context.json({
+      user_id: 'visitor',
+      id_token: 'visitor-token',
+      refresh_token: 'visitor-renewal',
+      expires_in: '3600'
+    })
+  )
 
   site.get('/config/:name', (context) => context.json(null))
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { brand } from '@/core/brand.ts'
 import { isForced } from '@/core/guard.ts'
 import { pages } from '@/core/pages.ts'
-import { useLocale, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useLocale, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useNetworkLoss } from '@/services/network.ts'
 import { type Panel, useRoute } from '@/services/route.ts'
@@ -19,6 +19,7 @@ import { TopBar } from './TopBar.tsx'
 import { useKeptHome } from './useKeptHome.ts'
 
 const balanceStrip = () => import('@/features/wallet/BalanceStrip.tsx')
+const updateOffer = () => import('./UpdateOffer.tsx')
 const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */
@@ -34,6 +35,7 @@ export function HomeFrame() {
   const withBalance = useSignedIn() && free
   const language = useLocale()
   const network = useNetworkLoss()
+  const hasUpdate = useConfiguration(({ version, remote }) => version.updateAvailable && remote?.apkUrl)
   const [opened, setOpened] = useState<Panel[]>([])
   useEffect(() => {
     // A page whose code is there already answers a tap at once.
@@ -67,6 +69,7 @@ export function HomeFrame() {
       {brand.floatingPicture && (
         <Picture className={styles.floating} src={brand.floatingPicture} alt="" fallback={<span />} />
       )}
+      {hasUpdate && page === 'home' && <Lazy of={updateOffer} props={{}} placeholder={null} />}
       {withBar ? <BottomBar /> : free && <ChatButton />}
       {opened.map((name) => (
         <Lazy key={name} of={panels[name]} props={{ open: panel === name }} placeholder={null} />

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { brand } from '@/core/brand.ts'
-import { configuration, type Situation } from '@/services/configuration.ts'
+import type { Situation } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openOutside } from '@/services/outside.ts'
 import { exitApp } from '@/services/screen.ts'
 import { Button } from '@/ui/Button.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
@@ -13,6 +12,7 @@ import styles from './Obstacle.module.css'
 import { Scene } from './Scene.tsx'
 import { SiteLogo } from './SiteLogo.tsx'
 import { findSite } from './start.ts'
+import { UpdatePage } from './UpdatePage.tsx'
 
 /** What stands between the player and the site, always with a way on. */
 export default function Obstacle({ situation }: { situation: Situation }) {
@@ -49,18 +49,8 @@ export default function Obstacle({ situation }: { situation: Situation }) {
             {brand.name} - {t('Agent data not found. Please contact Customer Support.')}
           </MessagePage>
         )
-      case 'update': {
-        const address = configuration().remote?.apkUrl
-        return (
-          <MessagePage
-            picture={<Scene of="update" />}
-            title={t('A new version is here')}
-            actions={address ? <Button onClick={() => void openOutside(address)}>{t('Update')}</Button> : retry}
-          >
-            {t('This version is too old for the site. Please install the new one to go on.')}
-          </MessagePage>
-        )
-      }
+      case 'update':
+        return <UpdatePage begun={situation.begun} />
       case 'maintenance':
         return (
           <>

@@ -1,7 +1,7 @@
 import type { MenuEntry } from '@/core/menus.ts'
 import { translate } from '@/services/language.ts'
-import { leaveFor } from '@/services/links.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
+import { leaveFor } from '@/services/outside.ts'
 import { closeOverlay } from '@/services/route.ts'
 import { openWebPage } from '@/services/webPage.ts'
 

@@ -1,9 +1,9 @@
-import { text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
+import { keepSplash } from '@/services/keptScreen.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
-import { setStatusBar } from '@/services/screen.ts'
+import { type Ground, setSystemBars } from '@/services/screen.ts'
 import { isLight } from '@/theme/colour.ts'
-import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson } from '@/theme/look.ts'
+import { applyTheme, loadPreset, lookRules, type ThemePresetEntry, themeConfigFromJson } from '@/theme/look.ts'
 
 let chosen = false
 
@@ -32,12 +32,23 @@ export async function chooseLook(): Promise<void> {
 let worn = ''
 
 function applyLook(entry: ThemePresetEntry): void {
-  const { baseFileUrl } = configuration().site
+  const { baseFileUrl, settings } = configuration().site
   const look = baseFileUrl + JSON.stringify(entry)
   if (look === worn) return
   worn = look
   applyTheme(entry, baseFileUrl)
-  setStatusBar(isLight(text(entry.colorPallet.colorAppBar)) ? 'light' : 'dark')
+  const rules = lookRules()
+  keepSplash(rules)
+  setSystemBars(
+    groundOf('colorAppBar', rules),
+    groundOf(settings?.isMobileBottomBar ? 'colorBottomNavBarBg' : 'colorAppBgOne', rules)
+  )
+}
+
+/** A fill is light where what stands on it is dark. */
+function groundOf(fill: string, rules: string): Ground {
+  const ink = new RegExp(`--on-${fill}: ?(#[da-f]{6})`).exec(rules)?.[1]
+  return ink && !isLight(ink) ? 'light' : 'dark'
 }
 
 export const fetchLook = (): Promise<ThemePresetEntry> =>

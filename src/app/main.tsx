@@ -11,21 +11,19 @@ import { startNavigation } from '@/services/navigation.ts'
 import { onNetworkReturn } from '@/services/network.ts'
 import { loadPreferences, storedRecord } from '@/services/preferences.ts'
 import { queries } from '@/services/queries.ts'
-import { setUpScreen } from '@/services/screen.ts'
+import { setTurning } from '@/services/screen.ts'
 import { restoreSession } from '@/services/session.ts'
 import { App } from './App.tsx'
 import { restoreLook } from './look.ts'
-import { findSite } from './start.ts'
+import { findSite, onNetworkReturned } from './start.ts'
 
 async function begin(): Promise<void> {
   await loadPreferences()
   useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
   restoreLook()
   startNavigation()
-  void setUpScreen()
-  onNetworkReturn(() => {
-    if (configuration().situation.kind === 'offline') void findSite()
-  })
+  setTurning(false)
+  onNetworkReturn(onNetworkReturned)
 
   const texts = restoreLanguage()
   await restoreSession()
@@ -40,6 +38,7 @@ async function begin(): Promise<void> {
       <App />
     </QueryClientProvider>
   )
+  requestIdleCallback(() => void import('./news.ts').then(({ startNews }) => startNews()), { timeout: 1000 })
 }
 
 // Not awaited here: a module that others wait for could not share its code with them.

@@ -61,8 +61,16 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   updateDetails: () => import('@/features/auth/UpdateDetailsPage.tsx'),
   register: () => import('@/features/register/RegisterPage.tsx'),
   registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx'),
+  referral: () => import('@/features/referral/ReferralPage.tsx'),
+  downline: () => import('@/features/referral/DownlinePage.tsx'),
+  activateReferral: () => import('@/features/referral/ActivateReferralPage.tsx'),
+  memberLevel: () => import('@/features/member/MemberLevelPage.tsx'),
   twoFactor: () => import('@/features/auth/TwoFactorPage.tsx'),
   playerReport: () => import('@/features/history/BetReportPage.tsx'),
+  inbox: () => import('@/features/inbox/InboxPage.tsx'),
+  contact: () => import('@/features/contact/ContactPage.tsx'),
+  complaint: () => import('@/features/complaint/ComplaintPage.tsx'),
+  information: () => import('@/features/information/InformationPage.tsx'),
   customPage: () => import('./CustomPage.tsx'),
   ...(import.meta.env.DEV && { kit: () => import('@/ui/kit/KitPage.tsx') })
 }

@@ -1,37 +1,58 @@
-import { record } from '@/core/read.ts'
+import { apiLanguageCode } from '@/core/languages.ts'
+import { type JsonRecord, record, text } from '@/core/read.ts'
 import { checkAppVersion, remoteConfigFromJson } from '@/core/remoteConfig.ts'
-import { type CommonViewData, commonViewDataFromJson, siteLanguage } from '@/core/siteRecord.ts'
+import { type CommonViewData, commonViewDataFromJson, nextLanguage } from '@/core/siteRecord.ts'
 import { homeView } from '@/features/home/api.ts'
 import { appInfo } from '@/services/appInfo.ts'
 import { configuration, type Situation, setSite, setSituation, useConfiguration } from '@/services/configuration.ts'
-import { restoreCookies } from '@/services/cookies.ts'
-import { Unreachable } from '@/services/exchange.ts'
+import { dropQuestions, Unreachable } from '@/services/exchange.ts'
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
 import { queries } from '@/services/queries.ts'
 import { askSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { refreshToken, renewToken, SiteError } from '@/services/site.ts'
+import { enterSite } from '@/services/visit.ts'
 import { siteConfiguration } from './headStart.ts'
 import { chooseLook, fetchLook } from './look.ts'
 
 let running = false
+let networkReturned = false
+let nextCheck: ReturnType<typeof setTimeout> | undefined
 
 /** Finds the site and opens it, or says what stands in the way. Called again for each new try. */
-export async function findSite(): Promise<void> {
+export async function findSite(patience = 5000): Promise<void> {
   if (running) return
   running = true
+  clearTimeout(nextCheck)
+  nextCheck = undefined
   // Who was here before sees the site as it was, while the app finds out whether it still is.
-  const known = configuration().situation.kind === 'starting' && navigator.onLine && isSiteKept()
-  setSituation({ kind: known ? 'open' : 'starting' })
-  const found = await search().catch((failure: Error): Situation => {
-    console.warn(`The start failed: ${failure.name}`)
-    return { kind: 'failed' }
-  })
+  const { kind } = configuration().situation
+  const inUse = kind === 'open' || (kind === 'starting' && navigator.onLine && isSiteKept())
+  setSituation({ kind: inUse ? 'open' : 'starting' })
+  let found: Situation
+  do {
+    networkReturned = false
+    found = await search().catch((failure: Error): Situation => {
+      console.warn(`The start failed: ${failure.name}`)
+      return { kind: 'failed' }
+    })
+  } while (networkReturned && hasNoAnswer(found))
   running = false
+  // Only what the site really says takes the place of a game or a form.
+  if (inUse && hasNoAnswer(found)) nextCheck = setTimeout(() => void findSite(Math.min(patience * 2, 60_000)), patience)
   // An answer of the site may have said more already: that it is closed, or gone.
-  if (!hasObstacle()) setSituation(found)
+  else if (!hasObstacle()) setSituation(found)
 }
+
+/** A try that is under way begins anew, and one that has failed is made again. */
+export function onNetworkReturned(): void {
+  networkReturned = true
+  dropQuestions()
+  if (configuration().situation.kind === 'offline' || nextCheck) void findSite()
+}
+
+const hasNoAnswer = ({ kind }: Situation) => kind === 'offline' || kind === 'failed'
 
 /** Whoever was turned away the last time first hears whether the site is open again. */
 const isSiteKept = () =>
@@ -41,54 +62,65 @@ const isOpen = ({ settings }: CommonViewData) => settings?.websiteStatus === 1
 
 const hasObstacle = () => !['starting', 'open'].includes(configuration().situation.kind)
 
+const hasAddress = (configured: JsonRecord) => text(configured.baseUrl) !== ''
+
 async function search(): Promise<Situation> {
   const kept = storedRecord('remoteConfig')
   // Most starts find the site where it was, so it is asked while the configuration is still on its way.
   const early = kept && visitSite(kept)
-  const answer = await siteConfiguration().catch((failure: Error) => kept ?? failure)
-  if (answer instanceof Unreachable) return { kind: 'offline' }
+  const answer = await siteConfiguration().catch((failure: Error) => failure)
+  const found = record(answer)
+  // What is damaged or leads nowhere is no news.
+  const configured = hasAddress(found) ? found : kept
+  if (!configured) return { kind: answer instanceof Unreachable ? 'offline' : 'unknownSite' }
 
-  const remote = remoteConfigFromJson(answer)
-  if (remote.baseUrl === '') return { kind: 'unknownSite' }
+  const remote = remoteConfigFromJson(configured)
   const version = checkAppVersion(remote, await appInfo())
   useConfiguration.setState({ version })
   if (version.updateRequired) {
     useConfiguration.setState({ remote })
     return { kind: 'update' }
   }
-  const moved = JSON.stringify(record(answer)) !== JSON.stringify(kept)
+  const moved = JSON.stringify(configured) !== JSON.stringify(kept)
   if (moved) {
-    savePreference('remoteConfig', record(answer))
+    savePreference('remoteConfig', configured)
     const isOther = remote.merchant !== configuration().remote?.merchant
-    useConfiguration.setState({ remote })
     // What the old address has answered, or still owes, does not count any more.
     void queries.cancelQueries().then(() => queries.invalidateQueries())
-    if (kept) void renewToken()
     if (hasObstacle() || isOther) setSituation({ kind: 'starting' })
   }
-  return openSite(await (moved ? visitSite(answer) : early))
+  return openSite(await (moved ? visitSite(configured) : early))
 }
 
 /** The site's record, or why there is none. Meanwhile comes what the home page needs whatever the site answers. */
 async function visitSite(configured: unknown): Promise<unknown> {
   const remote = remoteConfigFromJson(configured)
+  const hasMoved = (configuration().remote?.baseUrl ?? remote.baseUrl) !== remote.baseUrl
   useConfiguration.setState({ remote })
   void fetchLook()
-  // A visitor begins anew: a cookie put back could stand in the way of the one that a sign-in brings.
-  if (isSignedIn()) await restoreCookies(remote.baseUrl)
+  enterSite(remote.baseUrl, isSignedIn())
+  if (hasMoved) void renewToken()
+  const answer = askSite().catch((failure: unknown) => failure)
   void queries.prefetchQuery(homeView)
-  return askSite().catch((failure: unknown) => failure)
+  return answer
 }
 
 async function openSite(answer: unknown): Promise<Situation> {
   if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
   if (answer instanceof Error) return { kind: 'failed' }
   const found = commonViewDataFromJson(answer)
-  if (!found.settings) return { kind: 'maintenance' }
+  if (!found.settings) return { kind: found.exception || found.message ? 'maintenance' : 'failed' }
 
-  if (JSON.stringify(found.json) !== preference('site')) setSite(found)
-  const language = siteLanguage(found)
-  await Promise.all([chooseLook(), !hasChosenLanguage() && language && chooseLanguage(language)])
+  const asked = configuration().language
+  const language = nextLanguage(found, hasChosenLanguage() ? asked : undefined)
+  if (language) await chooseLanguage(language)
+  if (language && apiLanguageCode(language) !== apiLanguageCode(asked)) {
+    // The site has answered in the old one.
+    void queries.invalidateQueries()
+    return openSite(await askSite().catch(() => answer))
+  }
+  if (JSON.stringify(found.json) !== JSON.stringify(configuration().site.json)) setSite(found)
+  await chooseLook()
   // A closed site has still said whose it is and how to reach it.
   if (!isOpen(found)) return { kind: 'maintenance' }
   if (!isSignedIn()) void refreshToken()

@@ -9,13 +9,20 @@ export interface Brand {
   identityUrl: string
   databaseUrl: string
   databaseKey: string
+  /**
+   * The SHA-1 fingerprint of the certificate that the package is signed with, where the key is good for this app alone;
+   * else empty.
+   */
+  certificate: string
+  /** Whether the database wants the phone to vouch for the app. */
+  attestation: boolean
+  /** Part of the addresses at which the site's payments end, such as a host; empty for none. */
+  paymentExit: string
   /** The service that hears of games that do not start, and its key; empty for the app's own address. */
   errorReportUrl: string
   errorReportKey: string
   /** The path of a picture among the site's files that floats over the foot of every page; empty for none. */
   floatingPicture: string
-  /** Part of an address at which payments end, such as the host of the site's cashier; empty where there is none. */
-  paymentExit: string
   /** The code of the payment gateway whose page only works in the phone's browser; empty for none. */
   outsideGateway: string
   /** A site's own wording of the terms about deposits by card, by language. */

@@ -30,13 +30,15 @@ export interface Family {
   hidesGameStatement?: true
   /** New players find a field for each way to reach them, and need not choose one first. */
   allContactFields?: true
+  /** Only players of the site can complain, and they choose a reason. */
+  complaintsOfPlayersOnly?: true
 }
 
 export const families: Record<Merchant, Family> = {
   pellam: { home: 'HotNewGamesLayout', hidesGameStatement: true },
   brannock: { home: 'ProductAdvantagesLayout' },
   merriton: { home: 'LastWinnerLayout', lotteryResultsInMenu: true },
-  vesk: { home: 'RecommendedGridLayout', allContactFields: true },
+  vesk: { home: 'RecommendedGridLayout', allContactFields: true, complaintsOfPlayersOnly: true },
   corvessa: { home: 'StudioIntroLayout' },
   ardwyn: { home: 'TerpopulerRekomendasiLayout' },
   oradel: { home: 'ProductAdvantagesLayout' },

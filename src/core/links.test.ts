@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { destinationOf, gamePageRule, linkPageRule, webContentOf } from './links.ts'
+import { appAddress, destinationOf, gamePageRule, linkPageRule, paymentPageRule, webContentOf } from './links.ts'
 
 test.each([
   ['https://site.example/promo', 'inside'],
@@ -19,11 +19,11 @@ test.each([
 test.each([
   ['tel:0211234', 'outside'],
   ['https://web.whatsapp.com/', 'allow'],
+  ['https://wa.me/628123', 'outside'],
+  ['data:image/png;base64,aGk=', 'savePicture'],
   ['blob:https://chat.example/1', 'allow'],
   ['content://media/1', 'block']
-])('a link page that wants to go to %s: %s', (address, decision) =>
-  expect(linkPageRule(address, 'https://chat.example')).toBe(decision)
-)
+])('a link page that wants to go to %s: %s', (address, decision) => expect(linkPageRule(address)).toBe(decision))
 
 test.each([
   ['https://games.example/play?round=2', 'allow'],
@@ -39,11 +39,35 @@ test.each([
   expect(gamePageRule('https://site.example/')(address, 'https://games.example/play')).toBe(decision)
 )
 
+test('what a game opens in a new window may lead to the site', () => {
+  expect(gamePageRule('https://site.example/')('https://site.example/promo')).toBe('allow')
+})
+
+test.each([
+  ['https://pay.example/step/2', 'allow'],
+  ['https://site.example/deposit-success?id=1', 'close'],
+  ['https://site.example/account/lastDirectTransfer', 'close'],
+  ['https://pay.example/thanks', 'close'],
+  ['data:image/png;base64,aGk=', 'savePicture'],
+  ['dana://pay?order=1', 'leave'],
+  ['javascript:alert(1)', 'block'],
+  ['content://media/1', 'block']
+])('a payment page that wants to go to %s: %s', (address, decision) =>
+  // A gateway may name no address for a failure.
+  expect(paymentPageRule('https://site.example/', 'https://pay.example/thanks ', '')(address)).toBe(decision)
+)
+
+test('an app is known by its own address', () => {
+  expect(appAddress('intent://pay?order=1#Intent;package=id.dana;scheme=dana;end')).toBe('dana://pay?order=1')
+  expect(appAddress('dana://pay')).toBe('dana://pay')
+})
+
 test.each([
   ['https://a.example/b', { address: 'https://a.example/b' }],
   ['m.site.example/path', { address: 'https://m.site.example/path' }],
   ['//cdn.example/page', { address: 'https://cdn.example/page' }],
   ['<p>Hello</p>', { html: '<p>Hello</p>' }],
+  ['tel:0211234', { address: 'tel:0211234' }],
   ['https://', undefined],
   ['javascript:alert(1)', undefined],
   ['our shop', undefined]

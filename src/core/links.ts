@@ -1,9 +1,23 @@
+import { brand } from './brand.ts'
+
 // Where a link may lead. Pages of others never reach the app itself, and only known schemes reach the phone.
 
 const appSchemes = ['tel', 'mailto', 'sms', 'whatsapp', 'tg', 'telegram', 'viber', 'zalo', 'line', 'weixin', 'skype']
 const serviceSchemes = ['fb', 'facebook', 'instagram', 'twitter', 'linkedin', 'snapchat', 'youtube']
 const serviceHosts = ['whatsapp', 'skype', ...serviceSchemes]
-const messengerHosts = ['wa.me', 't.me', 'm.me', 'line.me']
+/** Their pages do nothing but open an app. */
+const messengerHosts = [
+  'wa.me',
+  'api.whatsapp.com',
+  'chat.whatsapp.com',
+  't.me',
+  'telegram.me',
+  'm.me',
+  'line.me',
+  'lin.ee',
+  'signal.me',
+  'zalo.me'
+]
 
 function parse(address: string): URL | undefined {
   try {
@@ -31,18 +45,26 @@ export function destinationOf(address: string): 'outside' | 'inside' | 'refused'
   return isExternalLink(address) || messengerHosts.includes(url.hostname) || download ? 'outside' : 'inside'
 }
 
-/** What becomes of an address that a page of others wants to go to. */
-export type Decision = 'allow' | 'block' | 'close' | 'outside'
+/** What becomes of an address that a page of others wants to go to; "leave" closes the page and opens another app. */
+export type Decision = 'allow' | 'block' | 'close' | 'outside' | 'leave' | 'savePicture'
 
-/** `start` is the address with which the page was opened. */
-export type NavigationRule = (address: string, start: string) => Decision
+/** `start` is the address with which the page was opened; absent for a window that the page has opened over itself. */
+export type NavigationRule = (address: string, start?: string) => Decision
+
+const isOfPage = (url: URL): boolean => isWeb(url) || ['about:', 'blob:'].includes(url.protocol)
 
 /** Links, custom menus and the live chat: only links of other apps leave the page. */
 export const linkPageRule: NavigationRule = (address) => {
   const url = parse(address)
   if (!url) return 'block'
-  if (isAppScheme(url)) return 'outside'
-  return isWeb(url) || ['about:', 'blob:'].includes(url.protocol) ? 'allow' : 'block'
+  if (isAppScheme(url) || messengerHosts.includes(url.hostname)) return 'outside'
+  return plainRule(url)
+}
+
+/** A page hands over a picture by going to it. */
+function plainRule(url: URL): Decision {
+  if (url.href.startsWith('data:image/')) return 'savePicture'
+  return isOfPage(url) ? 'allow' : 'block'
 }
 
 /** A game ends when it signs out, comes back to where it began, or returns to the site. */
@@ -51,27 +73,48 @@ export const gamePageRule =
   (address, start) => {
     const url = parse(address)
     if (!url) return 'block'
+    // The game goes on beneath.
+    if (start === undefined) return linkPageRule(address)
     const signsOut = url.search === '' && /\/logout2?(\/|$)/.test(url.pathname)
     const toSite = siteAddress !== '' && address.startsWith(siteAddress) && !/lobbyurl|homeurl/.test(address)
     if (address === start || signsOut || toSite) return 'close'
-    return isExternalLink(address) ? 'outside' : linkPageRule(address, start)
+    return isExternalLink(address) || isAppScheme(url) ? 'outside' : plainRule(url)
   }
 
-/** A payment ends when its page comes back to the site, or to one of the addresses that the gateway has named. */
+/** No app is behind these. */
+const unsafeSchemes = ['javascript:', 'file:', 'content:', 'data:']
+
+/**
+ * A payment ends when its page comes back to the site, or to one of the addresses that the gateway has named. Apps to pay
+ * with open in its place.
+ */
 export const paymentPageRule = (siteAddress: string, ...endings: string[]): NavigationRule => {
-  const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', ...endings]
+  const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', brand.paymentExit, ...endings]
     .map((end) => end.trim())
     .filter(Boolean)
-  return (address, start) => (ends.some((end) => address.includes(end)) ? 'close' : linkPageRule(address, start))
+  return (address) => {
+    const url = parse(address)
+    if (!url) return 'block'
+    if (isWeb(url) && ends.some((end) => address.includes(end))) return 'close'
+    return isOfPage(url) || unsafeSchemes.includes(url.protocol) ? plainRule(url) : 'leave'
+  }
+}
+
+/** Browsers have a form of their own for addresses of apps: `intent://pay#Intent;scheme=dana;end` is `dana://pay`. */
+export function appAddress(address: string): string {
+  const [, rest = '', scheme] = /^intent:(.*?)#Intent;.*?scheme=([\w+.-]+);/.exec(address) ?? []
+  return scheme ? `${scheme}:${rest}` : address
 }
 
 /**
- * The site names a web page by its address, with or without the scheme, or hands over the page itself. Undefined for
- * what is neither.
+ * The site names a web page by its address, with or without the scheme, or hands over the page itself; a menu may name
+ * an app. Undefined for what is none of these.
  */
 export function webContentOf(content: string): { address: string } | { html: string } | undefined {
   const text = content.trim()
   if (text === '' || text.includes('<')) return { html: text }
+  const url = parse(text)
+  if (url && isAppScheme(url)) return { address: text }
   const address = /^https?:/i.test(text) ? text : `https://${text.replace(/^\/+/, '')}`
   return parse(address) && { address }
 }

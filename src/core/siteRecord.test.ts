@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { apiLanguageCode } from './languages.ts'
-import { commonViewDataFromJson, siteLanguage } from './siteRecord.ts'
+import { commonViewDataFromJson, nextLanguage, withoutPlayer } from './siteRecord.ts'
 
 test.each([
   ['records', { id: { code: 'id', name: 'Indonesian' }, ms: { name: 'Melayu' } }, ['id Indonesian', 'ms Melayu']],
@@ -13,17 +13,26 @@ test.each([
 })
 
 test.each([
-  ['CN', 'cn'],
-  ['MY', 'ms'],
-  ['VN', 'vi'],
-  ['TH', undefined]
-])('a first start in %s speaks %s, and asks the site for it', (country_code, language) => {
+  ['a first start in CN', 'CN', undefined, 'cn'],
+  ['a first start in MY', 'MY', undefined, 'ms'],
+  ['a first start in VN', 'VN', undefined, 'vi'],
+  ['a first start in a country without a language', 'TH', undefined, undefined],
+  ['a start in a language that the site has', 'CN', 'vn', undefined],
+  ['a start in a language that the site no longer has', 'CN', 'th', 'cn'],
+  ['such a start in a country without a language', 'TH', 'th', 'en']
+])('%s changes to the right language', (_, country_code, code, language) => {
   const agent_lang_opts = { en: 'English', cn: 'Mandarin', ms: 'Melayu', vi: 'Vietnamese' }
-  const found = siteLanguage(commonViewDataFromJson({ agent_lang_opts, country_code }))
+  const site = commonViewDataFromJson({ agent_lang_opts, country_code })
+  const found = nextLanguage(site, code ? { code, name: '' } : undefined)
   expect(found && apiLanguageCode(found)).toBe(language)
 })
 
 test("the key of the site's message service is not kept", () => {
   const { json } = commonViewDataFromJson({ website_settings: { pusher_secret: 'secret', pusher_key: 'key' } })
   expect(json).toEqual({ website_settings: { pusher_key: 'key' } })
+})
+
+test('nothing of a player lies in the kept record', () => {
+  const site = commonViewDataFromJson({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
+  expect(withoutPlayer(site)).toEqual({ agent_title: 'Site' })
 })

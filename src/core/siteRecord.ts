@@ -190,6 +190,10 @@ export const wantedDetails = (site: CommonViewData) => ({
 export const withoutFields = ({ json }: CommonViewData, fields: string[]): CommonViewData =>
   commonViewDataFromJson({ ...json, ...Object.fromEntries(fields.map((field) => [field, undefined])) })
 
+/** The record without what it says of a player, such as an e-mail address: it may lie open on the phone. */
+export const withoutPlayer = ({ json }: CommonViewData): JsonRecord =>
+  Object.fromEntries(Object.entries(json).filter(([field]) => !/^(user|player|member)_/.test(field)))
+
 /** A switch that takes something away: only "0" and "false" leave it; absent where the site does not say. */
 const readOffSwitch = (value: unknown): boolean | undefined =>
   value === undefined || value === null ? undefined : !['0', 'false'].includes(text(value).toLowerCase())
@@ -202,6 +206,16 @@ function languagesByCode(value: unknown): LanguageRecord[] {
   return languages.length > 0 ? languages : defaultLanguages
 }
 
-/** The language that the site has for its country, if it has one: "ms" or "my" for MY. */
-export const siteLanguage = ({ languages, countryCode }: CommonViewData): LanguageRecord | undefined =>
-  languages.find(({ code }) => normaliseLanguageCode(code) === normaliseLanguageCode(countryCode))
+/**
+ * The language to change to, if another than the current one is due: that of the site's country on a first start, or in
+ * place of one that the site no longer offers.
+ */
+export function nextLanguage(
+  { languages, countryCode }: CommonViewData,
+  current: LanguageRecord | undefined
+): LanguageRecord | undefined {
+  const offered = (code: string) =>
+    languages.find((language) => normaliseLanguageCode(language.code) === normaliseLanguageCode(code))
+  if (current && offered(current.code)) return undefined
+  return offered(countryCode) ?? (current && languages[0])
+}

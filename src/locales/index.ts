@@ -10,11 +10,12 @@ const tables: { [Code in (typeof supportedLanguageCodes)[number]]?: () => Promis
   id: () => import('./id.ts')
 }
 
-/** The texts of a language; the English ones where it has none of its own. */
+/** The language that is shown for a chosen one: English where there are no texts of its own. */
+export const shownLanguage = (code: string): keyof typeof tables => (code in tables ? (code as 'en') : 'en')
+
 export async function loadTexts(code: string): Promise<Table> {
-  const load = tables[code as keyof typeof tables] ?? tables.en
   try {
-    return (await load?.())?.default ?? {}
+    return (await tables[shownLanguage(code)]?.())?.default ?? {}
   } catch {
     return {}
   }

@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { type Family, families } from '@/core/families.ts'
 import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '@/core/languages.ts'
 import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
-import { type CommonViewData, commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/core/siteRecord.ts'
 import { preference, savePreference } from './preferences.ts'
 
 /** What stands between the player and the site; "open" when nothing does. */
@@ -12,7 +12,8 @@ export type Situation =
   | { kind: 'offline' }
   | { kind: 'failed' }
   | { kind: 'unknownSite' }
-  | { kind: 'update' }
+  /** `begun` when the player has asked for the new version already. */
+  | { kind: 'update'; begun?: true }
   | { kind: 'maintenance' }
   | { kind: 'gone'; message: string }
 
@@ -50,7 +51,7 @@ export function setSite(found: CommonViewData): void {
   const site = found.baseFileUrl ? found : commonViewDataFromJson({ ...found.json, base_file_url })
   useConfiguration.setState({ site })
   // Writing the whole record takes a moment that the page can use better.
-  setTimeout(() => savePreference('site', site.json), 1000)
+  setTimeout(() => savePreference('site', withoutPlayer(site)), 1000)
 }
 
 export const useSite = (): CommonViewData => useConfiguration((state) => state.site)

@@ -18,11 +18,14 @@ async function cookiesOf(url: string): Promise<Record<string, string>> {
 export async function restoreCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
   try {
-    copied = (await readSecret(copyKey)) ?? ''
-    const present = await cookiesOf(siteUrl)
-    for (const [key, value] of Object.entries(record(copied))) {
-      if (!(key in present)) await CapacitorCookies.setCookie({ url: siteUrl, key, value: text(value) })
-    }
+    const [copy = '', present] = await Promise.all([readSecret(copyKey), cookiesOf(siteUrl)])
+    copied = copy
+    // The phone writes the path at the end of the cookie, where its other properties can follow.
+    const path = siteUrl.startsWith('https:') ? '/; Secure; HttpOnly' : '/; HttpOnly'
+    const missing = Object.entries(record(copy)).filter(([key]) => !(key in present))
+    await Promise.all(
+      missing.map(([key, value]) => CapacitorCookies.setCookie({ url: siteUrl, key, value: text(value), path }))
+    )
   } catch {
     // The player signs in anew; the start must not wait for that.
     console.warn('The cookies could not be put back')

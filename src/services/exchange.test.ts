@@ -12,6 +12,16 @@ test.each([
   await expect(exchange('https://site.example', {}, 20)).rejects.toBeInstanceOf(Unreachable)
 })
 
+test.each([
+  ['was not waited for any longer', () => new Promise(() => {}), true],
+  ['lost its connection', () => Promise.reject({ code: 'SocketException' }), true],
+  ['found no server', () => Promise.reject({ code: 'UnknownHostException' }), false]
+])('what %s may have arrived: %s', async (_, fetch, mayHaveArrived) => {
+  vi.stubGlobal('fetch', fetch)
+  const sent = exchange('https://site.example', { method: 'POST' }, 20)
+  await expect(sent).rejects.toMatchObject({ mayHaveArrived })
+})
+
 test('an answer that is no JSON is an answer without a body', async () => {
   vi.stubGlobal('fetch', async () => new Response('<h1>Bad gateway</h1>', { status: 502 }))
   expect(await exchange('https://site.example', {}, 1000)).toEqual({ status: 502, body: undefined })

@@ -1,9 +1,33 @@
 /** Nobody answered: there is no network, no server, or no answer in time. */
-export class Unreachable extends Error {}
+export class Unreachable extends Error {
+  /** What was sent may have arrived all the same. */
+  readonly mayHaveArrived: boolean
+
+  constructor(reason: string, mayHaveArrived = false) {
+    super(reason)
+    this.mayHaveArrived = mayHaveArrived
+  }
+}
+
+let questions = new AbortController()
+
+/** What was asked of a network that has gone gets no answer from the next one. */
+export function dropQuestions(): void {
+  questions.abort()
+  questions = new AbortController()
+}
+
+/** With these the phone says that it never came to the server. */
+const neverLeft = /^(UnknownHost|Connect|NoRouteToHost)Exception$/
+
+const isUnanswered = ({ name, code }: Error & { code?: unknown }) =>
+  name === 'TimeoutError' || (typeof code === 'string' && !neverLeft.test(code))
 
 /** One exchange with a server. Any status is an answer; a body that is no JSON is undefined. */
 export async function exchange(url: string, init: RequestInit, patience: number) {
-  const signal = AbortSignal.timeout(patience)
+  const timeout = AbortSignal.timeout(patience)
+  // Who has sent something wants to know whether it arrived.
+  const signal = init.method === 'POST' ? timeout : AbortSignal.any([timeout, questions.signal])
   // What a phone sends by itself heeds no signal and would wait for ever.
   const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
   const answered = async () => {
@@ -16,6 +40,6 @@ export async function exchange(url: string, init: RequestInit, patience: number)
   }
   // Phones and browsers each have errors of their own for this.
   return Promise.race([answered(), late]).catch((failure: Error) => {
-    throw new Unreachable(failure.name)
+    throw new Unreachable(failure.name, isUnanswered(failure))
   })
 }

@@ -33,7 +33,9 @@ async function askGoogle(): Promise<GoogleAccount | undefined> {
   const user = result?.user
   if (!user) return undefined
   const { token } = await authentication.getIdToken()
-  return { id: user.uid, idToken: token, googleId: user.providerData[0]?.uid ?? '' }
+  // The list begins with the identity service's own entry.
+  const google = user.providerData.find(({ providerId }) => providerId === 'google.com')
+  return { id: user.uid, idToken: token, googleId: google?.uid ?? '' }
 }
 
 /** Google forgets a player whom it has vouched for. */

@@ -71,16 +71,30 @@ export async function keepScreen(look: string): Promise<boolean> {
   rows.clear()
   forgotten = false
   await idle()
+  const language = document.documentElement.lang
   const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
   const styles = later.filter((sheet) => isUsed(sheet, screen)).map(textOf)
   await idle()
   if (forgotten) return false
   try {
-    localStorage.setItem(storageKey, JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen }))
+    localStorage.setItem(
+      storageKey,
+      JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen, language })
+    )
   } catch {
     console.warn('Could not keep the screen')
   }
   return true
+}
+
+/** Keeps what the splash needs of a look, for a start that has nothing else to show. */
+export function keepSplash(look: string): void {
+  const colours = look.match(/--(on-)?colorSplashBg(One|Two):[^;}]+/g) ?? []
+  try {
+    localStorage.setItem('splash', colours.join(';'))
+  } catch {
+    console.warn('Could not keep the splash')
+  }
 }
 
 let forgotten = false

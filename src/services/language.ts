@@ -1,6 +1,6 @@
 import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
 import { firstTexts } from '@/locales/first.ts'
-import { loadTexts } from '@/locales/index.ts'
+import { loadTexts, shownLanguage } from '@/locales/index.ts'
 import type { Text } from '@/locales/keys.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
@@ -29,12 +29,17 @@ export async function restoreLanguage(): Promise<void> {
   useConfiguration.setState({ language, texts })
   document.documentElement.lang = 'id'
   // Nothing that is drawn needs them, so nothing has to be drawn anew.
-  allTexts = loadTexts('id').then((all) => void Object.assign(texts, all))
+  loadRest = () => loadTexts('id').then((all) => void Object.assign(texts, all))
 }
 
-/** What is not on the first screen waits for this before it is drawn. */
-let allTexts: Promise<void> | undefined
-export const textsArrived = (): Promise<void> | undefined => allTexts
+let loadRest: (() => Promise<void>) | undefined
+let rest: Promise<void> | undefined
+
+/** What is not on the first screen waits for this before it is drawn, and only then are its texts fetched. */
+export function textsArrived(): Promise<void> | undefined {
+  rest ??= loadRest?.()
+  return rest
+}
 
 export const hasChosenLanguage = (): boolean => preference('Language') !== undefined
 
@@ -47,11 +52,12 @@ export async function chooseLanguage(language: LanguageRecord): Promise<void> {
 /** The site is asked in the language at once; its texts follow. */
 async function showLanguage(language: LanguageRecord): Promise<void> {
   const code = normaliseLanguageCode(language.code)
-  document.documentElement.lang = code
   const before = configuration()
   useConfiguration.setState({ language })
   // A first start finds out that the site speaks what is shown already.
   if (Object.keys(before.texts).length > 0 && normaliseLanguageCode(before.language.code) === code) return
   const texts = await loadTexts(code)
-  if (configuration().language === language) useConfiguration.setState({ texts })
+  if (configuration().language !== language) return
+  useConfiguration.setState({ texts })
+  document.documentElement.lang = shownLanguage(code)
 }

@@ -17,6 +17,10 @@ function onNetworkChange(callback: (connected: boolean) => void): () => void {
     }
   }
   let known = ''
+  // Some phones begin by telling what is so already.
+  void Network.getStatus().then((status) => {
+    known ||= JSON.stringify(status)
+  })
   const listener = Network.addListener('networkStatusChange', (status) => {
     const news = JSON.stringify(status)
     // The phone tells it again whenever the signal grows or weakens.

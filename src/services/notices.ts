@@ -26,27 +26,40 @@ export interface OpenAlert extends Alert {
   close: (confirmed: boolean) => void
 }
 
+/** What has happened without the player's doing. It shows at the top for a moment, one after the other. */
+export interface News {
+  tone: Tone
+  title?: Text
+  body: string
+  /** Where a tap leads. */
+  open?: () => void
+}
+
 interface Notices {
   alerts: OpenAlert[]
   windows: { id: number; content: ReactNode }[]
   toast?: { id: number; message: Text }
+  news: (News & { id: number })[]
 }
 
-export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [] }))
+export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [], news: [] }))
 
 let lastId = 0
 
+const textOf = ({ body }: Alert) => JSON.stringify([body].flat())
+
 /** Shows a dialog and tells whether the player confirmed it. The same text is never open twice. */
 export function showAlert(alert: Alert): Promise<boolean> {
-  const text = JSON.stringify(alert.body)
-  if (useNotices.getState().alerts.some((open) => JSON.stringify(open.body) === text)) return Promise.resolve(false)
+  const text = textOf(alert)
+  // That the site is closed is told by a page, which has a way to look again.
+  if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
+  if (isSiteClosed(text) || useNotices.getState().alerts.some((open) => textOf(open) === text))
+    return Promise.resolve(false)
   return new Promise((resolve) => {
     const id = ++lastId
     const close = (confirmed: boolean) => {
       useNotices.setState(({ alerts }) => ({ alerts: alerts.filter((open) => open.id !== id) }))
       resolve(confirmed)
-      // Whoever has read that the site is closed sees it closed, with a way to look again.
-      if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
     }
     useNotices.setState(({ alerts }) => ({ alerts: [...alerts, { title: titles[alert.tone], ...alert, id, close }] }))
   })
@@ -71,3 +84,12 @@ export function showToast(message: Text): void {
     if (useNotices.getState().toast?.id === id) useNotices.setState({ toast: undefined })
   }, 2500)
 }
+
+/** The site may tell the same thing on two ways. */
+export function showNews(told: News): void {
+  const { news } = useNotices.getState()
+  if (!news.some(({ body }) => body === told.body)) useNotices.setState({ news: [...news, { ...told, id: ++lastId }] })
+}
+
+export const dropNews = (id: number): void =>
+  useNotices.setState(({ news }) => ({ news: news.filter((told) => told.id !== id) }))

@@ -1,23 +1,26 @@
 import { App } from '@capacitor/app'
+import { SystemBars, SystemBarsStyle, SystemBarType } from '@capacitor/core'
 import { ScreenOrientation } from '@capacitor/screen-orientation'
-import { StatusBar, Style } from '@capacitor/status-bar'
 import { onPhone } from './platform.ts'
 
-/** Older web views are kept out from under the status bar, which then has the dark ground of the app's window. */
+/** Older web views are kept out from under the phone's bars, which then have the dark ground of the app's window. */
 const reachesUnder = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) >= 140
 
-/** Upright, with the page reaching under a transparent status bar. */
-export async function setUpScreen(): Promise<void> {
+/** The app itself stands upright. Games, chats and films may be turned while they are open. */
+export function setTurning(allowed: boolean): void {
   if (!onPhone) return
-  await Promise.allSettled([
-    ScreenOrientation.lock({ orientation: 'portrait' }),
-    StatusBar.setOverlaysWebView({ overlay: true })
-  ])
+  const set = allowed ? ScreenOrientation.unlock() : ScreenOrientation.lock({ orientation: 'portrait' })
+  set.catch(() => console.warn('The screen could not be told which way up to stand'))
 }
 
-/** The phone's own signs stand on the app's top bar and have to be seen there. */
-export function setStatusBar(ground: 'light' | 'dark'): void {
-  if (onPhone) void StatusBar.setStyle({ style: ground === 'light' && reachesUnder ? Style.Light : Style.Dark })
+export type Ground = 'light' | 'dark'
+
+/** The phone's own signs stand on the app, at the top and at the foot, and have to be seen there. */
+export function setSystemBars(top: Ground, foot: Ground): void {
+  if (!onPhone) return
+  const style = (ground: Ground) => (ground === 'light' && reachesUnder ? SystemBarsStyle.Light : SystemBarsStyle.Dark)
+  void SystemBars.setStyle({ bar: SystemBarType.StatusBar, style: style(top) })
+  void SystemBars.setStyle({ bar: SystemBarType.NavigationBar, style: style(foot) })
 }
 
 /** The phone's back button, or the key of that name on a keyboard. */

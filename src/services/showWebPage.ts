@@ -1,7 +1,8 @@
-import { linkPageRule, webContentOf } from '@/core/links.ts'
+import { type Decision, linkPageRule, webContentOf } from '@/core/links.ts'
 import { showToast } from './notices.ts'
-import { openOutside } from './outside.ts'
+import { leaveFor, openApp } from './outside.ts'
 import { onPhone } from './platform.ts'
+import { savePicture } from './savePicture.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 
 // On the phone a page of others gets a web view of its own, in the browser a frame; neither reaches the app.
@@ -31,12 +32,19 @@ export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void)
   }
 }
 
-/** Does with an address what the page's rule says. True when the page may go there. */
-export function mayGoTo(address: string, start: string, { rule = linkPageRule }: WebPage): boolean {
+/** Does with an address what the page's rule says, and tells what that was. Only a tap opens another app. */
+export function judge(
+  address: string,
+  start: string | undefined,
+  { rule = linkPageRule }: WebPage,
+  tapped = true
+): Decision {
   const decision = rule(address, start)
-  if (decision === 'close') closeWebPage(address)
-  if (decision === 'outside') void openOutside(address)
-  return decision === 'allow'
+  if (decision === 'close' || (decision === 'leave' && tapped)) closeWebPage(address)
+  if (decision === 'savePicture') void savePicture(address)
+  if (decision === 'outside' && tapped) void leaveFor(address)
+  if (decision === 'leave' && tapped) void leaveFor(address, openApp)
+  return decision
 }
 
 /** Keeps the player who steps back in the page, and asks first. The app's own steps go through. */

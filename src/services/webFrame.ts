@@ -1,4 +1,4 @@
-import { type Content, mayGoTo } from './showWebPage.ts'
+import { type Content, judge } from './showWebPage.ts'
 import type { WebPage } from './webPage.ts'
 
 /** A page of the stand-in site tells where it wants to go, since nobody may look into a frame of another origin. */
@@ -16,7 +16,7 @@ export function showInFrame(content: Content, page: WebPage, onLoad: () => void,
   const start = frame.src
   const listen = ({ source, data }: MessageEvent) => {
     if (source !== frame.contentWindow || typeof data?.wantsTo !== 'string') return
-    if (mayGoTo(data.wantsTo, start, page)) frame.src = data.wantsTo
+    if (judge(data.wantsTo, start, page) === 'allow') frame.src = data.wantsTo
   }
   window.addEventListener('message', listen)
   frame.addEventListener('load', onLoad)

@@ -1,6 +1,7 @@
 import { create } from 'zustand'
-import type { NavigationRule } from '@/core/links.ts'
+import { linkPageRule, type NavigationRule, webContentOf } from '@/core/links.ts'
 import { configuration, siteAddress } from './configuration.ts'
+import { leaveFor } from './outside.ts'
 import { closeOverlay, openOverlay, useRoute } from './route.ts'
 
 // Pages of others: chats, ways to pay, games. They lie over the page that is there, which keeps all that was typed.
@@ -14,6 +15,8 @@ export interface WebPage {
   /** Asks before the page closes. */
   ask?: boolean
   headers?: Record<string, string>
+  /** Runs when the page does not load. It is closed then; a page without this shows the phone's own words. */
+  onFailure?: () => void
   /** Runs once the page is gone; it learns the address that has closed it, if one has. */
   onClose?: (address?: string) => void
 }
@@ -22,13 +25,16 @@ export const useWebPage = create<{ page?: WebPage }>()(() => ({}))
 
 let closedBy: string | undefined
 
-export function openWebPage({ content, title, ...rest }: WebPage): void {
-  closedBy = undefined
-  const page: WebPage = {
-    ...rest,
-    content: content.startsWith('/') ? siteAddress(content) : content,
-    title: title || configuration().site.agentTitle
+export function openWebPage({ title, ...rest }: WebPage): void {
+  const content = rest.content.startsWith('/') ? siteAddress(rest.content) : rest.content
+  const found = webContentOf(content)
+  if (!rest.rule && found && 'address' in found && linkPageRule(found.address) === 'outside') {
+    closeOverlay()
+    void leaveFor(found.address)
+    return
   }
+  closedBy = undefined
+  const page: WebPage = { ...rest, content, title: title || configuration().site.agentTitle }
   useWebPage.setState({ page })
   const stop = useRoute.subscribe(({ overlay }, before) => {
     if (overlay === 'webPage' || before.overlay !== 'webPage') return

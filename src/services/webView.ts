@@ -1,73 +1,135 @@
-import { InAppBrowser } from '@capgo/capacitor-inappbrowser'
+import { InAppBrowser, type OpenWebViewOptions } from '@capgo/capacitor-inappbrowser'
 import { translate } from './language.ts'
-import { type Content, mayGoTo } from './showWebPage.ts'
+import { useNotices } from './notices.ts'
+import { leaveFor } from './outside.ts'
+import { setTurning } from './screen.ts'
+import { type Content, judge } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
+import { listenToTaps, showWords, stayInPage, type Told } from './webViewScripts.ts'
 
-// Scripts for the web view. They run as soon as it has come to a page, and once more when that has loaded.
+/** The page itself, or a window that it has opened over itself. */
+interface View {
+  /** Absent for a window. */
+  start?: string
+  /** Another page is on its way, not only another address for the same one. */
+  isLoading: boolean
+  addresses: number
+  hasLoaded: boolean
+  tappedAt: number
+}
 
-/** A game that filled the screen would hide the way out of it. */
-const stayInPage = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
-
-/**
- * A web view would start whatever other app a page names, so it starts none; a tapped link to one comes to the app
- * instead, which knows the few that may be opened.
- */
-const askFirst = `addEventListener('click', self.appAsksFirst ??= (event) => {
-  const link = event.target.closest('a[href]')
-  if (!link || /^(https?|about|blob|javascript):/.test(link.href)) return
-  event.preventDefault()
-  mobileApp.postMessage({ detail: { wantsTo: link.href } })
-}, true)`
+/** Views that are closed may still have something to say. */
+const closed = new Set<string>()
 
 export function showInWebView(content: Content, page: WebPage, onLoad: () => void): () => void {
   const start = 'html' in content ? `data:text/html;base64,${base64(content.html)}` : content.address
-  const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
-  let id: string | undefined
-  let closed = false
-  const close = () => {
-    closed = true
-    for (const listener of listeners) void listener.then((handle) => handle.remove())
-    if (id) void InAppBrowser.close({ id }).catch(() => {})
+  const key = crypto.randomUUID()
+  const views = new Map<string, View>()
+  let isOver = false
+
+  const add = (id: string, start?: string): View => {
+    const view = { start, isLoading: true, addresses: 0, hasLoaded: false, tappedAt: Number.NEGATIVE_INFINITY }
+    views.set(id, view)
+    return view
   }
-  // The web view before this one may still have something to say.
-  const ours = (event: { id?: string }) => event.id === id
-  const prepare = () => {
-    const code = `${askFirst};${page.ask ? stayInPage : ''}`
-    void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('The page could not be prepared'))
+  /** The page may speak before the plug-in has told its name. */
+  const viewOf = (id = '') => views.get(id) ?? (views.size === 0 && !closed.has(id) ? add(id, start) : undefined)
+
+  const run = (id: string, code: string) =>
+    void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('The page took no script'))
+  const prepare = (id: string) => run(id, listenToTaps(key) + (page.ask ? stayInPage : ''))
+
+  const fail = () => {
+    closeWebPage()
+    page.onFailure?.()
   }
-  let current = ''
+
+  const closeView = (id: string) => {
+    views.delete(id)
+    closed.add(id)
+    void InAppBrowser.close({ id }).catch(() => {})
+  }
+
+  const openWindow = async (address: string) => {
+    if (judge(address, undefined, page) !== 'allow') return
+    const { id } = await InAppBrowser.openWebView({ ...look, url: address, title: new URL(address).host })
+    if (isOver) closeView(id)
+    else if (!views.has(id)) add(id)
+  }
+
   const listeners = [
-    InAppBrowser.addListener('browserPageLoaded', (event) => {
-      if (ours(event)) prepare()
+    InAppBrowser.addListener('browserPageLoadStart', ({ id }) => {
+      const view = viewOf(id)
+      if (view) view.isLoading = true
     }),
-    InAppBrowser.addListener('urlChangeEvent', (event) => {
-      if (!ours(event)) return
-      prepare()
-      // A page may name its own address again, and does so when it was sent back to it.
-      if (event.url === current) return
+    InAppBrowser.addListener('urlChangeEvent', ({ id = '', url }) => {
+      const view = viewOf(id)
+      if (!view) return
+      prepare(id)
+      if (!view.isLoading) return
+      view.isLoading = false
+      view.addresses += 1
       // The first address is the one that was asked for.
-      if (current === '' || mayGoTo(event.url, start, page)) current = event.url
-      else if (!closed) void InAppBrowser.goBack({ id })
+      if (view.addresses === 1) return
+      const tapped = Date.now() - view.tappedAt < 10_000
+      const decision = judge(url, view.start, page, tapped)
+      if (decision !== 'allow' && decision !== 'close') void InAppBrowser.goBack({ id })
     }),
-    InAppBrowser.addListener('messageFromWebview', (event) => {
-      if (ours(event) && typeof event.detail?.wantsTo === 'string') mayGoTo(event.detail.wantsTo, start, page)
+    InAppBrowser.addListener('browserPageLoaded', ({ id = '' }) => {
+      const view = viewOf(id)
+      if (!view) return
+      view.hasLoaded = true
+      prepare(id)
     }),
-    InAppBrowser.addListener('closeEvent', (event) => {
-      if (!ours(event) || closed) return
-      id = undefined
-      closeWebPage()
+    InAppBrowser.addListener('pageLoadError', ({ id }) => {
+      const view = viewOf(id)
+      if (view?.start !== undefined && !view.hasLoaded && page.onFailure) fail()
+    }),
+    InAppBrowser.addListener('messageFromWebview', ({ id, detail }) => {
+      const view = viewOf(id)
+      const told = detail as Told | undefined
+      if (!view || told?.key !== key) return
+      view.tappedAt = Date.now()
+      if (told.app) judge(told.app, view.start, page)
+      if (told.newWindow) void openWindow(told.newWindow)
+    }),
+    InAppBrowser.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
+      if (views.has(parentId)) add(id)
+    }),
+    // Pictures come by their address; the rest may suit the phone's browser.
+    InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '' }) => {
+      const view = viewOf(id)
+      if (view && judge(sourceUrl, undefined, page) === 'allow') void leaveFor(sourceUrl)
+    }),
+    InAppBrowser.addListener('closeEvent', ({ id = '' }) => {
+      const view = views.get(id)
+      views.delete(id)
+      closed.add(id)
+      if (view?.start !== undefined) closeWebPage()
     })
   ]
+  const stopTelling = useNotices.subscribe(({ toast }, before) => {
+    const [uppermost] = [...views.keys()].reverse()
+    if (uppermost && toast && toast !== before.toast) run(uppermost, showWords(translate(toast.message)))
+  })
+
+  const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
+  const look: Partial<OpenWebViewOptions> = {
+    ...(/^#[\da-f]{6}$/i.test(bar) && { toolbarColor: bar }),
+    preventDeeplink: true,
+    handleDownloads: true,
+    enabledSafeBottomMargin: true,
+    activeNativeNavigationForWebview: true
+  }
+  setTurning(true)
   void InAppBrowser.openWebView({
+    ...look,
     url: start,
     headers: page.headers,
     title: page.title,
-    ...(/^#[\da-f]{6}$/i.test(bar) && { toolbarColor: bar }),
-    preventDeeplink: true,
-    activeNativeNavigationForWebview: !page.ask,
-    disableGoBackOnNativeApplication: page.ask,
-    enabledSafeBottomMargin: true,
     ...(page.ask && {
+      activeNativeNavigationForWebview: false,
+      disableGoBackOnNativeApplication: true,
       closeModal: true,
       closeModalTitle: page.title,
       closeModalDescription: translate('Are you sure want to exit?'),
@@ -75,14 +137,21 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       closeModalCancel: translate('cancel')
     })
   }).then(
-    (opened) => {
-      id = opened.id
+    ({ id }) => {
+      if (isOver) closeView(id)
+      else viewOf(id)
       onLoad()
-      if (closed) void InAppBrowser.close({ id })
     },
-    () => closeWebPage()
+    () => fail()
   )
-  return close
+
+  return () => {
+    isOver = true
+    for (const listener of listeners) void listener.then((handle) => handle.remove())
+    stopTelling()
+    setTurning(false)
+    for (const id of [...views.keys()].reverse()) closeView(id)
+  }
 }
 
 const base64 = (text: string): string =>

@@ -12,6 +12,8 @@ import { Spinner } from './Spinner.tsx'
 
 const kinds = {
   form: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
+  /** The same picture, whose code has digits only. */
+  complaint: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
   forgotPassword: { image: 'captcha-image-forgotpw', check: 'checkForgotPwCaptcha', field: 'forgotPwCaptchaimg' }
 }
 
@@ -72,7 +74,7 @@ export function CaptchaField({ kind, value, onChange, error, onRefuse }: Props) 
       error={error}
       valid={value !== '' && value === accepted}
       maxLength={8}
-      inputMode={kind === 'forgotPassword' ? 'numeric' : undefined}
+      inputMode={kind === 'form' ? undefined : 'numeric'}
       autoComplete="off"
       enterKeyHint="done"
       end={

@@ -6,11 +6,12 @@ import styles from './Notices.module.css'
 
 // Most starts show no dialog: its code comes with the first one.
 const alertDialog = () => import('./AlertDialog.tsx')
+const newsBanner = () => import('./NewsBanner.tsx')
 
 /** Draws the dialogs and toasts of the whole app. */
 export function Notices() {
   const t = useTranslate()
-  const { alerts, windows, toast } = useNotices()
+  const { alerts, windows, toast, news } = useNotices()
   return (
     <>
       {windows.map(({ id, content }) => (
@@ -19,6 +20,7 @@ export function Notices() {
       {alerts.map((alert) => (
         <Lazy key={alert.id} of={alertDialog} props={alert} placeholder={null} />
       ))}
+      {news[0] && <Lazy key={news[0].id} of={newsBanner} props={news[0]} placeholder={null} />}
       <div className={styles.toasts} role="status">
         {toast && (
           <p key={toast.id} className={styles.toast}>

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { siteAddress } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
 import { followLink } from '@/services/links.ts'
 import styles from './SiteHtml.module.css'
 
@@ -16,16 +17,22 @@ interface Props {
  */
 export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)
+  const filmLabel = useTranslate()('Watch this film in full size')
   useEffect(() => {
     let unmounted = false
     void import('./siteDocument.ts').then(({ siteDocument }) => {
       if (unmounted || !host.current) return
       const room = host.current.shadowRoot ?? host.current.attachShadow({ mode: 'open' })
-      room.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet }))
+      room.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet, filmLabel }))
     })
     return () => {
       unmounted = true
     }
-  }, [html, styleSheet])
-  return <div ref={host} className={`${styles.host} ${className}`} />
+  }, [html, styleSheet, filmLabel])
+  return (
+    // The site's styles reach the element that holds its text, but none around it.
+    <div className={`${styles.room} ${className}`}>
+      <div ref={host} />
+    </div>
+  )
 }

@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify'
+import { filmHosts } from '@/core/films.ts'
 import { destinationOf } from '@/core/links.ts'
 import rules from './siteDocument.css?inline'
 
@@ -6,13 +7,16 @@ interface Options {
   siteAddress: (link: string) => string
   followLink: (link: string) => Promise<void>
   styleSheet?: string
+  /** Says that a film can be watched in a page of its own, where it may fill the screen and be turned. */
+  filmLabel: string
 }
 
 // Links to a place in the text itself, and files of the site, are told relative to the site.
 const addressed = { IMG: 'src', SOURCE: 'src', VIDEO: 'poster' } as const
 
 /** What the site has written as a document of its own, in which nothing can act but links. */
-export function siteDocument(html: string, { siteAddress, followLink, styleSheet }: Options): Element {
+export function siteDocument(html: string, options: Options): Element {
+  const { siteAddress, followLink, styleSheet } = options
   DOMPurify.removeAllHooks()
   DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
     const { attrName, attrValue } = attribute
@@ -24,7 +28,7 @@ export function siteDocument(html: string, { siteAddress, followLink, styleSheet
     const name = addressed[element.tagName as keyof typeof addressed]
     const address = name && element.getAttribute(name)
     if (address && !address.startsWith('data:')) element.setAttribute(name, siteAddress(address))
-    if (element.tagName === 'IFRAME') confine(element as HTMLIFrameElement)
+    if (element.tagName === 'IFRAME') confine(element as HTMLIFrameElement, options)
   })
   const page =
     DOMPurify.sanitize(html, {
@@ -32,7 +36,6 @@ export function siteDocument(html: string, { siteAddress, followLink, styleSheet
       RETURN_DOM: true,
       ALLOW_UNKNOWN_PROTOCOLS: true,
       ADD_TAGS: ['iframe'],
-      ADD_ATTR: ['allowfullscreen'],
       FORBID_TAGS: ['form', 'input', 'button', 'select', 'textarea', 'colgroup', 'col']
     }) ?? document.createElement('html')
   const style = document.createElement('style')
@@ -56,10 +59,20 @@ export function siteDocument(html: string, { siteAddress, followLink, styleSheet
   return page
 }
 
-/** Only a page of another, secure origin may stand inside a text: a video, mostly. */
-function confine(frame: HTMLIFrameElement): void {
-  const address = URL.canParse(frame.src) ? new URL(frame.src) : undefined
-  if (address?.protocol !== 'https:' || address.origin === location.origin) frame.remove()
-  frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation')
-  frame.setAttribute('loading', 'lazy')
+/** Frames share the app's own web view, so only films may stand in one. Other pages are a link away. */
+function confine(frame: HTMLIFrameElement, { siteAddress, filmLabel }: Options): void {
+  const address = siteAddress(frame.getAttribute('src') ?? '')
+  const { protocol, host } = URL.canParse(address) ? new URL(address) : { protocol: '', host: '' }
+  const isFilm = protocol === 'https:' && filmHosts.includes(host)
+  if (isFilm) {
+    frame.src = address
+    frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation')
+    frame.setAttribute('loading', 'lazy')
+  }
+  if (destinationOf(address) !== 'refused') {
+    const link = document.createElement('a')
+    Object.assign(link, { className: 'frame', href: address, textContent: isFilm ? filmLabel : frame.title || host })
+    frame.after(link)
+  }
+  if (!isFilm) frame.remove()
 }

@@ -1,7 +1,6 @@
 import { useStore } from '@tanstack/react-form'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { RadioCards } from '@/ui/RadioCards.tsx'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 import { holderError, numberLength, plainLetters } from './accountRules.ts'
 import { type Account, type AccountForm, numberTaken } from './api.ts'
@@ -57,19 +56,14 @@ export const AccountFields = withFieldGroup({
             />
           )}
         </group.AppField>
-        <group.AppField name="method">
+        <group.AppField name="method" listeners={{ onChange: () => group.resetField('bank') }}>
           {(field) => (
-            <RadioCards
+            <field.RadioField
               label={t('transactionType')}
-              value={method}
               options={offered.kinds.map((kind) => ({
                 value: kind.method,
                 label: t(kind.method === '5' ? 'Bank' : 'E-wallet')
               }))}
-              onChange={(chosen) => {
-                field.handleChange(chosen)
-                group.resetField('bank')
-              }}
             />
           )}
         </group.AppField>

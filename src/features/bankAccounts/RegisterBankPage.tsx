@@ -20,7 +20,7 @@ export default function RegisterBankPage() {
     if (useRoute.getState().page === 'registerBank') openPage('deposit')
   }
   return (
-    <Page className={styles.page}>
+    <Page colours="register" className={styles.page}>
       <header className={`plate ${styles.notice}`}>
         <Disc icon="funds" size={44} />
         <div>

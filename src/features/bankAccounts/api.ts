@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalUnless } from '@/core/envelope.ts'
+import { messageOf, refusalUnless, refusalWithoutData } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { availability } from '@/features/auth/newDetails.ts'
 import { queries } from '@/services/queries.ts'
@@ -62,16 +62,21 @@ export const firstAccountForm = queryOptions({
   queryKey: ['register-acc'],
   enabled: isSignedIn,
   queryFn: () =>
-    site.get('register-acc', (answer) => {
-      const data = record(answer.data)
-      return readAccountForm(data, {
-        banks: data.agent_banks,
-        ewallets: data.new_fund_banks_list,
-        allowBank: data.is_user_allow_bank,
-        allowEwallet: data.is_user_allow_e_wallet,
-        holder: data.fullName
-      })
-    })
+    site.get(
+      'register-acc',
+      ({ data }) => {
+        const answer = record(data)
+        return readAccountForm(answer, {
+          banks: answer.agent_banks,
+          ewallets: answer.new_fund_banks_list,
+          allowBank: answer.is_user_allow_bank,
+          allowEwallet: answer.is_user_allow_e_wallet,
+          holder: answer.fullName
+        })
+      },
+      undefined,
+      { refusal: refusalWithoutData }
+    )
 })
 
 /** For one more account. */

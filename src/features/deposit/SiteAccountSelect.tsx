@@ -14,15 +14,15 @@ interface Props {
 export function SiteAccountSelect({ account, disabled, onChange }: Props) {
   const t = useTranslate()
   const { data } = useQuery(fundsState)
-  const others = siteAccounts(data?.json ?? {}).filter(({ kind, id }) => kind === account.kind && id !== account.id)
-  if (others.length === 0) return null
+  const accounts = siteAccounts(data?.json ?? {}).filter(({ kind }) => kind === account.kind)
+  if (accounts.length < 2) return null
   return (
     <Select
       label={t('bankSectionHeader')}
       value={account.id}
       disabled={disabled}
       onChange={(id) => id !== account.id && onChange(id)}
-      options={[account, ...others].map(({ id, name, holder, offline }) => ({
+      options={accounts.map(({ id, name, holder, offline }) => ({
         value: id,
         label: holder ? `${name} - ${holder}` : name,
         note: offline ? t('Offline') : undefined

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
+import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
@@ -65,7 +66,11 @@ export function TransferForm({ given, isRenewing }: Props) {
         <h1>{t(kinds[kind].name)}</h1>
         {kind === 'bank' && <p>{t('manualApprove')}</p>}
       </header>
-      <SiteAccountSelect account={account} disabled={changing.busy} onChange={(id) => void changing.run(id)} />
+      <SiteAccountSelect
+        account={account}
+        disabled={changing.busy || sending.busy}
+        onChange={(id) => void changing.run(id)}
+      />
       <AccountDetails account={account} />
       {kind === 'bank' && (
         <div className={styles.from}>
@@ -86,7 +91,7 @@ export function TransferForm({ given, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button look="quiet" onClick={() => openPage('registerBank')}>
+            <Button look="quiet" onClick={() => void openAddAccount()}>
               + {t('Add')}
             </Button>
           )}

@@ -4,11 +4,11 @@ import { refreshBalance } from '@/features/wallet/api.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { reportLaunchError } from '@/services/errorReport.ts'
-import { leaveFor } from '@/services/links.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
+import { leaveFor } from '@/services/outside.ts'
 import { queries } from '@/services/queries.ts'
-import { SessionLost, SiteError } from '@/services/site.ts'
+import { SiteError, Told } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
 
@@ -39,19 +39,20 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
 }
 
 /** A running game. What was won or lost there shows when the player comes back. */
-const openGamePage = ({ name }: Game, content: string) =>
+const openGamePage = (game: Game, content: string) =>
   openWebPage({
-    title: name,
+    title: game.name,
     content,
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
     ask: true,
-    onClose: () => void refreshBalance()
+    onClose: () => void refreshBalance(),
+    onFailure: () => void tellFailure(game, undefined, 'Alert', true)
   })
 
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */
 export async function tellFailure(game: Game, failure: unknown, title: TextKey, waiting: boolean): Promise<void> {
   // That is no fault of the game, and the player knows.
-  if (failure instanceof SessionLost) return
+  if (failure instanceof Told) return
   const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
   const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]

@@ -1,6 +1,6 @@
 import { siteAddress } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { leaveFor } from '@/services/links.ts'
+import { leaveFor } from '@/services/outside.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'

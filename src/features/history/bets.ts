@@ -53,11 +53,9 @@ export const betReport = ({ from, until, category }: BetsArgs, wanted: BetSearch
 
 export function readReport(json: JsonRecord) {
   const games = record(json.games)
-  const [stake, win, commission] = [json.total_stake, json.total_win, json.total_comm_m].map((sum) => amount(sum)) as [
-    number,
-    number,
-    number
-  ]
+  const stake = amount(json.total_stake)
+  const win = amount(json.total_win)
+  const commission = amount(json.total_comm_m)
   return {
     provider: said(json.provider),
     wagers: said(json.total_wager) || '0',

@@ -1,13 +1,111 @@
 import { queryOptions } from '@tanstack/react-query'
-import { flag, number, record } from '@/core/read.ts'
-import { site } from '@/services/site.ts'
+import { messageOf, refusalByMessage, refusalOf } from '@/core/envelope.ts'
+import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { showAlert } from '@/services/notices.ts'
+import { queries } from '@/services/queries.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { formOf, SiteError, site } from '@/services/site.ts'
+
+/** Where no notice tells of a new message, the app finds it by itself a little later. */
+const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
 
 /** How many messages wait in the inbox, and whether its entry should say so. */
 export const messageCounters = queryOptions({
   queryKey: ['message counters'],
+  ...keepFresh,
   queryFn: () =>
-    site.get('api/ajaxCheckMsgs', (body) => {
-      const { inboxCnt, memoblinkstate } = record(body)
-      return { inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }
-    })
+    site
+      .get(
+        'api/ajaxCheckMsgs',
+        ({ inboxCnt, memoblinkstate }) => ({ inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }),
+        undefined,
+        { refusal: refusalByMessage }
+      )
+      .catch(tell)
 })
+
+export type Letter = ReturnType<typeof readLetter>
+
+/** The messages to the player, and what the site announces to everybody. */
+export const letters = queryOptions({
+  queryKey: ['memo'],
+  enabled: isSignedIn,
+  ...keepFresh,
+  queryFn: () =>
+    site
+      .get(
+        'memo',
+        ({ data }) => {
+          const { inbox, sys_topics } = record(data)
+          return {
+            messages: list(inbox, readLetter).filter(({ status }) => status !== 'hidden'),
+            announcements: list(sys_topics, readLetter)
+          }
+        },
+        undefined,
+        { refusal: refusalByMessage }
+      )
+      .catch(tell)
+      .finally(() => void queries.invalidateQueries(messageCounters))
+})
+
+const statuses: Record<string, 'read' | 'hidden'> = { 2: 'read', 3: 'hidden' }
+
+const readLetter = (json: JsonRecord) => ({
+  id: text(json.id),
+  topic: text(json.topic),
+  subject: text(json.subject),
+  /** Plain text or HTML. */
+  content: text(json.content),
+  /** The name of a file of the site; empty where there is none. */
+  attachment: text([json.attachments].flat()[0]),
+  /** Whom it went to, where that is everybody. */
+  recipients: text(json.recipient_id) === '0' ? text(json.recipient_name) : '',
+  time: text(json.created_at),
+  status: statuses[text(json.recp_status ?? json.read_status)] ?? 'unread'
+})
+
+export const unread = (letters: Letter[]): number => letters.filter(({ status }) => status === 'unread').length
+
+/** Asks for news, wherever they are shown. */
+export async function refreshMessages(): Promise<void> {
+  await Promise.all([queries.invalidateQueries(letters), queries.invalidateQueries(messageCounters)])
+}
+
+/** Marks messages as read, or deletes them. Gives what the site says to that. */
+export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
+  const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
+  const said = await site.send('update-memo-status', formOf({ type, mode: '1', ...fields }), messageOf, {
+    refusal: (body, status) => {
+      const answer = record(body)
+      return refusalOf(answer.exception ? { ...answer, s: 'f' } : body, status)
+    }
+  })
+  // The list is right at once, also when its new form is long in coming.
+  queries.setQueryData(letters.queryKey, (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) })
+  void refreshMessages()
+  return said
+}
+
+const change = (messages: Letter[], type: 'read' | 'delete', ids: string[]): Letter[] =>
+  type === 'delete'
+    ? messages.filter(({ id }) => !ids.includes(id))
+    : messages.map((message) => (ids.includes(message.id) ? { ...message, status: 'read' } : message))
+
+/** The player has opened an announcement. Whatever the site says to that, its list knows best. */
+export const markAnnouncementRead = (id: string): Promise<void> =>
+  site
+    .send('update-sys-memo-status', { msg_id: id })
+    .catch(() => {})
+    .then(refreshMessages)
+
+let told = ''
+
+/** The site may have something to say instead of an answer. It says so once; what stands there stays. */
+function tell(failure: unknown): never {
+  if (failure instanceof SiteError && failure.status === 200 && typeof failure.text === 'object') {
+    if (failure.message !== told) void showAlert({ tone: 'error', body: failure.text })
+    told = failure.message
+  }
+  throw failure
+}

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -23,15 +24,15 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
   const tab = isTab(args.tab) ? args.tab : 'promotion'
   return (
     <>
-      <div className={styles.tabs}>
+      <div className={styles.tabs} data-colours="member">
         <Tabs
-          label={t('MyPromo')}
+          label={t('My promotions')}
           value={tab}
           onChange={(wanted) => openPage('myPromotion', { tab: wanted })}
           items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
         />
       </div>
-      <Page>
+      <Page colours="member">
         {tab === 'promotion' && <MyPromotionView />}
         {tab === 'bonus' && <BonusGate />}
         {tab === 'turnover' && <TurnoverProgress />}
@@ -52,7 +53,7 @@ function BonusGate() {
         needsBankAccount ? (
           <div className={`plate ${styles.notice}`}>
             <p>{t('Bonuses need a bank account that we can pay to. Please register yours first.')}</p>
-            <Button onClick={() => openPage('registerBank')}>{t('Register bank account')}</Button>
+            <Button onClick={() => void openAddAccount()}>{t('Register bank account')}</Button>
           </div>
         ) : (
           <BonusPage />

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { captchaError } from '@/core/accountRules.ts'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
+import { rules, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
 
 export const emptyConsent = { captcha: '', terms: false }
 
@@ -12,7 +13,10 @@ export const ConsentFields = withFieldGroup({
   render: function ConsentFields({ group, withCaptcha }) {
     const t = useTranslate()
     const [refused, setRefused] = useState<string>()
-    const captchaRule = (code: string) => captchaError(code) ?? (code === refused ? 'CaptchaValidToast' : undefined)
+    const captchaRule = (code: string): Text | undefined => {
+      if (code.length > 4) return 'ErrorCaptchaLength'
+      return captchaError(code) ?? (code === refused ? 'CaptchaValidToast' : undefined)
+    }
     return (
       <>
         {withCaptcha && (
@@ -20,10 +24,7 @@ export const ConsentFields = withFieldGroup({
             {(field) => <field.CaptchaField kind="form" onRefuse={setRefused} />}
           </group.AppField>
         )}
-        <group.AppField
-          name="terms"
-          validators={{ onChange: ({ value }) => (value ? undefined : { text: 'TermsConditionsError' }) }}
-        >
+        <group.AppField name="terms" validators={ticked('TermsConditionsError')}>
           {(field) => (
             <field.CheckboxField
               label={

@@ -4,7 +4,6 @@ import { emailTaken, mobileTaken } from '@/features/auth/newDetails.ts'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { homeDiallingCode } from '@/ui/PhoneField.tsx'
-import { RadioCards } from '@/ui/RadioCards.tsx'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 import { messengerTaken, type RegisterSettings, type Registration } from './api.ts'
 import { messengerError } from './detailRules.ts'
@@ -76,11 +75,9 @@ export const ContactFields = withFieldGroup({
         {settings.channels.length > 1 && !allContactFields && (
           <group.AppField name="channel">
             {(field) => (
-              <RadioCards
+              <field.RadioField
                 label={t('How can we reach you?')}
-                value={channel}
                 options={settings.channels.map(({ name }) => ({ value: name, label: t({ site: name }) }))}
-                onChange={field.handleChange}
               />
             )}
           </group.AppField>

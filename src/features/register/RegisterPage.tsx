@@ -36,13 +36,13 @@ export default function RegisterPage() {
       openPage('home')
     }
     return (
-      <Page className={styles.page}>
+      <Page colours="register" className={styles.page}>
         <SecurePin step={pin.step} goOn={({ data }) => enter(data, pin.userName)} onLogout={leave} />
       </Page>
     )
   }
   return (
-    <Page className={styles.page}>
+    <Page colours="register" className={styles.page}>
       <header className={styles.header}>
         <h1>{t('CreateAccount')}</h1>
         <Benefits titles={settings.data?.benefits ?? []} />

@@ -1,8 +1,8 @@
 import { useStore } from '@tanstack/react-form'
+import { numberLength } from '@/features/bankAccounts/accountRules.ts'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
-import { accountNumberLength } from './accountNumber.ts'
 import { accountRefusal, methods } from './api.ts'
 import type { BankKind, WithdrawalPage } from './page.ts'
 
@@ -13,10 +13,10 @@ export const NewAccount = withFieldGroup({
   render: function NewAccount({ group, page: { banks, newKinds } }) {
     const t = useTranslate()
     const { kind, bank } = useStore(group.store, ({ values }) => values)
-    const { min, max } = accountNumberLength(banks[kind].find(({ name }) => name === bank)?.code ?? '')
+    const [min, max] = numberLength(methods[kind], banks[kind].find(({ name }) => name === bank)?.code)
+    const digits = t('AccountNumberRequired')
     const numberError = (number: string): Text | undefined => {
       if (number === '') return 'AccountNumberValidationError2'
-      const digits = t('AccountNumberRequired')
       if (number.length < min) return { site: `${t('AccountNumberMinimum')} ${min} ${digits}` }
       return number.length > max ? { site: `${t('AccountNumberMaximum')} ${max} ${digits}` } : undefined
     }
@@ -55,6 +55,7 @@ export const NewAccount = withFieldGroup({
             <field.TextField
               label={t('BankAccountNumber')}
               clean={(text) => text.replace(/\D/g, '')}
+              hint={`${min === max ? min : `${min} - ${max}`} ${digits}`}
               inputMode="numeric"
               autoComplete="off"
               maxLength={100}

@@ -1,6 +1,6 @@
 import { useStore } from '@tanstack/react-form'
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Balance } from '@/features/wallet/Wallet.tsx'
@@ -27,13 +27,18 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
   const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
   const { data: referral } = useQuery({ ...referralBalance, refetchOnMount: 'always' })
   const [wanted, setWanted] = useState<Withdrawal>()
+  const asked = useRef<unknown>(undefined)
   const form = useAppForm({
     defaultValues: emptyWithdrawal(page),
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: ({ value }) => setWanted(withdrawalOf(value, page))
+    onSubmit: ({ value }) => {
+      // What was changed while the site looked at the rest has not been looked at.
+      if (value === asked.current) setWanted(withdrawalOf(value, page))
+    }
   })
   const target = useStore(form.store, ({ values }) => values.target)
+  const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
   const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
     const message = await withdraw(withdrawal).finally(() => setWanted(undefined))
     void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is on its way.' })
@@ -51,7 +56,12 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
   }
 
   return (
-    <Form onSubmit={() => void form.handleSubmit()}>
+    <Form
+      onSubmit={() => {
+        asked.current = form.state.values
+        void form.handleSubmit()
+      }}
+    >
       <form.AppField name="wallet">
         {(field) => (
           <field.RadioField
@@ -121,7 +131,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
       <Facts className="plate">
         <Fact label={t('FullNameMandatory')}>{page.holder}</Fact>
       </Facts>
-      <Button type="submit" busy={busy} disabled={page.hasPromotion}>
+      <Button type="submit" busy={busy || checking} disabled={page.hasPromotion}>
         {t('MenuWithdraw')}
       </Button>
       {wanted && (

@@ -4,7 +4,7 @@ import { PopupBanner } from '@/features/home/PopupBanner.tsx'
 import { referralBalance } from '@/features/wallet/api.ts'
 import { MissingTurnover } from '@/features/wallet/MissingTurnover.tsx'
 import { showAlert } from '@/services/notices.ts'
-import { SiteError } from '@/services/site.ts'
+import { SessionLost, SiteError } from '@/services/site.ts'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
@@ -44,7 +44,7 @@ const told = new WeakSet<Error>()
 function useMissingBalance(): void {
   const { error } = useQuery(referralBalance)
   useEffect(() => {
-    if (!(error instanceof SiteError) || error.status === 0 || told.has(error)) return
+    if (!(error instanceof SiteError) || error instanceof SessionLost || error.status === 0 || told.has(error)) return
     told.add(error)
     const isUnexplained = error.text === 'Failed to load data!'
     void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })

@@ -5,7 +5,7 @@ import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
 // What the site says about withdrawals: how much, and where the money can go.
 
-export interface Account {
+interface Account {
   id: string
   bank: string
   number: string
@@ -14,7 +14,7 @@ export interface Account {
 
 export type BankKind = 'bank' | 'ewallet'
 
-export interface Bank {
+interface Bank {
   name: string
   /** Tells how long an account number is. E-wallets have none. */
   code: string
@@ -23,7 +23,7 @@ export interface Bank {
   names: string[]
 }
 
-export interface Network {
+interface Network {
   name: string
   /** What the player reads. */
   label: string
@@ -112,7 +112,7 @@ const readCoins = (coins: JsonRecord) =>
         .filter(({ CanWithdrawal }) => flag(CanWithdrawal, true))
         .map(({ Network, Network_detail, Estimate_Withdrawal_Credit }) => ({
           name: text(Network),
-          label: text(Network_detail, text(Network)),
+          label: text(Network_detail) || text(Network),
           rate: amount(Estimate_Withdrawal_Credit)
         }))
     }))

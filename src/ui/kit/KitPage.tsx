@@ -18,6 +18,7 @@ import { Empty } from '@/ui/Empty.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Field } from '@/ui/Field.tsx'
 import { Fold } from '@/ui/Fold.tsx'
+import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { List } from '@/ui/List.tsx'
 import { Moment } from '@/ui/Moment.tsx'
@@ -26,6 +27,7 @@ import { Pager } from '@/ui/Pager.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { PictureField } from '@/ui/PictureField.tsx'
+import { Progress } from '@/ui/Progress.tsx'
 import { QrCode } from '@/ui/QrCode.tsx'
 import { RadioCards } from '@/ui/RadioCards.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
@@ -37,6 +39,7 @@ import { Spinner } from '@/ui/Spinner.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { Switch } from '@/ui/Switch.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
+import { Totals } from '@/ui/Totals.tsx'
 import styles from './KitPage.module.css'
 
 const tones: Tone[] = ['warning', 'error', 'success', 'info']
@@ -171,6 +174,8 @@ export default function KitPage() {
         <Chips label="Filter" value={tab} onChange={setTab} items={tabs} />
         <SearchField value={text} onChange={setText} />
         <Pager page={page} pages={9} onChange={setPage} />
+        <Progress label="Turnover" percent={page * 11} />
+        <Progress ring label="Turnover" percent={page * 11} />
       </Block>
       <Block title="Facts">
         <Facts className="plate">
@@ -281,17 +286,32 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 )
 
 const Transfers = () => (
-  <List items={transfers} keyOf={({ id }) => id} searchIn={({ id, bank, state }) => [id, bank, state]}>
+  <List
+    items={transfers}
+    keyOf={({ id }) => id}
+    searchIn={({ id, bank, state }) => [id, bank, state]}
+    above={(shown) => (
+      <Totals
+        items={[
+          { label: 'Transfers', value: shown.length },
+          { label: 'Lost', value: <Amount value={-1234567.5} cents currency bad /> }
+        ]}
+      />
+    )}
+  >
     {({ id, bank, amount, time, state, remark }) => (
-      <article className={`plate ${styles.transfer}`}>
-        <strong>
-          {bank} {id}
-        </strong>
-        <Status tone={stateTones[state]}>{state}</Status>
-        <Moment value={time} />
-        <Amount value={amount} currency />
-        {remark && <p>{remark}</p>}
-      </article>
+      <HistoryRow
+        icon="deposit"
+        title={bank}
+        time={<Moment value={time} />}
+        value={<Amount value={amount} currency />}
+        status={<Status tone={stateTones[state]}>{state}</Status>}
+        facts={[
+          { label: 'Transaction', value: id },
+          { label: 'Remark', value: remark }
+        ]}
+        onOpen={() => showToast({ site: id })}
+      />
     )}
   </List>
 )

@@ -3,8 +3,8 @@ import { paymentPageRule, webContentOf } from '@/core/links.ts'
 import { record, text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
 import { exchange } from '@/services/exchange.ts'
-import { leaveFor } from '@/services/links.ts'
 import { openPage } from '@/services/navigation.ts'
+import { leaveFor } from '@/services/outside.ts'
 import { headers, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { refreshMoney } from '../payIn.ts'
@@ -25,7 +25,7 @@ export async function findPaymentPage({ address, page, printed }: Directions): P
 }
 
 /** A gateway gets nothing that speaks for the player at the site. */
-function ask(address: string) {
+async function ask(address: string) {
   const isOwn = new URL(address).origin === new URL(apiAddress()).origin
   const { 'X-CSRF-TOKEN': _, 'x-api-key': __, ...common } = headers(true)
   const init: RequestInit = { headers: isOwn ? headers(true) : common, credentials: isOwn ? 'include' : 'omit' }
@@ -45,7 +45,7 @@ export function openPaymentPage(gateway: string, content: string, endings: strin
     title: gatewayName(gateway),
     ask: true,
     headers: { 'pg-custom': apiAddress() },
-    rule: paymentPageRule(apiAddress(), ...[brand.paymentExit, ...endings].filter(Boolean)),
+    rule: paymentPageRule(apiAddress(), ...endings),
     onClose: () => {
       void refreshMoney()
       openPage('transfer')

@@ -1,0 +1,121 @@
+import type { Page, WebSocketRoute } from '@playwright/test'
+import { demoPassword } from '../demo-site/players.ts'
+import { expect, test } from './journey.ts'
+
+const inboxButton = (page: Page) =>
+  page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name: /Inbox/ })
+const badge = (page: Page) => inboxButton(page).locator('[data-count]')
+const news = (page: Page) => page.getByRole('alert')
+
+/** Opens the home page, and waits until the app hears what the site sends to phones. */
+async function start(page: Page): Promise<void> {
+  const listening = page.waitForResponse(/\/push\?/)
+  await page.goto('/')
+  await listening
+}
+
+async function confirm(page: Page, text: string): Promise<void> {
+  const dialog = page.getByRole('alertdialog')
+  await expect(dialog).toContainText(text)
+  await dialog.getByRole('button', { name: 'Ok' }).click()
+}
+
+test('a player reads, marks and deletes messages while new ones come', async ({ page, site }) => {
+  await site.signIn()
+  await start(page)
+  await expect(badge(page)).toHaveText('3')
+  await inboxButton(page).tap()
+  const message = (subject: string) => page.getByRole('article').filter({ hasText: subject })
+  const old = message('Your withdrawal is paid')
+  await old.getByRole('checkbox').check()
+
+  const content = '<p>Hello <b>Rani</b></p><img src="/x" onerror="harmed = 1"><script>harmed = 2</script>'
+  await site.set({ memo: { subject: 'A gift for you', content, attachment: 'gift.pdf' } })
+  await expect(news(page)).toContainText('A gift for you')
+  await expect(badge(page)).toHaveText('4')
+  const gift = message('A gift for you')
+  await gift.getByRole('button').click()
+  await expect(gift.getByText('Rani')).toBeVisible()
+  expect(await page.evaluate(() => 'harmed' in window)).toBe(false)
+  await gift.getByRole('button', { name: 'Read' }).click()
+  await confirm(page, 'Marked as read.')
+  await expect(badge(page)).toHaveText('3')
+
+  await expect(old.getByRole('checkbox')).toBeChecked()
+  const deleteTicked = page.getByRole('button', { name: 'Delete' }).first()
+  await deleteTicked.click()
+  await confirm(page, 'The message is deleted.')
+  await expect(old).toHaveCount(0)
+  await expect(badge(page)).toHaveText('2')
+  await deleteTicked.click()
+  await confirm(page, 'Please choose a message first.')
+  await page.getByRole('searchbox').fill('LANTERN')
+  await expect(page.getByRole('article')).toHaveCount(1)
+
+  const announcements = page.getByRole('tab', { name: /Announcements/ })
+  await expect(announcements).toHaveText('Announcements1')
+  await announcements.click()
+  await page.getByRole('button', { name: /Banks offline tonight/ }).click()
+  await page.getByRole('button', { name: 'bank-schedule.png' }).click()
+  await expect(page.getByRole('img', { name: 'bank-schedule.png' })).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(announcements).toHaveText('Announcements')
+})
+
+test('a notice outside of the app leads a visitor through the sign-in to what it is about', async ({ page, site }) => {
+  await page.addInitScript(() => {
+    class Notice {
+      static permission = 'granted'
+      constructor() {
+        Object.assign(window, { notice: this })
+      }
+    }
+    Object.assign(window, { Notification: Notice })
+  })
+  await start(page)
+  await site.set({ push: { notification: { title: 'Banks offline tonight' }, data: { type: 'sys_memo' } } })
+  await page.waitForFunction(() => 'notice' in window)
+  await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
+  await confirm(page, 'Please login to continue')
+  const panel = page.getByRole('dialog', { name: 'Login' })
+  await panel.getByLabel('User name').fill('demo')
+  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
+  await panel.getByRole('button', { name: 'Login', exact: true }).click()
+  await expect(page.getByRole('tab', { name: /Announcements/ })).toHaveAttribute('aria-selected', 'true')
+})
+
+test('notices come one after the other, lead where they say, and survive a gap in the connection', async ({
+  page,
+  site
+}) => {
+  let connection: WebSocketRoute | undefined
+  let reachable = true
+  await page.routeWebSocket(/\/app\//, (socket) => {
+    connection = socket
+    if (reachable) socket.connectToServer()
+    else void socket.close()
+  })
+  // Nothing else tells of messages here.
+  await page.route('**/push?*', (route) => route.abort())
+  await site.signIn()
+  await page.goto('/')
+  const deposit = { message: 'Your deposit is approved', notification_status: 1, notification_method: 'deposit' }
+  await expect(async () => {
+    // It stands there for five seconds, and nobody hears it before the connection is made.
+    await site.set({ notice: deposit })
+    await news(page).getByRole('button', { name: 'Success Your deposit is approved' }).tap({ timeout: 3000 })
+  }).toPass()
+  await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
+
+  for (const message of ['Somebody has won', '', 'Somebody else has won']) await site.set({ noticeToAll: { message } })
+  await expect(news(page)).toHaveText('For your informationSomebody has won')
+  await expect(news(page)).toHaveText('For your informationSomebody else has won', { timeout: 10_000 })
+  await expect(news(page)).toHaveCount(0, { timeout: 10_000 })
+
+  await expect(badge(page)).toHaveText('3')
+  reachable = false
+  await connection?.close()
+  await site.set({ memo: true })
+  reachable = true
+  await expect(badge(page)).toHaveText('4', { timeout: 20_000 })
+})

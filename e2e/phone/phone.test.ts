@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test'
+import { expect, signIn, test } from './phone.ts'
+
+// Every answer takes the way through the phone.
+test.describe.configure({ timeout: 60_000 })
+
+const balance = 'IDR 2,450,000.00'
+
+test('who comes back is still signed in', async ({ phone }) => {
+  await signIn(phone)
+  await phone.endApp()
+  expect(phone.cookies()).toEqual([])
+  const app = await phone.startApp()
+  await app.getByRole('button', { name: 'Refresh Main wallet' }).click()
+  await expect(app.getByText(balance)).toBeVisible()
+  await expect(app.getByRole('alertdialog')).toHaveCount(0)
+  expect(phone.cookies()).toMatchObject([{ name: 'site_session', properties: ['HttpOnly'] }])
+  expect([...phone.userAgents]).toHaveLength(1)
+})
+
+test('a game can be turned and left by the back button, and the app stays upright', async ({ phone }) => {
+  const app = await signIn(phone)
+  await phone.turn()
+  expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
+  await app.getByRole('button', { name: 'Live Casino' }).first().click()
+  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
+  await app.getByRole('button', { name: 'Play now' }).click()
+  await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
+  const game = phone.webPage() as Page
+  await phone.turn()
+  expect(game.viewportSize()).toEqual({ width: 800, height: 360 })
+
+  // The game names its first address again, by script, and opens something beside itself.
+  await game.evaluate(() => {
+    const start = location.href
+    history.pushState(null, '', '#table')
+    history.replaceState(null, '', start)
+    document.body.innerHTML =
+      '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=">Picture</a>'
+  })
+  await game.waitForFunction(() => 'appListens' in window)
+  await game.getByRole('link', { name: 'Call' }).click()
+  await game.getByRole('link', { name: 'Picture' }).click()
+  await expect(game.getByText('Image downloaded successfully')).toBeVisible()
+  await game.getByRole('link', { name: 'Rules' }).click()
+  await expect.poll(() => phone.webPage()?.url()).toContain('/pages/about')
+  await phone.pressBack()
+  expect(phone.webPage()).toBe(game)
+  expect(phone.calls).toContainEqual({ pluginId: 'AppLauncher', methodName: 'openUrl', options: { url: 'tel:021' } })
+
+  await phone.pressBack(false)
+  expect(phone.webPage()).toBe(game)
+  await phone.pressBack()
+  await expect(app.getByText(balance)).toBeVisible()
+  expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
+})
+
+test('a game that does not load is told', async ({ phone }) => {
+  const app = await signIn(phone)
+  await app.context().route('**/arcade/**', (route) => route.abort())
+  await app.getByRole('button', { name: 'Live Casino' }).first().click()
+  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
+  await app.getByRole('button', { name: 'Play now' }).click()
+  await expect(app.getByRole('alertdialog')).toContainText('Something went wrong!')
+  expect(phone.webPage()).toBeUndefined()
+})
+
+test('who may not choose a picture is told, and keeps what was typed', async ({ phone }) => {
+  phone.plugins.Camera = {
+    chooseFromGallery: () => {
+      throw Object.assign(new Error('No access to the gallery'), { code: 'OS-PLUG-CAMR-0005' })
+    }
+  }
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Funds' }).click()
+  await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
+  await app.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await app.getByLabel('Amount').fill('250000')
+  await app.getByRole('button', { name: 'Choose a picture' }).click()
+  await app.getByRole('button', { name: 'Gallery' }).click()
+  await expect(app.getByText('The app may not use the camera or your pictures.')).toBeVisible()
+  await expect(app.getByLabel('Amount')).toHaveValue(/250/)
+})
+
+const text = `<a href="https://wa.me/62812">Ask us</a>
+<iframe src="https://www.youtube.com/embed/1"></iframe>
+<iframe src="https://scores.example/today" title="Scores"></iframe>`
+
+test("messengers open, and only films stand in a text of the site's", async ({ phone }) => {
+  await phone.setSite({
+    site: {
+      website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival', isOnCustomMenu2: 1 },
+      website_contents: {
+        custom_menu_logo: 'menu-event.png',
+        custom_menu_mobile: text,
+        custom_menu2_title: 'Hotline',
+        custom_menu2_logo: 'menu-event.png',
+        custom_menu2_url: 'tel:021555'
+      }
+    }
+  })
+  const app = await phone.startApp()
+  await app.context().route(/youtube|scores/, (route) => route.fulfill({ contentType: 'text/html', body: 'here' }))
+  const opened = () =>
+    phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Hotline' }).click()
+  await expect.poll(opened).toEqual(['tel:021555'])
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Festival' }).click()
+  await app.getByText('Ask us').click()
+  await expect.poll(opened).toEqual(['tel:021555', 'https://wa.me/62812'])
+  await expect(app.locator('iframe')).toHaveCount(1)
+  await app.getByText('Scores').click()
+  await expect.poll(() => phone.webPage()?.url()).toBe('https://scores.example/today')
+  await phone.pressBack()
+
+  // Whatever gets past the cleaner does not run.
+  const ran = await app.evaluate(() => {
+    const script = Object.assign(document.createElement('script'), { textContent: 'window.ran = true' })
+    document.body.append(script)
+    return 'ran' in window
+  })
+  expect(ran).toBe(false)
+})
+
+test('the network goes and comes back', async ({ phone }) => {
+  await phone.setNetwork(false)
+  const app = await phone.startApp()
+  await expect(app.getByText('Connection Error')).toBeVisible()
+  await phone.setNetwork(true)
+  const menu = app.getByRole('navigation', { name: 'Quick menu' })
+  await expect(menu).toBeVisible()
+
+  await phone.setNetwork(false)
+  await expect(app.getByText('Connection Error')).toBeVisible()
+  await phone.setNetwork(true)
+  await expect(app.getByText('Connection Error')).toHaveCount(0)
+  await expect(menu).toBeVisible()
+})

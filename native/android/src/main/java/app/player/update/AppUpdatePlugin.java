@@ -1,0 +1,149 @@
+package app.player.update;
+
+import android.app.DownloadManager;
+import android.app.PendingIntent;
+import android.content.BroadcastReceiver;
+import android.content.Context;
+import android.content.Intent;
+import android.content.IntentFilter;
+import android.content.pm.PackageInstaller;
+import android.database.Cursor;
+import android.net.Uri;
+import android.os.Build;
+import android.os.Handler;
+import android.os.Looper;
+import android.os.ParcelFileDescriptor;
+import androidx.core.content.ContextCompat;
+import com.getcapacitor.JSObject;
+import com.getcapacitor.Plugin;
+import com.getcapacitor.PluginCall;
+import com.getcapacitor.PluginMethod;
+import com.getcapacitor.annotation.CapacitorPlugin;
+import java.io.IOException;
+import java.io.InputStream;
+import java.io.OutputStream;
+
+/** Brings a new version of the app to the phone. */
+@CapacitorPlugin(name = "AppUpdate")
+public class AppUpdatePlugin extends Plugin {
+
+    private final Handler clock = new Handler(Looper.getMainLooper());
+    private DownloadManager downloads;
+    private String statusAction;
+    private long download;
+    private PluginCall installation;
+
+    private final BroadcastReceiver statusReceiver = new BroadcastReceiver() {
+        @Override
+        public void onReceive(Context context, Intent status) {
+            onInstallStatus(status);
+        }
+    };
+
+    @Override
+    public void load() {
+        downloads = (DownloadManager) getContext().getSystemService(Context.DOWNLOAD_SERVICE);
+        statusAction = getContext().getPackageName() + ".INSTALL_STATUS";
+        IntentFilter filter = new IntentFilter(statusAction);
+        ContextCompat.registerReceiver(getContext(), statusReceiver, filter, ContextCompat.RECEIVER_NOT_EXPORTED);
+    }
+
+    @Override
+    protected void handleOnDestroy() {
+        getContext().unregisterReceiver(statusReceiver);
+    }
+
+    /**
+     * The phone's own service fetches the package: it goes on after a gap in the network, compares the length, and knows
+     * nothing of the site's cookies.
+     */
+    @PluginMethod
+    public void download(PluginCall call) {
+        try {
+            if (download != 0) downloads.remove(download);
+            DownloadManager.Request request = new DownloadManager.Request(Uri.parse(call.getString("url")));
+            download = downloads.enqueue(request.setMimeType("application/vnd.android.package-archive"));
+            follow(download, call);
+        } catch (RuntimeException failure) {
+            call.reject(failure.getMessage());
+        }
+    }
+
+    private void follow(long id, PluginCall call) {
+        try (Cursor row = downloads.query(new DownloadManager.Query().setFilterById(id))) {
+            if (row == null || !row.moveToFirst()) {
+                call.reject("The download was cancelled");
+                return;
+            }
+            JSObject progress = new JSObject();
+            progress.put("received", numberIn(row, DownloadManager.COLUMN_BYTES_DOWNLOADED_SO_FAR));
+            progress.put("total", numberIn(row, DownloadManager.COLUMN_TOTAL_SIZE_BYTES));
+            notifyListeners("progress", progress);
+            long status = numberIn(row, DownloadManager.COLUMN_STATUS);
+            if (status == DownloadManager.STATUS_SUCCESSFUL) {
+                call.resolve();
+            } else if (status == DownloadManager.STATUS_FAILED) {
+                call.reject("The download failed: " + numberIn(row, DownloadManager.COLUMN_REASON));
+                downloads.remove(id);
+            } else {
+                clock.postDelayed(() -> follow(id, call), 300);
+            }
+        }
+    }
+
+    private static long numberIn(Cursor row, String column) {
+        return row.getLong(row.getColumnIndexOrThrow(column));
+    }
+
+    @PluginMethod
+    public void install(PluginCall call) {
+        new Thread(() -> {
+            try {
+                handOver(call);
+            } catch (IOException | RuntimeException failure) {
+                call.reject(failure.getMessage());
+            }
+        }).start();
+    }
+
+    private void handOver(PluginCall call) throws IOException {
+        PackageInstaller installer = getContext().getPackageManager().getPackageInstaller();
+        PackageInstaller.SessionParams wanted = new PackageInstaller.SessionParams(
+            PackageInstaller.SessionParams.MODE_FULL_INSTALL
+        );
+        // The phone then refuses any other app, and this one when somebody else has signed it.
+        wanted.setAppPackageName(getContext().getPackageName());
+        int id = installer.createSession(wanted);
+        try (PackageInstaller.Session session = installer.openSession(id)) {
+            try (
+                InputStream file = new ParcelFileDescriptor.AutoCloseInputStream(downloads.openDownloadedFile(download));
+                OutputStream copy = session.openWrite("package", 0, -1)
+            ) {
+                byte[] piece = new byte[65536];
+                for (int length = file.read(piece); length >= 0; length = file.read(piece)) copy.write(piece, 0, length);
+                session.fsync(copy);
+            }
+            installation = call;
+            // The phone writes the status into it.
+            int flags = Build.VERSION.SDK_INT >= Build.VERSION_CODES.S ? PendingIntent.FLAG_MUTABLE : 0;
+            Intent status = new Intent(statusAction).setPackage(getContext().getPackageName());
+            session.commit(PendingIntent.getBroadcast(getContext(), id, status, flags).getIntentSender());
+        } catch (IOException | RuntimeException failure) {
+            installer.abandonSession(id);
+            throw failure;
+        }
+    }
+
+    private void onInstallStatus(Intent status) {
+        int code = status.getIntExtra(PackageInstaller.EXTRA_STATUS, PackageInstaller.STATUS_FAILURE);
+        if (code == PackageInstaller.STATUS_PENDING_USER_ACTION) {
+            getActivity().startActivity(status.getParcelableExtra(Intent.EXTRA_INTENT));
+            return;
+        }
+        if (installation == null) return;
+        // Who has thought better of it may tap again.
+        if (code == PackageInstaller.STATUS_SUCCESS || code == PackageInstaller.STATUS_FAILURE_ABORTED) installation.resolve();
+        else installation.reject(status.getStringExtra(PackageInstaller.EXTRA_STATUS_MESSAGE));
+        installation = null;
+    }
+}

@@ -1,0 +1,26 @@
+import { useTranslate } from '@/services/language.ts'
+import styles from './DownloadRing.module.css'
+
+/** How much of a download has come, from 0 to 1. */
+export function DownloadRing({ share }: { share: number }) {
+  const t = useTranslate()
+  const percent = Math.round(share * 100)
+  const circle = { cx: 100, cy: 100, r: 85, pathLength: 100 }
+  return (
+    <div
+      className={styles.ring}
+      role="progressbar"
+      aria-label={t('The new version is on its way')}
+      aria-valuenow={percent}
+      aria-valuemin={0}
+      aria-valuemax={100}
+    >
+      <svg viewBox="0 0 200 200" aria-hidden="true">
+        <circle {...circle} className={styles.whole} />
+        {percent > 0 && <circle {...circle} className={styles.come} strokeDasharray={`${percent} 100`} />}
+        {percent > 0 && <circle {...circle} r={78} className={styles.edge} strokeDasharray={`${percent} 100`} />}
+      </svg>
+      <strong>{percent} %</strong>
+    </div>
+  )
+}

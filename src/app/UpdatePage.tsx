@@ -1,0 +1,137 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { configuration, setSituation } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openOutside } from '@/services/outside.ts'
+import { exitApp } from '@/services/screen.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Disc } from '@/ui/Disc.tsx'
+import { MessagePage } from '@/ui/MessagePage.tsx'
+import { DownloadRing } from './DownloadRing.tsx'
+import { Scene } from './Scene.tsx'
+import { findSite } from './start.ts'
+import styles from './UpdatePage.module.css'
+
+type Progress =
+  | { kind: 'offered' }
+  | { kind: 'loading'; share: number }
+  | { kind: 'ready'; install: () => Promise<void> }
+  | { kind: 'failed' }
+
+/** Brings a new version to the phone. `begun` when the player has asked for it already. */
+export function UpdatePage({ begun }: { begun?: true }) {
+  const t = useTranslate()
+  const { remote, version } = configuration()
+  const address = remote?.apkUrl
+  const [progress, setProgress] = useState<Progress>({ kind: 'offered' })
+
+  // What arrives after the player has left is not installed.
+  const left = useRef(false)
+  useEffect(
+    () => () => {
+      left.current = true
+    },
+    []
+  )
+
+  const install = async (file: () => Promise<void>) => {
+    if (left.current) return
+    setProgress({ kind: 'ready', install: file })
+    await file().catch(() => setProgress({ kind: 'failed' }))
+  }
+  const download = async () => {
+    if (!address) return
+    setProgress({ kind: 'loading', share: 0 })
+    const { fetchUpdate } = await import('@/services/appUpdate.ts')
+    await fetchUpdate(address, (share) => setProgress({ kind: 'loading', share })).then(install, () =>
+      setProgress({ kind: 'failed' })
+    )
+  }
+  const begin = useEffectEvent(() => void download())
+  useEffect(() => {
+    if (begun) begin()
+  }, [begun])
+
+  // Who does not need the new version may go on without it.
+  const leave = version.updateRequired ? (
+    <Button look="quiet" onClick={exitApp}>
+      {t('Exit')}
+    </Button>
+  ) : (
+    <Button look="quiet" onClick={() => setSituation({ kind: 'open' })}>
+      {t('Later')}
+    </Button>
+  )
+
+  return (
+    <div className={styles.update}>
+      {content()}
+      {address && (
+        <p className={styles.byHand}>
+          {t('Trouble with the download? You can also install the new version by hand.')}
+          <button type="button" className={styles.link} onClick={() => void openOutside(address)}>
+            {t('Download now')}
+          </button>
+        </p>
+      )}
+    </div>
+  )
+
+  function content(): ReactNode {
+    switch (progress.kind) {
+      case 'offered':
+        return (
+          <MessagePage
+            picture={<Scene of="update" />}
+            title={t('A new version is here')}
+            actions={
+              <>
+                {leave}
+                {address ? (
+                  <Button onClick={() => void download()}>{t('Update')}</Button>
+                ) : (
+                  <Button onClick={() => void findSite()}>{t('Retry')}</Button>
+                )}
+              </>
+            }
+          >
+            {t('This version is too old for the site. Please install the new one to go on.')}
+          </MessagePage>
+        )
+      case 'loading':
+        return (
+          <MessagePage
+            picture={<DownloadRing share={progress.share} />}
+            title={t('The new version is on its way')}
+            actions={!version.updateRequired && leave}
+          >
+            {t('Please keep the app open meanwhile.')}
+          </MessagePage>
+        )
+      case 'ready':
+        return (
+          <MessagePage
+            picture={<Disc icon="success" size={100} className={styles.done} />}
+            title={t('The new version is here and whole')}
+            actions={<Button onClick={() => void install(progress.install)}>{t('Install')}</Button>}
+          >
+            {t('Your phone asks once more before it installs it.')}
+          </MessagePage>
+        )
+      case 'failed':
+        return (
+          <MessagePage
+            picture={<Disc icon="error" size={100} className={styles.failed} />}
+            title={t('The new version did not arrive')}
+            actions={
+              <>
+                {leave}
+                <Button onClick={() => void download()}>{t('Retry')}</Button>
+              </>
+            }
+          >
+            {t('Nothing has changed on your phone. Please try again, or download it from the website.')}
+          </MessagePage>
+        )
+    }
+  }
+}

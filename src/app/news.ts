@@ -1,0 +1,43 @@
+import type { JsonRecord } from '@/core/read.ts'
+import { refreshMessages } from '@/features/inbox/api.ts'
+import { refreshBalance } from '@/features/wallet/api.ts'
+import { openPage } from '@/services/navigation.ts'
+import { type News, showNews } from '@/services/notices.ts'
+import { startPush } from '@/services/push.ts'
+import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
+
+// What reaches players without their asking. Whatever it says, there may be a message about it and money may have moved.
+
+const refresh = () => {
+  void refreshMessages()
+  void refreshBalance()
+}
+
+/** Where a tapped message leads: most are about money. */
+function openMessage({ type }: JsonRecord): void {
+  if (type === 'memo') openPage('inbox')
+  else if (type === 'sys_memo') openPage('inbox', { tab: 'announcements' })
+  else openPage('history')
+}
+
+const looks: Record<number, Pick<News, 'tone' | 'title'>> = {
+  1: { tone: 'success', title: 'Success' },
+  2: { tone: 'error', title: 'Refused' },
+  4: { tone: 'info', title: 'For your information' }
+}
+
+function showNotice({ message, status, method }: RealtimeNotice): void {
+  refresh()
+  if (message === '') return
+  const aboutMoney = /deposit|withdraw/i.test(method)
+  showNews({
+    ...(looks[status] ?? { tone: 'info' }),
+    body: message,
+    open: aboutMoney ? () => openPage('history') : undefined
+  })
+}
+
+export function startNews(): void {
+  startPush({ onMessage: refresh, onOpen: openMessage })
+  followNotices({ onNotice: showNotice, onReturn: refresh })
+}

@@ -1,0 +1,145 @@
+import { useState } from 'react'
+import { captchaError, emailError, userNameError } from '@/core/accountRules.ts'
+import type { TextKey } from '@/locales/keys.ts'
+import { useFamily } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { showAlert } from '@/services/notices.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Form } from '@/ui/Form.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { isEmail, isUserName, sendComplaint } from './api.ts'
+import styles from './ComplaintPage.module.css'
+
+const reasons = ['transaction_constraints', 'bad_service', 'other'] as const
+const instructions = ['ComplaintFormInstruction1', 'ComplaintFormInstruction2', 'ComplaintFormInstruction3'] as const
+
+const needed = (text: string): TextKey | undefined => (text.trim() === '' ? 'This field is required.' : undefined)
+const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
+
+/** Tells the site that something went wrong. Some sites listen only to their players, and want to know why. */
+export default function ComplaintPage() {
+  const t = useTranslate()
+  const { complaintsOfPlayersOnly: forPlayers } = useFamily()
+  const player = usePlayer()
+  // Each answer of the site uses the code up.
+  const [answers, setAnswers] = useState(0)
+  const form = useAppForm({
+    defaultValues: {
+      name: player?.userName ?? '',
+      email: player?.email ?? '',
+      subject: '',
+      reason: reasons[0] as string,
+      message: '',
+      captcha: ''
+    },
+    canSubmitWhenInvalid: true,
+    onSubmit: () => void run()
+  })
+  const { run, busy } = useAction(
+    () => {
+      const { reason, ...complaint } = form.state.values
+      const subject = forPlayers ? t(reason as (typeof reasons)[number]) : complaint.subject
+      return sendComplaint({ ...complaint, subject }).finally(() => {
+        form.setFieldValue('captcha', '', { dontValidate: true })
+        setAnswers((count) => count + 1)
+      })
+    },
+    (said) => {
+      form.reset()
+      return showAlert({ tone: 'success', body: { site: said } })
+    }
+  )
+
+  // One of the two is enough for the site to know who complains.
+  const known = async () => {
+    const { name, email } = form.state.values
+    return (
+      (!userNameError(name.trim()) && (await isUserName(name.trim()))) ||
+      (!emailError(email.trim()) && (await isEmail(email.trim())))
+    )
+  }
+  const ofPlayer = (stranger: TextKey) =>
+    forPlayers ? async () => ((await known()) ? undefined : stranger) : undefined
+
+  return (
+    <Page title={t('ComplaintFormHeader')} colours="contact">
+      <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
+        <form.AppField
+          name="name"
+          validators={{
+            ...rules(
+              forPlayers ? (name) => userNameError(name.trim()) : needed,
+              ofPlayer('username_is_not_registered_for_this_site_please_check_again.')
+            ),
+            onChangeListenTo: forPlayers && ['email']
+          }}
+        >
+          {(field) => (
+            <field.TextField
+              label={t('ComplaintFormUsername')}
+              icon="player"
+              clean={forPlayers && lettersAndDigits}
+              maxLength={forPlayers ? 12 : undefined}
+              disabled={!forPlayers && Boolean(player?.userName)}
+              autoComplete="username"
+              autoCapitalize="none"
+              enterKeyHint="next"
+            />
+          )}
+        </form.AppField>
+        <form.AppField
+          name="email"
+          validators={{
+            ...rules(
+              (email) => emailError(email.trim()),
+              ofPlayer('email_is_not_registered_for_this_site_please_check_again.')
+            ),
+            onChangeListenTo: forPlayers && ['name']
+          }}
+        >
+          {(field) => (
+            <field.TextField
+              label={t('ComplaintFormEmail')}
+              icon="mail"
+              type="email"
+              disabled={!forPlayers && Boolean(player?.email)}
+              autoComplete="email"
+              enterKeyHint="next"
+            />
+          )}
+        </form.AppField>
+        {forPlayers ? (
+          <form.AppField name="reason">
+            {(field) => (
+              <field.SelectField
+                label={t('complaint_category')}
+                options={reasons.map((value) => ({ value, label: t(value) }))}
+              />
+            )}
+          </form.AppField>
+        ) : (
+          <form.AppField name="subject" validators={rules(needed)}>
+            {(field) => <field.TextField label={t('ComplaintFormSubject')} enterKeyHint="next" />}
+          </form.AppField>
+        )}
+        <form.AppField name="message" validators={rules(needed)}>
+          {(field) => <field.TextField label={t('ComplaintFormMessage')} multiline />}
+        </form.AppField>
+        <form.AppField name="captcha" validators={rules(captchaError)}>
+          {(field) => <field.CaptchaField key={answers} kind="complaint" />}
+        </form.AppField>
+        <ul className={styles.instructions}>
+          {instructions.map((instruction) => (
+            <li key={instruction}>{t(instruction)}</li>
+          ))}
+        </ul>
+        <Button type="submit" busy={busy}>
+          {t('Send complaint')}
+        </Button>
+      </Form>
+    </Page>
+  )
+}

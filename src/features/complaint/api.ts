@@ -1,0 +1,48 @@
+import { messageOf, refusalOf } from '@/core/envelope.ts'
+import { record } from '@/core/read.ts'
+import { queries } from '@/services/queries.ts'
+import { formOf, site } from '@/services/site.ts'
+
+interface Complaint {
+  name: string
+  email: string
+  subject: string
+  message: string
+  captcha: string
+}
+
+/** Gives what the site says to it. An answer without a word is none. */
+export const sendComplaint = ({ name, email, subject, message, captcha }: Complaint): Promise<string> =>
+  site.send(
+    'submit-complainform',
+    {
+      complaint_name: name,
+      complaint_email: email,
+      complaint_subject: subject,
+      complaint_message: message,
+      captcha
+    },
+    messageOf,
+    {
+      refusal: (body, status) =>
+        refusalOf(body, status) ?? (messageOf(record(body)) === '' ? { message: '', details: [] } : undefined)
+    }
+  )
+
+/**
+ * Whether the site has a player of this name or address. It answers new players: `true` means that nobody has it. Without
+ * an answer the site decides when it reads the complaint.
+ */
+const isKnown = (path: string, field: string) => (value: string) =>
+  queries.fetchQuery({
+    queryKey: [path, value],
+    staleTime: 60_000,
+    queryFn: () =>
+      site.ask(path, formOf({ [field]: value })).then(
+        (free) => String(free) !== 'true',
+        () => true
+      )
+  })
+
+export const isUserName = isKnown('checkUserNameAvailability', 'user_name')
+export const isEmail = isKnown('checkExistingEmail', 'email')

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { type ContactKey, contactChannels, contactLink, contactPageChannels, contactText } from '@/core/contactLinks.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Disc } from '@/ui/Disc.tsx'
+import { Empty } from '@/ui/Empty.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Picture } from '@/ui/Picture.tsx'
+import { ContactIcon } from './ContactIcon.tsx'
+import styles from './ContactPage.module.css'
+import { openContact } from './openContact.ts'
+
+/** All ways to customer service that the site has. */
+export default function ContactPage() {
+  const t = useTranslate()
+  const channels = contactPageChannels(useSite())
+  return (
+    <Page title={t('MenuContactUs')} colours="contact">
+      <p className={styles.intro}>{t('ContactUsMsgNew')}</p>
+      {channels.length === 0 && <Empty>{t('The site has not said yet how to reach it.')}</Empty>}
+      <ul className={`plate ${styles.channels}`}>
+        {channels.map((channel) => (
+          <li key={channel}>{channel === 'cs_signal_qr' ? <QrRow /> : <Row channel={channel} />}</li>
+        ))}
+      </ul>
+    </Page>
+  )
+}
+
+function Row({ channel }: { channel: ContactKey }) {
+  return (
+    <button type="button" className={styles.channel} onClick={() => void openContact(channel)}>
+      <Name channel={channel} />
+      <Icon name="right" size={18} />
+    </button>
+  )
+}
+
+const Name = ({ channel }: { channel: ContactKey }) => {
+  const t = useTranslate()
+  const site = useSite()
+  return (
+    <>
+      <Disc size={44} className={styles.sign}>
+        <ContactIcon channel={channel} />
+      </Disc>
+      <span className={styles.name}>
+        <strong>{t(contactChannels[channel].label)}</strong>
+        {channel !== 'cs_signal_qr' && <small>{contactText(site, channel)}</small>}
+      </span>
+    </>
+  )
+}
+
+/** A code for another phone's camera, which opens below its name. */
+function QrRow() {
+  const t = useTranslate()
+  const site = useSite()
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <button type="button" className={styles.channel} aria-expanded={open} onClick={() => setOpen(!open)}>
+        <Name channel="cs_signal_qr" />
+        <Icon name={open ? 'up' : 'down'} size={18} />
+      </button>
+      {open && (
+        <Picture
+          src={contactLink(site, 'cs_signal_qr')}
+          alt={t('Signal QR Code')}
+          className={styles.code}
+          fallback={<p className={styles.missing}>{t('Image Not Available')}</p>}
+        />
+      )}
+    </>
+  )
+}

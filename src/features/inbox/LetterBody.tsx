@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { isHtml } from '@/core/html.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { PictureDialog } from '@/ui/PictureDialog.tsx'
+import { SiteHtml } from '@/ui/SiteHtml.tsx'
+import type { Letter } from './api.ts'
+import styles from './LetterBody.module.css'
+
+/** What a letter says, and what comes with it. */
+export const LetterBody = ({ letter: { content, attachment } }: { letter: Letter }) => (
+  <div className={styles.body}>
+    {isHtml(content) ? <SiteHtml html={content} /> : <p className={styles.plain}>{content}</p>}
+    {attachment && <Attachment name={attachment} />}
+  </div>
+)
+
+/** Pictures open here. Of anything else only the name can be shown. */
+function Attachment({ name }: { name: string }) {
+  const t = useTranslate()
+  const [open, setOpen] = useState(false)
+  const label = (
+    <>
+      <Icon name="attachment" size={18} />
+      <span>{name}</span>
+    </>
+  )
+  if (!/\.(jpe?g|png)$/i.test(name)) {
+    return (
+      <p className={styles.attachment}>
+        {label}
+        <small>{t('This kind of file does not open in the app.')}</small>
+      </p>
+    )
+  }
+  return (
+    <>
+      <button type="button" className={styles.attachment} onClick={() => setOpen(true)}>
+        {label}
+        <Icon name="gallery" size={18} />
+      </button>
+      <PictureDialog open={open} onClose={() => setOpen(false)} src={`/mail_attachments/${name}`} alt={name} />
+    </>
+  )
+}

@@ -1,0 +1,34 @@
+import { useTranslate } from '@/services/language.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import type { Letter } from './api.ts'
+import styles from './LetterHead.module.css'
+
+interface Props {
+  letter: Letter
+  /** Who has written it, or what it is about. */
+  from: string
+}
+
+/** What a letter is about, and whether it is still new. */
+export function LetterHead({ letter: { subject, recipients, attachment, time, status }, from }: Props) {
+  const t = useTranslate()
+  return (
+    <span className={styles.head} data-status={status}>
+      <span className={styles.line}>
+        {status === 'unread' && (
+          <span className={styles.new}>
+            <span className="visually-hidden">{t('New')}</span>
+          </span>
+        )}
+        <span className={styles.from}>{from}</span>
+        {attachment && <Icon name="attachment" size={14} />}
+        <Moment value={time} />
+      </span>
+      <span className={styles.subject}>
+        {subject}
+        {recipients && <span className={styles.tag}>{recipients}</span>}
+      </span>
+    </span>
+  )
+}

@@ -1,0 +1,57 @@
+import { wordsOf } from '@/core/html.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Checkbox } from '@/ui/Checkbox.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import type { Letter } from './api.ts'
+import { LetterBody } from './LetterBody.tsx'
+import { LetterHead } from './LetterHead.tsx'
+import styles from './Message.module.css'
+
+interface Props {
+  message: Letter
+  open: boolean
+  onToggle: () => void
+  ticked: boolean
+  onTick: (on: boolean) => void
+  busy: boolean
+  onChange: (type: 'read' | 'delete') => void
+}
+
+/** One message: its beginning, and all of it once it is open. */
+export function Message({ message, open, onToggle, ticked, onTick, busy, onChange }: Props) {
+  const t = useTranslate()
+  const { subject, content, status } = message
+  return (
+    <article className={`plate ${styles.message}`}>
+      <div className={styles.tick}>
+        <Checkbox
+          label={<span className="visually-hidden">{t('Select: {subject}', { subject })}</span>}
+          checked={ticked}
+          onChange={onTick}
+        />
+      </div>
+      <button type="button" className={styles.head} aria-expanded={open} onClick={onToggle}>
+        <LetterHead letter={message} from="Admin" />
+        {!open && <span className={styles.preview}>{wordsOf(content)}</span>}
+      </button>
+      {open && (
+        <div className={styles.body}>
+          <LetterBody letter={message} />
+          <div className={styles.actions}>
+            {status === 'unread' && (
+              <Button disabled={busy} onClick={() => onChange('read')}>
+                <Icon name="check" size={18} />
+                {t('punctuation')}
+              </Button>
+            )}
+            <Button look="quiet" disabled={busy} onClick={() => onChange('delete')}>
+              <Icon name="delete" size={18} />
+              {t('delete')}
+            </Button>
+          </div>
+        </div>
+      )}
+    </article>
+  )
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { showAlert } from '@/services/notices.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Checkbox } from '@/ui/Checkbox.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { List } from '@/ui/List.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { changeMessages, type Letter } from './api.ts'
+import { Message } from './Message.tsx'
+import styles from './Messages.module.css'
+
+/** The player's own messages, ten to a page. What is ticked on the page can be marked or deleted together. */
+export function Messages({ messages }: { messages: Letter[] }) {
+  const t = useTranslate()
+  const [open, setOpen] = useState<string>()
+  const [ticked, setTicked] = useState<string[]>([])
+  const tick = (ids: string[], on: boolean) =>
+    setTicked([...ticked.filter((id) => !ids.includes(id)), ...(on ? ids : [])])
+
+  const { run, busy } = useAction(
+    async (type: 'read' | 'delete', ids: string[]) => {
+      if (ids.length === 0) {
+        await showAlert({ tone: 'warning', body: 'pleaseSelectMessage' })
+        return ''
+      }
+      const said = await changeMessages(type, ids)
+      tick(ids, false)
+      return said
+    },
+    (said) => void (said && showAlert({ tone: 'success', body: { site: said } }))
+  )
+
+  return (
+    <List
+      items={messages}
+      keyOf={({ id }) => id}
+      pageSize={10}
+      searchIn={({ subject, topic, content, recipients }) => [subject, topic, content, recipients]}
+      empty={t('You have no messages yet.')}
+      above={(shown) => {
+        const ids = shown.map(({ id }) => id)
+        const chosen = ids.filter((id) => ticked.includes(id))
+        return (
+          ids.length > 0 && (
+            <div className={styles.bar}>
+              <Checkbox
+                label={t('selectAll')}
+                checked={chosen.length === ids.length}
+                onChange={(on) => tick(ids, on)}
+              />
+              <Button look="quiet" disabled={busy} onClick={() => void run('read', chosen)}>
+                <Icon name="check" size={18} />
+                {t('punctuation')}
+              </Button>
+              <Button look="quiet" disabled={busy} onClick={() => void run('delete', chosen)}>
+                <Icon name="delete" size={18} />
+                {t('delete')}
+              </Button>
+            </div>
+          )
+        )
+      }}
+    >
+      {(message) => (
+        <Message
+          message={message}
+          open={message.id === open}
+          onToggle={() => setOpen(message.id === open ? undefined : message.id)}
+          ticked={ticked.includes(message.id)}
+          onTick={(on) => tick([message.id], on)}
+          busy={busy}
+          onChange={(type) => void run(type, [message.id])}
+        />
+      )}
+    </List>
+  )
+}

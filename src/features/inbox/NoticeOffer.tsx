@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { askForNotices, type NoticePermission, noticePermission } from '@/services/push.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { IconButton } from '@/ui/IconButton.tsx'
+import styles from './NoticeOffer.module.css'
+
+/** Who does not want to be asked now is left in peace until the app starts anew. */
+let declined = false
+
+/** Who looks for messages may like to be told of them. The phone itself asks only those who say so here. */
+export function NoticeOffer() {
+  const t = useTranslate()
+  const [permission, setPermission] = useState<NoticePermission>()
+  useEffect(() => void noticePermission().then(setPermission), [])
+  if (permission !== 'prompt' || declined) return null
+  return (
+    <aside className={`plate ${styles.offer}`}>
+      <Icon name="bell" size={26} />
+      <p className={styles.text}>
+        {t('Know at once when a message or your money arrives, also while the app is closed.')}
+      </p>
+      <IconButton
+        icon="close"
+        label={t('Not now')}
+        onClick={() => {
+          declined = true
+          setPermission(undefined)
+        }}
+      />
+      <Button className={styles.button} onClick={() => void askForNotices().then(setPermission)}>
+        {t('Turn on notifications')}
+      </Button>
+    </aside>
+  )
+}

@@ -1,0 +1,79 @@
+import { useTranslate } from '@/services/language.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { BankLogo } from '@/ui/BankLogo.tsx'
+import { Status } from '@/ui/Status.tsx'
+import type { BankTerms } from './api.ts'
+import styles from './Banks.module.css'
+
+/** The banks that the site works with, whether they are there now, and what moves through them how fast. */
+export function Banks({ banks, site }: { banks: BankTerms[]; site: string }) {
+  const t = useTranslate()
+  return (
+    <div className={styles.banks}>
+      <p>{t('bankingheader1', { site })}</p>
+      <h2>{t('bankingheader2', { site })}</h2>
+      <p>{t('bankingheader3', { site })}</p>
+      {banks.map((bank) => (
+        <Bank key={bank.code + bank.name} bank={bank} />
+      ))}
+    </div>
+  )
+}
+
+function Bank({ bank: { code, name, isActive, deposit, withdrawal } }: { bank: BankTerms }) {
+  const t = useTranslate()
+  const ways = [
+    { ...deposit, minutes: 1 },
+    { ...withdrawal, minutes: 5 }
+  ]
+  return (
+    <div className="plate">
+      <table className={styles.bank}>
+        <caption>
+          <span className={styles.name}>
+            <BankLogo code={code} name="" />
+            {name || '-'}
+            <Status tone={isActive ? 'success' : 'error'}>{t(isActive ? 'Active' : 'In-Active')}</Status>
+          </span>
+        </caption>
+        <thead>
+          <tr>
+            <td />
+            <th scope="col">{t('MenuDeposit')}</th>
+            <th scope="col">{t('Withdrawal')}</th>
+          </tr>
+        </thead>
+        <tbody>
+          <tr>
+            <th scope="row">{t('Banking Method')}</th>
+            {ways.map(({ method, minutes }) => (
+              <td key={minutes}>{method || '-'}</td>
+            ))}
+          </tr>
+          <tr>
+            <th scope="row">{t('Min')}</th>
+            {ways.map(({ min, minutes }) => (
+              <td key={minutes}>
+                <Amount value={min} cents />
+              </td>
+            ))}
+          </tr>
+          <tr>
+            <th scope="row">{t('Max')}</th>
+            {ways.map(({ max, minutes }) => (
+              <td key={minutes}>
+                <Amount value={max} cents />
+              </td>
+            ))}
+          </tr>
+          <tr>
+            <th scope="row">{t('Processing Time')}</th>
+            {ways.map(({ max, minutes }) => (
+              <td key={minutes}>{max === undefined ? '-' : t('{minutes} min', { minutes })}</td>
+            ))}
+          </tr>
+        </tbody>
+      </table>
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { queryOptions } from '@tanstack/react-query'
+import { refusalOf } from '@/core/envelope.ts'
+import { amount } from '@/core/money.ts'
+import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { site } from '@/services/site.ts'
+
+/** What the site says under a path of its information. */
+export const information = (path: string) =>
+  queryOptions({
+    queryKey: ['info', path],
+    queryFn: () =>
+      site.get(`info${path}`, ({ data }) => readInformation(record(data)), undefined, {
+        // An answer without data is none, though nothing else is wrong with it.
+        refusal: (body, status) =>
+          refusalOf(body, status) ?? (record(body).data ? undefined : { message: '', details: [] })
+      })
+  })
+
+/** Every text of a list counts, also an empty one: the n-th title belongs to the n-th text. */
+const column = (value: unknown): string[] =>
+  typeof value === 'object' && value !== null ? Object.values(value).map((cell) => text(cell)) : []
+
+export function readInformation(data: JsonRecord) {
+  // Some topics have their texts one level deeper than others.
+  const parts = [data, ...list(data, (part) => part)]
+  const { title_arr, data_arr } = parts.find((part) => part.title_arr && part.data_arr) ?? {}
+  const answers = column(data_arr)
+  const { bankingOptionsList = data.bankingOptionsList } = record(data.banking)
+  return {
+    sections: column(title_arr).map((title, place) => ({ title, html: answers[place] ?? '' })),
+    /** What stands there without a title. */
+    html: text(data.content) || answers.join(''),
+    banks: list(bankingOptionsList, readBank)
+  }
+}
+
+export type BankTerms = ReturnType<typeof readBank>
+
+const readBank = (json: JsonRecord) => ({
+  code: text(json.bank_code),
+  name: text(json.bank_name),
+  isActive: number(json.status) === 1,
+  deposit: readWay(json.Deposit),
+  withdrawal: readWay(json.Withdrawal)
+})
+
+function readWay(value: unknown) {
+  const { trx_type_name, setting } = record(value)
+  const { min_deposit, max_deposit } = record(setting)
+  return { method: text(trx_type_name), min: limit(min_deposit), max: limit(max_deposit) }
+}
+
+function limit(value: unknown): number | undefined {
+  const read = amount(value, Number.NaN)
+  return Number.isNaN(read) ? undefined : read
+}

@@ -1,0 +1,103 @@
+import { wordsOf } from '@/core/html.ts'
+import { number, record, text } from '@/core/read.ts'
+import { configuration, useConfiguration } from './configuration.ts'
+import { isSignedIn, useSession } from './session.ts'
+import { site } from './site.ts'
+
+// The site tells players at once what happens to them, as long as they have the app open.
+
+export interface RealtimeNotice {
+  message: string
+  /** 1 is good news, 2 a refusal, 4 for information. */
+  status: number
+  /** What it is about, such as a deposit. */
+  method: string
+}
+
+interface Listener {
+  onNotice: (notice: RealtimeNotice) => void
+  /** The connection was lost and is back: what was told meanwhile has to be asked for. */
+  onReturn: () => void
+}
+
+/** Keeps one connection for the player who is there, and none for visitors. */
+export function followNotices(listener: Listener): void {
+  let followed: string | undefined
+  let stop = () => {}
+  const follow = () => {
+    const wanted = wantedConnection()
+    const name = wanted && JSON.stringify(wanted)
+    if (name === followed) return
+    followed = name
+    stop()
+    stop = wanted ? listen(wanted, listener) : () => {}
+  }
+  useConfiguration.subscribe(follow)
+  useSession.subscribe(follow)
+  follow()
+}
+
+function wantedConnection() {
+  const { remote, site, situation } = configuration()
+  const [all, player] = [text(site.json.agent_ob_id), text(site.json.player_object_id)]
+  const { pusher_key, pusher_cluster } = site.settings ?? {}
+  if (situation.kind !== 'open' || !isSignedIn() || !remote || !pusher_key || player === '') return undefined
+  return {
+    address: remote.baseUrl,
+    key: pusher_key,
+    cluster: pusher_cluster ?? '',
+    channels: [`notificationAll-${all}`, `private-notification-${player}`]
+  }
+}
+
+function listen(
+  { address, key, cluster, channels }: NonNullable<ReturnType<typeof wantedConnection>>,
+  { onNotice, onReturn }: Listener
+): () => void {
+  let stopped = false
+  let disconnect = () => {}
+  const connect = async () => {
+    const { default: Pusher } = await import('pusher-js')
+    if (stopped) return
+    const client = new Pusher(key, {
+      cluster,
+      ...serviceOf(address),
+      channelAuthorization: {
+        customHandler: ({ socketId, channelName }, tell) =>
+          void site.ask('pusher/auth', { socket_id: socketId, channel_name: channelName }).then(
+            (answer) => tell(null, { auth: text(record(answer).auth) }),
+            (failure: Error) => tell(failure, null)
+          )
+      }
+    })
+    disconnect = () => client.disconnect()
+    for (const name of channels) {
+      client.subscribe(name).bind_global((event: string, data: unknown) => {
+        // Those of the service itself are no news.
+        if (!event.startsWith('pusher')) onNotice(readNotice(data))
+      })
+    }
+    let connections = 0
+    client.connection.bind('connected', () => {
+      connections += 1
+      if (connections > 1) onReturn()
+    })
+  }
+  connect().catch(() => console.warn('There are no notices: their service cannot be reached'))
+  return () => {
+    stopped = true
+    disconnect()
+  }
+}
+
+/** A site without a certificate is the stand-in, which has a service of its own. No other way may bring scripts along. */
+function serviceOf(address: string) {
+  const { protocol, hostname, port } = new URL(address)
+  if (protocol === 'https:') return { enabledTransports: ['ws' as const, 'wss' as const] }
+  return { wsHost: hostname, wsPort: Number(port) || 80, forceTLS: false, enabledTransports: ['ws' as const] }
+}
+
+function readNotice(data: unknown): RealtimeNotice {
+  const { message, notification_status, notification_method } = record(data)
+  return { message: wordsOf(text(message)), status: number(notification_status), method: text(notification_method) }
+}
