@@ -17,8 +17,8 @@ test('a visitor looks around and is asked to sign in at a game', async ({ page }
   await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
   await page.goBack()
 
-  const popular = page.getByRole('list', { name: 'Popular games' })
-  await popular.getByRole('button', { name: 'Midnight Dice Show' }).click()
+  const live = page.getByRole('list', { name: 'Live Games' })
+  await live.getByRole('button', { name: 'Midnight Dice Show' }).click()
   await expect(page.getByText('Please login to continue')).toBeVisible()
   await page.getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByRole('textbox', { name: 'User name' })).toBeVisible()
@@ -62,16 +62,28 @@ for (const merchant of merchants) {
   })
 }
 
+test('the answers to what players ask most are one tap away', async ({ page, site }) => {
+  await site.set({ look: 'pellam/0' })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'View more', description: 'How deposits work' }).click()
+  await expect(page.getByRole('heading', { name: 'Info' })).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: 'View more', description: 'Talk to us' }).click()
+  await expect(page.getByRole('heading', { name: 'Contact us' })).toBeVisible()
+})
+
 const nameless = { category_slug: 'rng', game_code: 'turbo-dice' }
 const answers = [
   ['nothing at all', null],
+  ['info cards without pictures or titles', { homeInfoList: [{ title: 'Gift' }, {}, { image: 'nowhere.webp' }, null] }],
   ['lists of another kind', { hotGames: 'none', recommended_games: 7, last_deposits: [null, 3] }],
   ['games without name and picture', { hotGames: [nameless], last_withdrawals: [{ amount: 'x' }] }],
   ['hundreds of games', { hotGames: Array.from({ length: 900 }, () => nameless) }]
 ] as const
 
 for (const [what, data] of answers) {
-  test(`the home stands when the site sends ${what}`, async ({ page }) => {
+  test(`the home stands when the site sends ${what}`, async ({ page, site }) => {
+    await site.set({ look: 'ardwyn/0' })
     await page.route('**/getHomeView', (route) => route.fulfill({ json: { data } }))
     await page.goto('/')
     await expect(categories(page)).toBeVisible()
@@ -87,7 +99,7 @@ test('a home that could not be loaded can be asked for again', async ({ page }) 
   await expect(categories(page)).toBeVisible()
   await page.unroute('**/getHomeView')
   await page.getByRole('button', { name: 'Try again' }).click()
-  await expect(page.getByRole('heading', { name: 'Recommended games' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Hot games' })).toBeVisible()
 })
 
 test('a game can be tapped where its row begins anew', async ({ page, site }) => {

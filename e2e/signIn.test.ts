@@ -57,7 +57,7 @@ test('a visitor wants a page for players, signs in, sees it, and signs out', asy
   expect(kept).not.toContain(demoPassword)
 
   await signOut(page)
-  await expect(page.getByText('Recommended games')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Hot games' })).toBeVisible()
   await expect(page.getByText(balance)).toBeHidden()
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
 })

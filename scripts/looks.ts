@@ -41,10 +41,11 @@ async function takePictures(browser: Browser, family: string, numbers: number[])
     const profile = await (await context.request.get(`${address}/profile`)).text()
     await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
   }
+  context.setDefaultTimeout(180_000)
   const home = await context.newPage()
   await home.goto(address)
   const end = home.locator('main footer')
-  await end.waitFor({ timeout: 60_000 })
+  await end.waitFor()
   await home.waitForLoadState('networkidle')
   for (const number of numbers) {
     await home.evaluate(

@@ -63,17 +63,18 @@ export function inkOn(grounds: string[]): string {
   return leastContrast(tinted, grounds) >= 7 ? tinted : end
 }
 
-/** A text keeps its colour where it can be read, else its hue; one without a hue becomes what can be read. */
+/** A text keeps its colour where it can be read, else its hue; where no hue is left it is what can be read best. */
 export function readable(colour: string | undefined, grounds: string[], contrast = 4.5): string {
   if (colour && leastContrast(colour, grounds) >= contrast) return colour
-  return colour && hasHue(colour) ? standOut(colour, grounds, contrast) : inkOn(grounds)
+  const shifted = colour && standOut(colour, grounds, contrast)
+  return shifted && hasHue(shifted) ? shifted : inkOn(grounds)
 }
 
 interface Words {
   /** How much they have to differ from the fill: large or bold ones less than small ones. */
   contrast?: number
-  /** They stand all over the fill, not only in its middle. */
-  everywhere?: boolean
+  /** How far from the middle of the fill they stand, up to 1 for everywhere. */
+  reach?: number
   beneath?: string
 }
 
@@ -82,11 +83,12 @@ interface Words {
  * gives way, in its hue. On yellow and on greys the words do.
  */
 export function legible<Fill>(fill: Fill, label = '#ffffff', words: Words = {}): [fill: Fill, label: string] {
-  const { contrast = 3, everywhere = false, beneath } = words
+  const { contrast = 3, reach = 0, beneath } = words
   const colours = coloursOf(fill, beneath)
-  const places = everywhere ? colours : [average(colours)]
+  const middle = average(colours)
+  const places = reach > 0 ? colours.map((colour) => mix(middle, colour, reach)) : [middle]
   const now = leastContrast(label, places)
-  const isNearly = now < contrast && now >= contrast * 0.62 && hasHue(average(colours)) && !hasHue(label)
+  const isNearly = now < contrast && now >= contrast * 0.62 && hasHue(middle) && !hasHue(label)
   const best = readable(label, places, contrast)
   // From a dark end to a bright one nothing can be read all over, either.
   if (!isNearly && leastContrast(best, places) >= contrast) return [fill, best]

@@ -8,8 +8,8 @@ import { type Colours, type Filled, type Variable, variables } from './variables
 const fills = {
   button: { seen: 1.5, contrast: 3 },
   band: { seen: 1, contrast: 3 },
-  row: { seen: 1, contrast: 4.5 },
-  box: { seen: 1.04, contrast: 4.5, everywhere: true }
+  row: { seen: 1, contrast: 4.5, reach: 0.5 },
+  box: { seen: 1.04, contrast: 4.5, reach: 1 }
 }
 
 const texts = [

@@ -42,7 +42,7 @@ function Bets({ args }: { args: BetsArgs }) {
     setFound(wanted)
   })
   return (
-    <Page title={args.name ? t({ site: args.name }) : t('Player report')}>
+    <Page colours="history" title={args.name ? t({ site: args.name }) : t('Player report')}>
       <Moment value={args.day} day />
       <Loadable query={useQuery(betReport(args, found))}>
         {(report) => (

@@ -53,7 +53,7 @@ export default function StatementPage() {
     }
   }
   return (
-    <Page>
+    <Page colours="history">
       <RadioCards
         label={t('TransactionType')}
         value={kind ?? ''}

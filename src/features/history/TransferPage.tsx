@@ -12,7 +12,7 @@ import { TransactionList } from './TransactionList.tsx'
 export default function TransferPage() {
   const t = useTranslate()
   return (
-    <Page>
+    <Page colours="history">
       <Loadable query={useQuery(transfers)} placeholder={<Skeleton height={120} count={5} />}>
         {(list) => (
           <TransactionList list={list}>

@@ -18,7 +18,7 @@ export default function WithdrawPage() {
   const page = useQuery(withdrawalPage)
   useMissingBalance()
   return (
-    <Page className={styles.page}>
+    <Page colours="withdraw" className={styles.page}>
       <MissingTurnover />
       <Loadable query={page} placeholder={<Skeleton height={72} count={6} />}>
         {(data) => (

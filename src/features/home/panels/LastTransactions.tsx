@@ -28,7 +28,7 @@ export function LastTransactions({ look }: { look: TransactionsLook }) {
   if (!home || !now) return null
 
   const titleOf = (side: Side): TextKey => titles?.[side] ?? sides[side].title
-  const worn = (side: Side) => wear(`${look} ${side}`, { ...colours, ...(rows && { row: rows[side] }) })
+  const worn = (side: Side) => wear(`${look} ${side}`, { ...colours, ...rows?.[side] })
   const list = (side: Side) => (
     <TransactionList
       label={t(titleOf(side))}

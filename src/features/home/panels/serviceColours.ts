@@ -21,6 +21,7 @@ export const serviceColours = {
     label: 'colorProductAdvantagesSectionText',
     disc: 'colorProductAdvantageCircularIconSectionBg',
     'disc-ink': ['colorMainTitle', 'colorProductAdvantageCircularIconBg'],
+    row: 'colorDepositWithdrawServiceBGColors',
     track: 'colorProductAdvantageProgressOverallBg',
     bar: ['colorServiceCircleColor', 'colorProductAdvantageProgressActiveBg']
   },
@@ -32,6 +33,7 @@ export const serviceColours = {
   },
   contacts: {
     ...on,
+    row: 'colorInfoCenterSectionBg2',
     title: 'colorMemberServiceSectionText',
     label: 'colorMemberServiceSectionTitleCaptionText',
     disc: ['colorMemberServiceSectionIcon', 'colorMemberServiceCircularIconBg'],
@@ -49,6 +51,7 @@ export const serviceColours = {
   },
   topics: {
     ...on,
+    row: 'colorInfoCenterSectionBg3',
     label: 'colorInfoCenterSectionText',
     value: ['colorServiceBg1', 'colorInfoCenterViewMoreButtonBg'],
     'value-ink': ['colorInfoArrow', 'colorInfoCenterViewMoreButtonText']

@@ -13,19 +13,27 @@ interface Look {
   tabs?: 'chips'
   colours: Colours
   /** Each side may fill its rows in its own way. */
-  rows?: Record<Side, string[]>
+  rows?: Record<Side, Colours>
 }
 
 const rolling = {
   shown: 'below',
   as: 'rows',
   colours: {
-    ground: ['colorLastwithdraw2', 'colorDepositWithdrawBg', 'colorProductAdvantageInnerSectionBg'],
+    ground: [
+      'colorLastwithdraw',
+      'colorLastwithdraw2',
+      'colorDepositWithdrawBg',
+      'colorProductAdvantageInnerSectionBg'
+    ],
     'row-ink': ['colorTransactionAccountText', 'colorTransactionText']
   },
   rows: {
-    deposits: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'],
-    withdrawals: ['colorLastWithdrawContainer', 'colorDashBoardMainWithdraw']
+    deposits: { row: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'] },
+    withdrawals: {
+      row: ['colorLastWithdrawContainer', 'colorDashBoardMainWithdraw'],
+      'other-row': ['colorLastWithdrawContainer', 'colorDashBoardMainWithdraw2']
+    }
   }
 } satisfies Omit<Look, 'sides'>
 
