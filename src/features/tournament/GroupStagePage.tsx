@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { useId } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -40,46 +41,49 @@ export default function GroupStagePage() {
 
 function Standings({ group: { name, teams } }: { group: Group }) {
   const t = useTranslate()
+  const id = useId()
   return (
-    <table className={styles.group}>
-      <caption>{name}</caption>
-      <thead>
-        <tr>
-          <th>{t('POS')}</th>
-          <th className={styles.team}>{t('TEAM')}</th>
-          <th>{t('WIN')}</th>
-          <th>{t('DRAW')}</th>
-          <th>{t('LOSE')}</th>
-          <th>{t('PTS')}</th>
-        </tr>
-      </thead>
-      <tbody>
-        {teams.map((team, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the place in the table is what a row is
-          <tr key={index}>
-            <td className={styles.place}>{index + 1}</td>
-            <th scope="row">
-              <span className={styles.side}>
-                <Picture
-                  src={team.flag}
-                  alt=""
-                  className={styles.flag}
-                  fallback={
-                    <span className={styles.flag}>
-                      <Icon name="tournament" size={16} />
-                    </span>
-                  }
-                />
-                <span>{team.name}</span>
-              </span>
-            </th>
-            <td>{team.won}</td>
-            <td>{team.draw}</td>
-            <td>{team.lost}</td>
-            <td className={styles.points}>{team.points}</td>
+    <section className={styles.group}>
+      <h2 id={id}>{name}</h2>
+      <table aria-labelledby={id}>
+        <thead>
+          <tr>
+            <th>{t('POS')}</th>
+            <th className={styles.team}>{t('TEAM')}</th>
+            <th>{t('WIN')}</th>
+            <th>{t('DRAW')}</th>
+            <th>{t('LOSE')}</th>
+            <th>{t('PTS')}</th>
           </tr>
-        ))}
-      </tbody>
-    </table>
+        </thead>
+        <tbody>
+          {teams.map((team, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the place in the table is what a row is
+            <tr key={index}>
+              <td className={styles.place}>{index + 1}</td>
+              <th scope="row" className={styles.team}>
+                <span className={styles.side}>
+                  <Picture
+                    src={team.flag}
+                    alt=""
+                    className={styles.flag}
+                    fallback={
+                      <span className={styles.flag}>
+                        <Icon name="tournament" size={16} />
+                      </span>
+                    }
+                  />
+                  <span>{team.name}</span>
+                </span>
+              </th>
+              <td>{team.won}</td>
+              <td>{team.draw}</td>
+              <td>{team.lost}</td>
+              <td className={styles.points}>{team.points}</td>
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </section>
   )
 }

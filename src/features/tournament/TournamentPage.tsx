@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { destinationOf } from '@/core/links.ts'
-import { siteAddress, useFileUrl } from '@/services/configuration.ts'
+import { siteAddress } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { queries } from '@/services/queries.ts'
@@ -23,10 +23,11 @@ const stadium = '/assets/imgs/backgrounds/images/fifa-world-cup-2026-mobile-393x
 /** The football tournament: its matches, the odds of the bookmakers, and the scores. */
 export default function TournamentPage() {
   const t = useTranslate()
-  const ground = useFileUrl(stadium)
   return (
     <Page className={styles.tournament}>
-      {ground && <div className={styles.ground} style={{ backgroundImage: `url("${encodeURI(ground)}")` }} />}
+      <div className={styles.ground}>
+        <Picture src={stadium} alt="" className={styles.stadium} eager />
+      </div>
       <Loadable query={useQuery(tournament)}>
         {({ banner, matches, live, scorePage, ...offer }) => (
           <>
