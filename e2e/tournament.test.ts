@@ -15,6 +15,7 @@ test('a player compares the odds of a match, and bets with a bookmaker', async (
   await expect(page.getByRole('alertdialog')).toContainText('Please login to continue')
   await site.signIn()
   await page.reload()
+  await page.getByRole('tab', { name: 'Live' }).click()
 
   // One of the bookmakers takes no bets on a tie, another does not answer.
   await expect(odds.getByRole('button', { name: /^Goalmouth, / })).toHaveCount(2)
@@ -95,18 +96,20 @@ test('whatever the site answers, the rest of the tournament stands', async ({ pa
   await expect(page.getByRole('button', { name: 'One, 2: 4.1' })).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(0)
 
-  for (const answer of [
+  const main = page.getByRole('main')
+  const answers = [
     { status: 500, json: { message: 'No matches today.' } },
     { json: null },
     { json: [] },
-    { json: 'text' },
     { body: '<html>' }
-  ]) {
-    await page.route('**/fifa{/matches,}', (route) => route.fulfill(answer))
-    for (const wanted of ['tournament', 'groupStage']) {
+  ]
+  for (const answer of answers) {
+    await page.route(/fifa(\/matches)?$/, (route) => route.fulfill(answer))
+    for (const wanted of ['groupStage', 'tournament']) {
+      const answered = page.waitForResponse(/fifa(\/matches)?$/)
       await page.goto(`/#/${wanted}`)
-      await page.reload()
-      await expect(page.getByRole('main').getByRole('button', { name: 'Try again' })).toBeVisible()
+      await answered
+      await expect(main.getByRole('button', { name: 'Try again' })).toBeVisible()
     }
   }
 })

@@ -1,12 +1,18 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { openWebPage } from '@/services/webPage.ts'
+import { openWebPage, type Talk } from '@/services/webPage.ts'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { requestScoreSession } from './api.ts'
 import styles from './ScorePage.module.css'
 
-/** With these the page asks to be let in, and to stay in. */
-const requests = ['TALLYRA_WORLDCUP_TOKEN_REQUIRED', 'TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST']
+/** The page asks to be let in, and to stay in. Each time it gets a new session. */
+const talk: Talk = {
+  requests: ['TALLYRA_WORLDCUP_TOKEN_REQUIRED', 'TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST'],
+  answer: async () => {
+    const session = await requestScoreSession().catch(() => undefined)
+    return session?.token ? { type: 'TALLYRA_WORLDCUP_SESSION_TOKEN', ...session } : undefined
+  }
+}
 
 /** A page that stands there asks at once. One that may not stand in a frame never does. */
 const patience = 6000
@@ -27,17 +33,17 @@ export function ScorePage({ address }: { address: string }) {
   useEffect(() => {
     const listen = async ({ source, origin: sender, data }: MessageEvent) => {
       const page = frame.current?.contentWindow
-      if (!page || source !== page || sender !== origin || !requests.includes(data?.type)) return
+      if (!page || source !== page || sender !== origin || !talk.requests.includes(data?.type)) return
       setState('shown')
-      const session = await requestScoreSession().catch(() => undefined)
-      if (session?.token) page.postMessage({ type: 'TALLYRA_WORLDCUP_SESSION_TOKEN', ...session }, origin)
+      const answer = await talk.answer()
+      if (answer) page.postMessage(answer, origin)
     }
     window.addEventListener('message', listen)
     return () => window.removeEventListener('message', listen)
   }, [origin])
 
   const giveUp = () => setState((state) => (state === 'loading' ? 'refused' : state))
-  const open = () => openWebPage({ content: address, title: t('Scores') })
+  const open = () => openWebPage({ content: address, title: t('Scores'), talk })
   return (
     <section className={styles.scores}>
       <SectionTitle action={{ label: t('Open as a page'), onClick: open }}>{t('Scores')}</SectionTitle>
