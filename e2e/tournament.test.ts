@@ -2,6 +2,7 @@ import { expect, test } from './journey.ts'
 
 test('a player compares the odds of a match, and bets with a bookmaker', async ({ page, site }) => {
   await site.set({ tournament: 'open' })
+  await site.signIn()
   await page.goto('/')
   await page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'World Cup' }).click()
   await page.getByRole('tab', { name: 'Upcoming' }).click()
@@ -11,12 +12,6 @@ test('a player compares the odds of a match, and bets with a bookmaker', async (
 
   const odds = page.getByRole('region', { name: 'Odds compared' })
   const price = odds.getByRole('button', { name: /^Arena Sportsbook, 1: \d/ })
-  await price.click()
-  await expect(page.getByRole('alertdialog')).toContainText('Please login to continue')
-  await site.signIn()
-  await page.reload()
-  await page.getByRole('tab', { name: 'Live' }).click()
-
   // One of the bookmakers takes no bets on a tie, another does not answer.
   await expect(odds.getByRole('button', { name: /^Goalmouth, / })).toHaveCount(2)
   await expect(odds.getByRole('listitem')).toHaveCount(2)
@@ -70,7 +65,26 @@ test('scores that may not stand in a frame are a tap away', async ({ page }) => 
   await expect(page.getByRole('region', { name: 'Scores' })).toBeVisible()
 })
 
-test('whatever the site answers, the rest of the tournament stands', async ({ page }) => {
+test('a tournament without an answer can be asked for again', async ({ page }) => {
+  const main = page.getByRole('main')
+  const answers = [
+    { status: 500, json: { message: 'No matches today.' } },
+    { json: null },
+    { json: [] },
+    { body: '<html>' }
+  ]
+  for (const answer of answers) {
+    await page.route(/fifa(\/matches)?$/, (route) => route.fulfill(answer))
+    for (const wanted of ['groupStage', 'tournament']) {
+      const answered = page.waitForResponse(/fifa(\/matches)?$/)
+      await page.goto(`/#/${wanted}`)
+      await answered
+      await expect(main.getByRole('button', { name: 'Try again' })).toBeVisible()
+    }
+  }
+})
+
+test('matches without teams, times or odds stand beside the others', async ({ page }) => {
   const matches = [
     { match_no: 1, is_live: true, status_name: 'live', home_team: null, away_team: 'nobody' },
     'no match',
@@ -95,21 +109,6 @@ test('whatever the site answers, the rest of the tournament stands', async ({ pa
   await expect(match.last()).toContainText('Postponed')
   await expect(page.getByRole('button', { name: 'One, 2: 4.1' })).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(0)
-
-  const main = page.getByRole('main')
-  const answers = [
-    { status: 500, json: { message: 'No matches today.' } },
-    { json: null },
-    { json: [] },
-    { body: '<html>' }
-  ]
-  for (const answer of answers) {
-    await page.route(/fifa(\/matches)?$/, (route) => route.fulfill(answer))
-    for (const wanted of ['groupStage', 'tournament']) {
-      const answered = page.waitForResponse(/fifa(\/matches)?$/)
-      await page.goto(`/#/${wanted}`)
-      await answered
-      await expect(main.getByRole('button', { name: 'Try again' })).toBeVisible()
-    }
-  }
+  await page.getByRole('button', { name: 'One, 2: 4.1' }).click()
+  await expect(page.getByRole('alertdialog')).toContainText('Please login to continue')
 })

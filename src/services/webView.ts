@@ -42,7 +42,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     run(id, (talk ? listenToRequests(key, talk.requests) : '') + listenToTaps(key) + (page.ask ? stayInPage : ''))
   const answer = async (id: string) => {
     const found = await talk?.answer()
-    if (found && views.get(id)?.start !== undefined) run(id, giveAnswer(found, start))
+    if (found && 'address' in content && views.get(id)?.start) run(id, giveAnswer(found, content.address))
   }
 
   const fail = () => {
