@@ -97,7 +97,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       const view = viewOf(id)
       const told = detail as Told | undefined
       if (!view || told?.key !== key) return
-      if (told.asks) return void answer(id)
+      if (told.asks && id) return void answer(id)
       view.tappedAt = Date.now()
       if (told.app) judge(told.app, view.start, page)
       if (told.newWindow) void openWindow(told.newWindow)
