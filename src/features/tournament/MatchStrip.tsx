@@ -49,19 +49,17 @@ function MatchCard({ match: { status, stage, start, home, away } }: { match: Mat
         <span className={styles.score}>{`${home.score} - ${away.score}`}</span>
         <Team team={away} />
       </span>
-      {start && (
-        <span className={styles.time}>
-          <Icon name="clock" size={13} />
-          <Moment value={start} />
-        </span>
-      )}
+      <span className={styles.time}>
+        {start && <Icon name="clock" size={13} />}
+        <Moment value={start} />
+      </span>
     </>
   )
 }
 
 const Team = ({ team }: { team: Match['home'] }) => (
   <span className={styles.team}>
-    {team.abbreviation || team.name || '?'}
+    <span>{team.abbreviation || team.name || '?'}</span>
     <Picture src={team.flag} alt="" className={styles.flag} />
   </span>
 )
