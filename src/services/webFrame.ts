@@ -16,8 +16,10 @@ export function showInFrame(content: Content, page: WebPage, onLoad: () => void,
   const start = frame.src
   const listen = async ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.contentWindow) return
-    if (page.talk?.requests.includes(data?.type) && origin === new URL(start).origin)
-      frame.contentWindow?.postMessage(await page.talk.answer(), origin)
+    if (page.talk?.requests.includes(data?.type) && origin === new URL(start).origin) {
+      const answer = await page.talk.answer()
+      if (answer) frame.contentWindow?.postMessage(answer, origin)
+    }
     if (typeof data?.wantsTo !== 'string') return
     if (judge(data.wantsTo, start, page) === 'allow') frame.src = data.wantsTo
   }
