@@ -4,7 +4,6 @@ import babel from '@rolldown/plugin-babel'
 import react, { reactCompilerPreset } from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
 import { minWebViewVersion } from './capacitor.config.ts'
-import { filmHosts } from './src/core/films.ts'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
 // A package to try on a phone finds its configuration where it finds its site.
@@ -41,10 +40,7 @@ export default defineConfig({
   plugins: [
     {
       name: 'page',
-      transformIndexHtml: (html) =>
-        html
-          .replaceAll('%BRAND%', () => brand.name)
-          .replace('%FILMS%', filmHosts.map((host) => `https://${host}`).join(' '))
+      transformIndexHtml: (html) => html.replaceAll('%BRAND%', () => brand.name)
     },
     {
       name: 'looks',

@@ -3,7 +3,7 @@ import { numberInPicture } from './depositMethods.ts'
 import { drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
 import { drawFlag } from './pictures/flags.ts'
 import { drawRoundLogo, drawSiteLogo, drawStackedLogo, drawWideLogo } from './pictures/logos.ts'
-import { drawHomeEdge, drawPattern } from './pictures/looks.ts'
+import { drawHomeEdge, drawPattern, drawStadium } from './pictures/looks.ts'
 import { drawDivider, drawJackpot, drawMarket, drawPlayer } from './pictures/panels.ts'
 import { drawPaper } from './pictures/papers.ts'
 import { drawAvatar } from './pictures/players.ts'
@@ -45,6 +45,7 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/-theme-\d+\.|-bg/, (_, path) => (path.includes('title-bg') ? drawPattern(path) : drawHomeEdge(path))],
   [/_game_bg/, (_, path) => drawPattern(path)],
   [/\/bg_/, drawLevelPlate],
+  [/\/backgrounds\//, drawStadium],
   [/new-tag/, drawNewTag],
   [/tournament_label/, drawTournamentLabel],
   [/daily win/, drawSeal],

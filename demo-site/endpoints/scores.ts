@@ -2,17 +2,19 @@ import { randomUUID } from 'node:crypto'
 import type { AddEndpoints } from '../site.ts'
 import { goalsOf, matchesOf, stateOf } from '../tournament.ts'
 import { webPage } from '../webPages.ts'
+import type { World } from '../world.ts'
 
 // The scores of the tournament come from a service of their own. Its page stands in a frame of the app, and lets in who
 // brings a token of the site.
 
-const tokens = new Set<string>()
+/** Each lets into the scores of one world. The service has no cookies of the site. */
+const tokens = new Map<string, World>()
 const seconds = 900
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/fifa/tallyra/tournament/session', (context) => {
     const token = randomUUID()
-    tokens.add(token)
+    tokens.set(token, context.var.world)
     const result = { token, expiresIn: seconds, expiredAt: new Date(Date.now() + seconds * 1000).toISOString() }
     return context.json({ code: '0', message: 'Success', result, server_time: Math.floor(Date.now() / 1000) })
   })
@@ -20,8 +22,9 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/pages/scores', (context) => context.html(page))
 
   site.get('/pages/scores/table', (context) => {
-    if (!tokens.has(context.req.query('token') ?? '')) return context.text('', 401)
-    const rows = matchesOf(context.var.world)
+    const world = tokens.get(context.req.query('token') ?? '')
+    if (!world) return context.text('', 401)
+    const rows = matchesOf(world)
       .filter((match) => stateOf(match) !== 'upcoming')
       .map((match) => {
         const score = `${goalsOf(match, match.home)} : ${goalsOf(match, match.away)}`

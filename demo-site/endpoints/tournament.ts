@@ -36,7 +36,7 @@ const addEndpoints: AddEndpoints = (site) => {
         providers,
         markets,
         live_match: matches.filter((match) => stateOf(match) === 'live').length,
-        iframe_url: `${origin}/pages/scores`
+        iframe_url: `${otherOrigin(origin)}/pages/scores`
       }
     })
   })
@@ -86,6 +86,9 @@ const addEndpoints: AddEndpoints = (site) => {
 }
 
 export default addEndpoints
+
+/** As in life the scores have a host of their own: this computer has two names. */
+const otherOrigin = (origin: string) => origin.replace('//localhost', '//127.0.0.1')
 
 const timeOf = ({ start }: Match) => new Date(start).toISOString().replace('.000Z', 'Z')
 

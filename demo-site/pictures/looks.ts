@@ -47,3 +47,20 @@ export function drawPattern(path: string): string {
       patch('M0 0H400V120H0z', ink.glow('#ffffff/.1', '#000000/.12'))
   )
 }
+
+/** A stadium at night: floodlights over a pitch. */
+export function drawStadium(): string {
+  const ink = new Ink()
+  const beams = ['M40 60L-60 690H160z', 'M353 60L233 690H453z']
+  const grass = [0, 1, 2, 3, 4].map((band) => `M-20 ${440 + band * 52}H413v26H-20z`)
+  return svg(
+    393,
+    690,
+    ink,
+    patch('M0 0H393V690H0z', ink.down('#0b1c46', '#16408a', '#0f5a34')) +
+      patch(grass.join(''), '#2c9a5a55') +
+      stroke('M0 440H393M196 440V690M116 560a80 34 0 1 0 160 0a80 34 0 1 0-160 0', '#ffffff66', 3) +
+      patch(beams.join(''), ink.down('#ffffff/.3', '#ffffff/0')) +
+      patch('M16 44h48v22H16zM329 44h48v22H329z', '#f4f8ff')
+  )
+}

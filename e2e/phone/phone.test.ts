@@ -124,6 +124,20 @@ test("messengers open, and only films stand in a text of the site's", async ({ p
   expect(ran).toBe(false)
 })
 
+test('the scores of the tournament are let in, in their frame and as a page of their own', async ({ phone }) => {
+  await phone.setSite({ tournament: 'open' })
+  const app = await phone.startApp()
+  // The stand-in's scores lie on this computer, which a phone would not ask about.
+  await app.context().grantPermissions(['local-network-access'])
+  await app.getByRole('button', { name: 'World Cup' }).click()
+  await app.getByRole('heading', { name: 'Scores' }).scrollIntoViewIfNeeded()
+  await expect(app.frameLocator('iframe[title=Scores]').getByRole('row').first()).toContainText(/\d : \d/)
+  await app.getByRole('button', { name: 'Open as a page' }).click()
+  await expect(async () =>
+    expect(await phone.webPage()?.getByRole('row').first().textContent()).toMatch(/\d : \d/)
+  ).toPass()
+})
+
 test('the network goes and comes back', async ({ phone }) => {
   await phone.setNetwork(false)
   const app = await phone.startApp()

@@ -14,6 +14,7 @@ type Tables = typeof import('./id/app.json') &
   typeof import('./id/referral.json') &
   typeof import('./id/register.json') &
   typeof import('./id/rewards.json') &
+  typeof import('./id/tournament.json') &
   typeof import('./id/ui.json') &
   typeof import('./id/wallet.json') &
   typeof import('./id/withdraw.json')

@@ -77,12 +77,12 @@ export function showWindow(content: ReactNode): () => boolean {
   }
 }
 
-export function showToast(message: Text): void {
+export function showToast(message: Text, duration = 2500): void {
   const id = ++lastId
   useNotices.setState({ toast: { id, message } })
   setTimeout(() => {
     if (useNotices.getState().toast?.id === id) useNotices.setState({ toast: undefined })
-  }, 2500)
+  }, duration)
 }
 
 /** The site may tell the same thing on two ways. */

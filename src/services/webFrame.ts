@@ -14,8 +14,13 @@ export function showInFrame(content: Content, page: WebPage, onLoad: () => void,
     if (new URL(content.address).origin !== location.origin) frame.sandbox.add('allow-same-origin')
   }
   const start = frame.src
-  const listen = ({ source, data }: MessageEvent) => {
-    if (source !== frame.contentWindow || typeof data?.wantsTo !== 'string') return
+  const listen = async ({ source, origin, data }: MessageEvent) => {
+    if (source !== frame.contentWindow) return
+    if (page.talk?.requests.includes(data?.type) && origin === new URL(start).origin) {
+      const answer = await page.talk.answer()
+      if (answer) frame.contentWindow?.postMessage(answer, origin)
+    }
+    if (typeof data?.wantsTo !== 'string') return
     if (judge(data.wantsTo, start, page) === 'allow') frame.src = data.wantsTo
   }
   window.addEventListener('message', listen)

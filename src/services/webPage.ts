@@ -15,10 +15,18 @@ export interface WebPage {
   /** Asks before the page closes. */
   ask?: boolean
   headers?: Record<string, string>
+  talk?: Talk
   /** Runs when the page does not load. It is closed then; a page without this shows the phone's own words. */
   onFailure?: () => void
   /** Runs once the page is gone; it learns the address that has closed it, if one has. */
   onClose?: (address?: string) => void
+}
+
+/** What a page may ask of the app by a message to its own window. The answer comes by another one. */
+export interface Talk {
+  /** The types of those messages. */
+  requests: string[]
+  answer: () => Promise<object | undefined>
 }
 
 export const useWebPage = create<{ page?: WebPage }>()(() => ({}))

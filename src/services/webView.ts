@@ -5,7 +5,7 @@ import { leaveFor } from './outside.ts'
 import { setTurning } from './screen.ts'
 import { type Content, judge } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
-import { listenToTaps, showWords, stayInPage, type Told } from './webViewScripts.ts'
+import { giveAnswer, listenToRequests, listenToTaps, showWords, stayInPage, type Told } from './webViewScripts.ts'
 
 /** The page itself, or a window that it has opened over itself. */
 interface View {
@@ -37,7 +37,13 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
 
   const run = (id: string, code: string) =>
     void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('The page took no script'))
-  const prepare = (id: string) => run(id, listenToTaps(key) + (page.ask ? stayInPage : ''))
+  const { talk } = page
+  const prepare = (id: string) =>
+    run(id, (talk ? listenToRequests(key, talk.requests) : '') + listenToTaps(key) + (page.ask ? stayInPage : ''))
+  const answer = async (id: string) => {
+    const found = await talk?.answer()
+    if (found && 'address' in content && views.get(id)?.start) run(id, giveAnswer(found, content.address))
+  }
 
   const fail = () => {
     closeWebPage()
@@ -80,6 +86,8 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (!view) return
       view.hasLoaded = true
       prepare(id)
+      // It may have asked before anybody listened.
+      void answer(id)
     }),
     InAppBrowser.addListener('pageLoadError', ({ id }) => {
       const view = viewOf(id)
@@ -89,6 +97,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       const view = viewOf(id)
       const told = detail as Told | undefined
       if (!view || told?.key !== key) return
+      if (told.asks && id) return void answer(id)
       view.tappedAt = Date.now()
       if (told.app) judge(told.app, view.start, page)
       if (told.newWindow) void openWindow(told.newWindow)

@@ -8,6 +8,8 @@ export interface Told {
   app?: string
   /** An address that was tapped and wants a window of its own. */
   newWindow?: string
+  /** The page has asked for what the app has for it. */
+  asks?: true
 }
 
 /**
@@ -27,6 +29,19 @@ export const listenToTaps = (key: string): string => `if (!self.appListens) {
     mobileApp.postMessage({ detail: told })
   }, true)
 }`
+
+/** The page speaks to its own window, as it would to a page around it. */
+export const listenToRequests = (key: string, requests: string[]): string => `if (!self.appAnswers) {
+  self.appAnswers = true
+  addEventListener('message', ({ data }) => {
+    if (${JSON.stringify(requests)}.includes(data?.type)) mobileApp.postMessage({ detail: { key: '${key}', asks: true } })
+  })
+}
+`
+
+/** Only the page that it is for can read it. */
+export const giveAnswer = (answer: object, address: string): string =>
+  `postMessage(${JSON.stringify(answer)}, ${JSON.stringify(new URL(address).origin)})`
 
 /** A game that filled the screen would hide the way out of it. */
 export const stayInPage = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`

@@ -182,6 +182,13 @@ export const screens = {
     plate: 'colorLotteryResultsContainer',
     'plate-ink': 'colorDashboardDetailsText'
   },
+  tournament: {
+    'title-bar': 'colorAppBar',
+    'title-bar-ink': 'colorAppBarIcon',
+    title: 'colorRegisterScreenTextFieldHeader',
+    tab: 'colorAppBarIcon',
+    label: 'colorRegisterScreenTextFieldHeader'
+  },
   games: {
     title: 'colorGameScreenHeader',
     label: 'colorNoGameText'

@@ -1,0 +1,111 @@
+import { type UseQueryResult, useQueries } from '@tanstack/react-query'
+import { useState } from 'react'
+import { firstQuestions } from '@/core/infoTopics.ts'
+import { askToSignInHere } from '@/features/games/openGame.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { Icon } from '@/ui/Icon.tsx'
+import { Picture } from '@/ui/Picture.tsx'
+import { Spinner } from '@/ui/Spinner.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { type Match, type Odd, oddsOf, type Provider } from './api.ts'
+import styles from './Odds.module.css'
+import { findBet } from './openBet.ts'
+import { columns, inColumns } from './outcomes.ts'
+
+interface Props {
+  match: Match
+  providers: Provider[]
+  market: string
+}
+
+/** What each bookmaker offers for a match, side by side. A tap on a price leads to the bet. */
+export function Odds({ match, providers, market }: Props) {
+  const t = useTranslate()
+  const answers = useQueries({ queries: providers.map(({ key }) => oddsOf(match, key)) })
+  const [wanted, setWanted] = useState<Odd>()
+  const { run, busy } = useAction(findBet, (show) => show())
+  const bet = (provider: Provider, odd: Odd) => {
+    if (!isSignedIn()) return void askToSignInHere()
+    if (!busy) setWanted(odd)
+    void run(provider, market, odd)
+  }
+  const rows = providers.flatMap((provider, index) => {
+    const answer = answers[index]
+    return answer && mayHaveOdds(answer, market) ? [{ provider, answer }] : []
+  })
+  return (
+    <section className={styles.odds} aria-label={t('betting ods comparison')}>
+      <div className={styles.head}>
+        <h2>{t('betting ods comparison')}</h2>
+        <button type="button" className={styles.help} onClick={() => openPage('information', firstQuestions.info1)}>
+          <Icon name="info" size={16} />
+          {t('how to play')}
+        </button>
+      </div>
+      <div className={`${styles.row} ${styles.columns}`}>
+        <span>{t('PROVIDER')}</span>
+        {Object.values(columns).map((column) => (
+          <span key={column}>{column}</span>
+        ))}
+      </div>
+      {rows.length === 0 && <p className={styles.none}>{t('No odds for this match')}</p>}
+      <ul>
+        {rows.map(({ provider, answer }) => (
+          <li key={provider.key} className={styles.row}>
+            <Picture
+              className={styles.logo}
+              src={`/assets/imgs/game_logos/100x70/${encodeURIComponent(provider.key)}.png`}
+              alt={provider.name}
+              fallback={<span className={styles.name}>{provider.name}</span>}
+            />
+            {answer.isFetching
+              ? Object.keys(columns).map((column) => (
+                  <span key={column} className={styles.odd}>
+                    <Spinner size={16} />
+                  </span>
+                ))
+              : inColumns(answer.data?.get(market) ?? []).map((odd, place) => (
+                  <OddCell
+                    key={odd?.outcome ?? place}
+                    odd={odd}
+                    label={`${provider.name}, ${Object.values(columns)[place]}`}
+                    busy={busy && odd === wanted}
+                    onBet={(odd) => bet(provider, odd)}
+                  />
+                ))}
+          </li>
+        ))}
+      </ul>
+      <p className={styles.note}>{t('Odds are subject to change. Please check with provider for latest odds.')}</p>
+    </section>
+  )
+}
+
+const mayHaveOdds = ({ data, isFetching }: UseQueryResult<Map<string, Odd[]>>, market: string) =>
+  isFetching || (data?.get(market)?.length ?? 0) > 0
+
+interface CellProps {
+  odd: Odd | undefined
+  label: string
+  busy: boolean
+  onBet: (odd: Odd) => void
+}
+
+function OddCell({ odd, label, busy, onBet }: CellProps) {
+  if (!odd) return <span className={styles.odd}>-</span>
+  const price = odd.price === 'null' || odd.price === '' ? '-' : odd.price
+  return (
+    <button
+      type="button"
+      className={styles.odd}
+      aria-label={`${label}: ${price}`}
+      aria-busy={busy}
+      disabled={busy}
+      onClick={() => onBet(odd)}
+    >
+      {busy ? <Spinner size={16} /> : price}
+    </button>
+  )
+}
