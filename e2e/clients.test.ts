@@ -57,6 +57,7 @@ test('without a readable answer the poker app can be asked for again, and a refu
   body = '{"message": "No poker account."}'
   await page.goto('/#/pokerApp')
   await expect(page.getByRole('alertdialog')).toContainText('No poker account.')
+  await page.getByRole('button', { name: 'Ok' }).click()
   await expect(page).not.toHaveURL(/pokerApp/)
 })
 

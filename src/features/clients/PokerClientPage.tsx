@@ -28,9 +28,8 @@ export default function PokerClientPage() {
   const { error } = query
   useEffect(() => {
     // Whom the site tells why there is no poker account has nothing to do here.
-    if (!(error instanceof SiteError) || typeof error.text === 'string') return
-    openPage('home')
-    void showAlert({ tone: 'warning', body: error.text })
+    if (error instanceof SiteError && typeof error.text !== 'string')
+      void showAlert({ tone: 'warning', body: error.text }).then((read) => read && openPage('home'))
   }, [error])
   return (
     <Page title={t('How to play idn poker download version')} colours="pokerClient" className={styles.page}>
