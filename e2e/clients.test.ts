@@ -4,9 +4,9 @@ test('a player gets the poker app, its name and a new password for it', async ({
   await site.signIn()
   await page.goto('/#/pokerApp')
   await expect(page.getByText(/^MELATI\d+$/)).toBeVisible()
-  const opened = page.waitForEvent('popup')
+  const download = page.context().waitForEvent('request', (request) => request.url().endsWith('/android/poker.apk'))
   await page.getByRole('button', { name: 'Android' }).click()
-  expect((await (await opened).waitForEvent('download')).url()).toContain('/android/poker.apk')
+  await download
 
   const first = page.getByLabel('New password', { exact: false }).first()
   const again = page.getByLabel('New password again', { exact: false })
