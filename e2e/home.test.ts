@@ -175,5 +175,7 @@ test('the site writes a notice of its own below its home', async ({ page, site }
   const googleAnalytics = '<div>Closed on <b>Monday</b> night</div><script>document.body.remove()</script>'
   await site.set({ site: { website_settings: { googleAnalytics } } })
   await page.goto('/')
+  await expect(page.getByText('All rights reserved.')).toBeAttached()
+  await page.getByText('All rights reserved.').scrollIntoViewIfNeeded()
   await expect(page.getByText('Closed on Monday night')).toBeVisible()
 })
