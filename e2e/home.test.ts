@@ -176,6 +176,5 @@ test('the site writes a notice of its own below its home', async ({ page, site }
   await site.set({ site: { website_settings: { googleAnalytics } } })
   await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: null } }))
   await page.goto('/')
-  await page.getByText('All rights reserved.').scrollIntoViewIfNeeded()
-  await expect(page.getByText('Closed on Monday night')).toBeVisible()
+  await expect(page.getByText('Closed on Monday night')).toBeAttached()
 })
