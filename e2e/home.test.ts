@@ -182,3 +182,11 @@ test('the site lays a promotion over its home once', async ({ page }) => {
   await expect(page.getByText('All rights reserved.')).toBeAttached()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
+
+test('the site writes a notice of its own below its home', async ({ page, site }) => {
+  const googleAnalytics = '<div>Closed on <b>Monday</b> night</div><script>document.body.remove()</script>'
+  await site.set({ site: { website_settings: { googleAnalytics } } })
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: null } }))
+  await page.goto('/')
+  await expect(page.getByText('Closed on Monday night')).toBeAttached()
+})

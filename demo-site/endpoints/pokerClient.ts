@@ -13,6 +13,12 @@ const nameOf = ({ agentId }: Player) => `${agentId}${Math.floor(1000 + share(age
 const strict = /^(?=.*[a-zA-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]{8,20}$/
 
 const addEndpoints: AddEndpoints = (site) => {
+  // No phone would install it.
+  for (const client of ['poker', '918kiss'])
+    site.get(`/android/${client}.apk`, (context) =>
+      context.body(new Uint8Array(65_536), 200, { 'Content-Type': 'application/vnd.android.package-archive' })
+    )
+
   site.get('/idn_apk', playersOnly, (context) =>
     context.json({ data: { player_id: nameOf(context.var.player), cat: 'poker', brand: 'idn' } })
   )

@@ -12,22 +12,21 @@ import { Loadable } from '@/ui/Loadable.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './FundsPage.module.css'
 
-const comingSoon = () => import('./ComingSoonPage.tsx')
-
 /** What lies under each tab. */
-const screens: Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>> = {
+const screens = {
   commissionRebate: () => import('@/features/commission/RebatePage.tsx'),
   deposit: () => import('@/features/deposit/DepositPage.tsx'),
   withdraw: () => import('@/features/withdraw/WithdrawPage.tsx'),
   transfer: () => import('@/features/history/TransferPage.tsx'),
   history: () => import('@/features/history/StatementPage.tsx'),
   registerBank: () => import('@/features/bankAccounts/RegisterBankPage.tsx')
-}
+} satisfies Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>>
 
 const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] as const
 
 /** The player's money: paying in, being paid out, and what became of it. */
-export default function FundsPage({ page }: { page: PageKey }) {
+export default function FundsPage({ page: shownPage }: { page: PageKey }) {
+  const page = shownPage as (typeof tabs)[number]
   const t = useTranslate()
   const { showCommissionRebate } = useSite()
   const state = useQuery(fundsState)
@@ -37,13 +36,13 @@ export default function FundsPage({ page }: { page: PageKey }) {
     if (page === 'deposit') void queries.prefetchQuery(pendingDeposit)
   }, [page])
   const shown = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
-  const content = <Lazy key={page} of={screens[page] ?? comingSoon} props={{ page }} />
+  const content = <Lazy key={page} of={screens[page]} props={{ page }} />
   return (
     <>
       <div className={styles.tabs} data-colours="deposit">
         <Tabs
           label={t('MenuFunds')}
-          value={page as (typeof tabs)[number]}
+          value={page}
           onChange={(tab) => openPage(tab)}
           items={shown.map((value) => ({ value, label: t(pages[value].title ?? 'MenuFunds') }))}
         />
@@ -52,11 +51,7 @@ export default function FundsPage({ page }: { page: PageKey }) {
         // Money can only move once the player has an account that it can go to. The wanted page follows by itself.
         <Loadable query={state}>
           {({ needsBankAccount }) =>
-            needsBankAccount ? (
-              <Lazy of={screens.registerBank ?? comingSoon} props={{ page: 'registerBank' }} />
-            ) : (
-              content
-            )
+            needsBankAccount ? <Lazy of={screens.registerBank} props={{ page: 'registerBank' }} /> : content
           }
         </Loadable>
       ) : (

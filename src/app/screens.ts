@@ -43,6 +43,8 @@ export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
   'e-games': category,
   slotStudios: studio,
   fishStudios: studio,
+  '918KISS': () => import('@/features/clients/SlotClientPage.tsx'),
+  pokerApp: () => import('@/features/clients/PokerClientPage.tsx'),
   moreGames: () => import('@/features/games/GamesBehindPage.tsx'),
   promotions: () => import('@/features/promotions/PromotionsPage.tsx'),
   myPromotion: () => import('@/features/promotions/MyPromotionsPage.tsx'),

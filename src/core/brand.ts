@@ -25,6 +25,11 @@ export interface Brand {
   floatingPicture: string
   /** The code of the payment gateway whose page only works in the phone's browser; empty for none. */
   outsideGateway: string
+  /** Where the apps of the poker room and of the slot games lie: an address, or a path on the site; empty for none. */
+  pokerClient: string
+  slotClient: string
+  /** What a login of the slot client looks like. */
+  slotClientLogin: { userName: string; password: string }
   /** A site's own wording of the terms about deposits by card, by language. */
   termsAnswer: Record<string, string>
 }

@@ -52,7 +52,8 @@ export const categories: Category[] = [
   category('rng', 'randomGames'),
   category('others', 'otherGames'),
   category('cockfight', 'cockfight'),
-  category('e-games', 'eGames')
+  category('e-games', 'eGames'),
+  category('918KISS', 'slots', { badge: 'HOT' })
 ]
 
 /** The football tournament stands before the games where the site has it. */

@@ -54,7 +54,6 @@ const table = {
   tutorials: { title: 'Tutorials' },
   pokerApp: { title: 'Poker app', needsPlayer: true },
   playerReport: { title: 'Player report', needsPlayer: true },
-  profile: { title: 'My Account', needsPlayer: true },
   twoFactor: { title: 'Security', needsPlayer: true },
   memberLevel: { title: 'Member level', needsPlayer: true },
   complaint: { title: 'ComplaintForm' },
@@ -167,6 +166,7 @@ const siteNames: Record<string, PageKey> = {
   '/member-level': 'memberLevel',
   '/fifa-world-cup': 'groupStage',
   fifa_world_cup: 'tournament',
+  downloadPoker: 'pokerApp',
   'Live Casino': 'casino',
   Poker: 'p2p',
   poker: 'p2p'

@@ -6,6 +6,8 @@ export interface SiteSettings {
   pusher_key: string
   pusher_cluster: string
   webTitle: string
+  /** HTML of the site for the home screen. */
+  homeNotice: string
   chatUrl: string
   livechatCode: string
   chatLicence: string
@@ -95,6 +97,8 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     pusher_key: text(json.pusher_key),
     pusher_cluster: text(json.pusher_cluster),
     webTitle: text(json.webTitle),
+    // Sites use this field for a notice. In the app, the packages that it links to have another address.
+    homeNotice: text(json.googleAnalytics).replaceAll('.apk', '/apkfile'),
     chatUrl: text(json.chatUrl),
     livechatCode: text(json.livechatCode),
     chatLicence: text(json.chatLicence),

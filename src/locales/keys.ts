@@ -3,6 +3,7 @@
 type Tables = typeof import('./id/app.json') &
   typeof import('./id/auth.json') &
   typeof import('./id/categories.json') &
+  typeof import('./id/clients.json') &
   typeof import('./id/deposit.json') &
   typeof import('./id/games.json') &
   typeof import('./id/help.json') &

@@ -205,6 +205,28 @@ export const screens = {
     label: 'colorProviderScreenCategoryUnSelectedItem',
     line: 'colorProviderScreenDivider'
   },
+  pokerClient: {
+    button: 'colorPokerDownloadPageButtonBg',
+    'button-ink': 'colorPokerDownloadPageButtonText',
+    accent: 'colorPokerDownloadPageButtonBg',
+    'accent-ink': 'colorPokerDownloadPageButtonText',
+    title: 'colorPokerDownloadPageMainHeaderText',
+    plate: 'colorPokerDownloadPageSubContianerBg',
+    'plate-ink': 'colorPokerDownloadPageSubContianerText',
+    value: 'colorPokerDownloadPageChangePasswordBg',
+    'field-ink': 'colorPokerDownloadPageChangePasswordTextFieldText',
+    'field-line': 'colorPokerDownloadPageChangePasswordTextFieldBorder'
+  },
+  slotClient: {
+    button: 'colorDownloadBtn',
+    'other-button': 'colorConfirmBtnBg',
+    accent: 'colorDownloadBtn',
+    title: 'colorHowtoPlayText',
+    'title-bar': 'colorPinkDarkBg',
+    row: 'colorPinkBg',
+    plate: 'colorStepsBg',
+    value: 'colorUserDetailsBg'
+  },
   gameFilter: {
     band: 'colorProviderDialogBgColor',
     button: 'colorProviderDialogApplyBtnColor',

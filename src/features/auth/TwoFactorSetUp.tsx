@@ -6,6 +6,7 @@ import { openOutside } from '@/services/outside.ts'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { Steps } from '@/ui/Steps.tsx'
 import { Chips } from '@/ui/Tabs.tsx'
 import type { TwoFactor } from './api.ts'
 import styles from './TwoFactorPage.module.css'
@@ -51,7 +52,7 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
         )}
       </p>
       <h2>{t('here_are_the_steps_to_activate_2fa_app')}</h2>
-      <ol className={styles.steps}>
+      <Steps>
         <li>
           <p>
             {t(
@@ -95,7 +96,7 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
             </>
           )}
         </li>
-      </ol>
+      </Steps>
       <h2>{t('important_information_app')}</h2>
       <p>
         {t(

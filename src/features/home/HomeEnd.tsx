@@ -1,5 +1,8 @@
 import { RewardsEntryBanner } from '@/features/rewards/RewardsEntryBanner.tsx'
+import { useSite } from '@/services/configuration.ts'
+import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { useHomeData } from './api.ts'
+import styles from './HomeEnd.module.css'
 import { HomeFooter } from './HomeFooter.tsx'
 import { PopupBanner } from './PopupBanner.tsx'
 import { PromotedGame } from './PromotedGame.tsx'
@@ -8,8 +11,10 @@ import { PullToRefresh } from './PullToRefresh.tsx'
 /** What ends the home screen, and what lies over it once it stands. */
 export function HomeEnd() {
   const home = useHomeData()
+  const notice = useSite().settings?.homeNotice ?? ''
   return (
     <>
+      {notice.includes('<div') && <SiteHtml className={styles.notice} html={notice} />}
       <HomeFooter />
       {home && <PopupBanner page="home" offer={home.popupBanner} />}
       <PromotedGame />

@@ -1,0 +1,71 @@
+import { expect, test } from './journey.ts'
+
+test('a player gets the poker app, its name and a new password for it', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/pokerApp')
+  await expect(page.getByText(/^MELATI\d+$/)).toBeVisible()
+  const download = page.context().waitForEvent('request', (request) => request.url().endsWith('/android/poker.apk'))
+  await page.getByRole('button', { name: 'Android' }).click()
+  await download
+
+  const first = page.getByLabel('New password', { exact: false }).first()
+  const again = page.getByLabel('New password again', { exact: false })
+  const save = page.getByRole('button', { name: 'Save' })
+  await first.fill('secret12')
+  await again.fill('secret12')
+  await save.click()
+  await expect(page.getByText('Please enter valid password')).toBeVisible()
+  await first.fill('secret#2026')
+  await save.click()
+  await expect(page.getByText('The two passwords differ')).toBeVisible()
+  await again.fill('secret#2026')
+  await save.dblclick()
+  await expect(page.getByText('Your poker password is changed.')).toBeVisible()
+  await page.getByRole('button', { name: 'Ok' }).click()
+  // It is the old one now, and can be mended where it stands.
+  await save.click()
+  await expect(page.getByText('This is your password already.')).toBeVisible()
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await expect(first).toHaveValue('secret#2026')
+
+  await page.route('**/resetIdnApkPassword', (route) =>
+    route.fulfill({ json: { s: 's', message: 'Unknown account.' } })
+  )
+  await save.click()
+  await expect(page.getByText('Unknown account.')).toBeVisible()
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await expect(first).toHaveValue('')
+})
+
+test('without a readable answer the poker app can be asked for again, and a refusal leads home', async ({
+  page,
+  site
+}) => {
+  await site.signIn()
+  let body = ''
+  await page.route('**/idn_apk', (route) => route.fulfill({ body }))
+  for (body of ['null', '[]', '"text"', '<html></html>', '']) {
+    await page.goto('/#/pokerApp')
+    await expect(page.getByText(/Failed to load data!|Something went wrong!/)).toBeVisible()
+    await page.goto('/#/contact')
+  }
+  body = '{"data": null}'
+  await page.goto('/#/pokerApp')
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
+  await page.goto('/#/contact')
+  await page.reload()
+  body = '{"message": "No poker account."}'
+  await page.goto('/#/pokerApp')
+  await expect(page.getByRole('alertdialog')).toContainText('No poker account.')
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await expect(page).not.toHaveURL(/pokerApp/)
+})
+
+test('a site with a slot app tells how to play there', async ({ page, site }) => {
+  await site.set({ site: { categories: ['slots', '918KISS'] } })
+  await page.goto('/')
+  await page.getByRole('button', { name: '918KISS' }).first().click()
+  await expect(page.getByText('How to play 918kiss slot download version')).toBeVisible()
+  await page.getByRole('button', { name: 'Contact us' }).last().click()
+  await expect(page.getByRole('heading', { name: 'Contact us' })).toBeVisible()
+})

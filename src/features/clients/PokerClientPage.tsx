@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { passwordError } from '@/core/accountRules.ts'
+import { brand } from '@/core/brand.ts'
+import { text } from '@/core/read.ts'
+import { emptyPasswords, NewPassword } from '@/features/auth/NewPassword.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showAlert } from '@/services/notices.ts'
+import { SiteError } from '@/services/site.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Form } from '@/ui/Form.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Steps } from '@/ui/Steps.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { useAppForm } from '@/ui/useAppForm.tsx'
+import { download, pokerName, setPokerPassword } from './api.ts'
+import { Criteria } from './Criteria.tsx'
+import styles from './clients.module.css'
+
+/** The poker room has an app of its own. Players get it here, with the name and the password for it. */
+export default function PokerClientPage() {
+  const t = useTranslate()
+  const query = useQuery(pokerName)
+  const { error } = query
+  useEffect(() => {
+    // Whom the site tells why there is no poker account has nothing to do here.
+    if (error instanceof SiteError && typeof error.text !== 'string')
+      void showAlert({ tone: 'warning', body: error.text }).then((read) => read && openPage('home'))
+  }, [error])
+  return (
+    <Page title={t('How to play idn poker download version')} colours="pokerClient" className={styles.page}>
+      <Loadable query={query}>
+        {(name) => (
+          <Steps>
+            {brand.pokerClient && (
+              <li className="plate">
+                <p>{t('Start download the apps from download button below.')}</p>
+                <Button onClick={() => void download(brand.pokerClient)}>
+                  <Icon name="save" />
+                  Android
+                </Button>
+              </li>
+            )}
+            <li className="plate">
+              <p>{t('Launch the apps in your mobile and login with the ID and password from below.')}</p>
+              <PasswordForm name={name} />
+            </li>
+          </Steps>
+        )}
+      </Loadable>
+    </Page>
+  )
+}
+
+function PasswordForm({ name }: { name: string }) {
+  const t = useTranslate()
+  const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
+  const { run, busy } = useAction(
+    () =>
+      setPokerPassword(name, form.state.values.new).catch((failure: SiteError) => {
+        // With a message the site refuses the account, else only this password, which can be mended.
+        if (text(failure.answer?.message) !== '') form.reset()
+        throw failure
+      }),
+    (message) =>
+      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' }),
+    'warning'
+  )
+  return (
+    <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
+      <Facts>
+        <Fact label={t('UserNameProfile')} copy={name}>
+          {name}
+        </Fact>
+      </Facts>
+      <NewPassword
+        form={form}
+        fields="new"
+        rule={(password) => passwordError(password, true) && 'Please enter valid password'}
+      />
+      <Criteria of={['Minimum 8 and Maximum 15 characters', 'Must contain letter, number and special characters']} />
+      <Button type="submit" busy={busy} disabled={name === ''}>
+        {t('Submit')}
+      </Button>
+    </Form>
+  )
+}

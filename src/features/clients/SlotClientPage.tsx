@@ -1,0 +1,65 @@
+import { brand } from '@/core/brand.ts'
+import { balance } from '@/features/wallet/api.ts'
+import { Balance } from '@/features/wallet/Wallet.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { useSignedIn } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Steps } from '@/ui/Steps.tsx'
+import { download } from './api.ts'
+import { Criteria } from './Criteria.tsx'
+import styles from './clients.module.css'
+
+/** Some slot games have an app of their own. The site tells how to play there; its customer service does the rest. */
+export default function SlotClientPage() {
+  const t = useTranslate()
+  const { userName, password } = brand.slotClientLogin
+  return (
+    <Page colours="slotClient" className={styles.page}>
+      <section className={styles.credit}>
+        <h2>{t('Transfer Credit to Games')}</h2>
+        <div className={styles.content}>
+          {useSignedIn() && (
+            <p>
+              {t('Your current credits')}
+              <strong className={styles.amount}>
+                <Balance wallet={balance} />
+              </strong>
+            </p>
+          )}
+          <p>{t('Customer service moves your credit to the game and back.')}</p>
+          <Button look="quiet" onClick={() => openPage('contact')}>
+            <Icon name="support" />
+            {t('MenuContactUs')}
+          </Button>
+        </div>
+      </section>
+      <h1>{t('How to play 918kiss slot download version')}</h1>
+      <Steps>
+        {brand.slotClient && (
+          <li className="plate">
+            <p>{t('Choose your device (Android/IOS) and start download the apps from download button below.')}</p>
+            <Button onClick={() => void download(brand.slotClient)}>
+              <Icon name="save" />
+              {t('Download')}
+            </Button>
+          </li>
+        )}
+        <li className="plate">{t('Transfer funds into 918KISS wallet to get your login ID and password.')}</li>
+        <li className="plate">
+          <p>{t('Launch the apps in your mobile and login with your ID and password. They look like this:')}</p>
+          <Facts>
+            <Fact label={t('username')}>{userName}</Fact>
+            <Fact label={t('password')}>{password}</Fact>
+          </Facts>
+          <Criteria
+            of={['Minimum 6 and Maximum 12 characters', 'Must contain at least 1 lowercase, 1 uppercase and 1 number']}
+          />
+        </li>
+      </Steps>
+    </Page>
+  )
+}

@@ -1,0 +1,40 @@
+import { queryOptions } from '@tanstack/react-query'
+import { type RefusalReader, refusalByMessage } from '@/core/envelope.ts'
+import { record, text } from '@/core/read.ts'
+import { configuration } from '@/services/configuration.ts'
+import { showToast } from '@/services/notices.ts'
+import { openOutside } from '@/services/outside.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+
+// Some games have an app of their own, where players sign in with another name and password.
+
+/** The player's name in the poker client. */
+export const pokerName = queryOptions({
+  queryKey: ['idn_apk'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { refusal: refusalByMessage })
+})
+
+/** Here only "s" itself is a yes, and a message is a no whatever stands beside it. */
+const pokerRefusal: RefusalReader = (body) => {
+  const { s, m, message } = record(body)
+  const refused = text(message)
+  return s === 's' && refused === '' ? undefined : { message: refused || text(m), details: [] }
+}
+
+/** Gives what the site says to it. */
+export const setPokerPassword = (name: string, { password, repeated }: { password: string; repeated: string }) =>
+  site.send(
+    'resetIdnApkPassword',
+    { agent_id: name, new_password: password, confirm_password: repeated },
+    ({ m }) => text(m),
+    { refusal: pokerRefusal }
+  )
+
+/** Hands the package of a client to the phone's browser. It is named by an address, or by a path on the site. */
+export async function download(client: string): Promise<void> {
+  const address = new URL(client, configuration().remote?.baseUrl || location.href).href
+  if (!(await openOutside(address))) showToast('Unable to download Apk please try again later')
+}
