@@ -141,6 +141,18 @@ test.describe('without a chosen language', () => {
   })
 })
 
+test('the splash begins in the last look, and can be read', async ({ page, site }) => {
+  await site.set({ look: 'pellam/9' })
+  await page.goto('/')
+  await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
+  await page.evaluate(() => localStorage.removeItem('homeScreen'))
+  await page.route('**/assets/*.js', () => {})
+  await page.reload({ waitUntil: 'commit' })
+  const splash = page.locator('.splash')
+  await expect(splash).toHaveCSS('background-image', /rgb\(255, 255, 255\)/)
+  await expect(splash).not.toHaveCSS('color', 'rgb(255, 255, 255)')
+})
+
 test('a damaged look and a damaged language do not stop the start', async ({ page }) => {
   await page.addInitScript(() => {
     localStorage.setItem('prefsAppTheme', '{"colorPallet": [1, "x"')

@@ -36,17 +36,20 @@ test('a game can be turned and left by the back button, and the app stays uprigh
     history.pushState(null, '', '#table')
     history.replaceState(null, '', start)
     document.body.innerHTML =
-      '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=">Picture</a>'
+      '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=">Picture</a>' +
+      '<button onclick="location = \'mailto:a@b.example\'">Write</button>'
   })
   await game.waitForFunction(() => 'appListens' in window)
   await game.getByRole('link', { name: 'Call' }).click()
+  await game.getByRole('button', { name: 'Write' }).click()
   await game.getByRole('link', { name: 'Picture' }).click()
   await expect(game.getByText('Image downloaded successfully')).toBeVisible()
   await game.getByRole('link', { name: 'Rules' }).click()
   await expect.poll(() => phone.webPage()?.url()).toContain('/pages/about')
   await phone.pressBack()
   expect(phone.webPage()).toBe(game)
-  expect(phone.calls).toContainEqual({ pluginId: 'AppLauncher', methodName: 'openUrl', options: { url: 'tel:021' } })
+  const opened = phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
+  expect(opened).toEqual(['tel:021', 'mailto:a@b.example'])
 
   await phone.pressBack(false)
   expect(phone.webPage()).toBe(game)

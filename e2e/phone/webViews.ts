@@ -35,9 +35,12 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
         const { tellApp } = window as unknown as { tellApp: (message: string) => void }
         Object.assign(window, { mobileApp: { postMessage: (said: object) => tellApp(JSON.stringify(said)) } })
       })
-      const isForPage = (request: Request) => request.isNavigationRequest() && request.frame() === page.mainFrame()
+      const isWeb = (request: Request) => /^(https?|data):/.test(request.url())
+      const isForPage = (request: Request) =>
+        isWeb(request) && request.isNavigationRequest() && request.frame() === page.mainFrame()
       page.on('request', (request) => {
         if (isForPage(request)) void tell('browserPageLoadStart', { id })
+        if (!isWeb(request)) void tell('customSchemeIntercepted', { id, url: request.url(), opened: false })
       })
       page.on('requestfailed', (request) => {
         if (isForPage(request)) void tell('pageLoadError', { id })

@@ -3,7 +3,7 @@ import { keepSplash } from '@/services/keptScreen.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { type Ground, setSystemBars } from '@/services/screen.ts'
 import { isLight } from '@/theme/colour.ts'
-import { applyTheme, loadPreset, lookRules, type ThemePresetEntry, themeConfigFromJson } from '@/theme/look.ts'
+import { applyTheme, loadPreset, lookValue, type ThemePresetEntry, themeConfigFromJson } from '@/theme/look.ts'
 
 let chosen = false
 
@@ -37,19 +37,16 @@ function applyLook(entry: ThemePresetEntry): void {
   if (look === worn) return
   worn = look
   applyTheme(entry, baseFileUrl)
-  const rules = lookRules()
-  keepSplash(rules)
+  const splash = ['--colorSplashBgOne', '--colorSplashBgTwo', '--on-colorSplashBgOne']
+  keepSplash(splash.map((name) => `${name}:${lookValue(name)}`).join(';'))
   setSystemBars(
-    groundOf('colorAppBar', rules),
-    groundOf(settings?.isMobileBottomBar ? 'colorBottomNavBarBg' : 'colorAppBgOne', rules)
+    groundUnder('--on-colorAppBar'),
+    groundUnder(settings?.isMobileBottomBar ? '--on-colorBottomNavBarBg' : '--ink')
   )
 }
 
-/** A fill is light where what stands on it is dark. */
-function groundOf(fill: string, rules: string): Ground {
-  const ink = new RegExp(`--on-${fill}: ?(#[da-f]{6})`).exec(rules)?.[1]
-  return ink && !isLight(ink) ? 'light' : 'dark'
-}
+/** Dark signs stand on a light ground. */
+const groundUnder = (ink: string): Ground => (lookValue(ink) !== '' && !isLight(lookValue(ink)) ? 'light' : 'dark')
 
 export const fetchLook = (): Promise<ThemePresetEntry> =>
   loadPreset(configuration().remote?.merchant ?? 'brannock', lookNumber())

@@ -87,11 +87,10 @@ export async function keepScreen(look: string): Promise<boolean> {
   return true
 }
 
-/** Keeps what the splash needs of a look, for a start that has nothing else to show. */
-export function keepSplash(look: string): void {
-  const colours = look.match(/--(on-)?colorSplashBg(One|Two):[^;}]+/g) ?? []
+/** Keeps the style of the splash, for a start that has nothing else to show. */
+export function keepSplash(style: string): void {
   try {
-    localStorage.setItem('splash', colours.join(';'))
+    localStorage.setItem('splash', style)
   } catch {
     console.warn('Could not keep the splash')
   }

@@ -77,8 +77,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       view.addresses += 1
       // The first address is the one that was asked for.
       if (view.addresses === 1) return
-      const tapped = Date.now() - view.tappedAt < 10_000
-      const decision = judge(url, view.start, page, tapped)
+      const decision = judge(url, view.start, page, isTapped(view))
       if (decision !== 'allow' && decision !== 'close') void InAppBrowser.goBack({ id })
     }),
     InAppBrowser.addListener('browserPageLoaded', ({ id = '' }) => {
@@ -101,6 +100,11 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       view.tappedAt = Date.now()
       if (told.app) judge(told.app, view.start, page)
       if (told.newWindow) void openWindow(told.newWindow)
+    }),
+    // A page may also go to an app by script, or its server may send it there.
+    InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
+      const view = viewOf(id)
+      if (view) judge(url, view.start, page, isTapped(view))
     }),
     InAppBrowser.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
       if (views.has(parentId)) add(id)
@@ -162,6 +166,8 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     for (const id of [...views.keys()].reverse()) closeView(id)
   }
 }
+
+const isTapped = ({ tappedAt }: View): boolean => Date.now() - tappedAt < 10_000
 
 const base64 = (text: string): string =>
   btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))

@@ -37,6 +37,7 @@ const plain = {
   colorPlayNowDialogBg: 'colorPlayNowDialogText',
   colorProviderScreenMenuItemSelectedBg: 'colorProviderScreenMenuItemText',
   colorProviderScreenMenuItemUnSelectedBg: 'colorProviderScreenMenuItemText',
+  colorSplashBgOne: 'colorNotificationIconText',
   colorSubMenuBg: 'colorSubMenuItem',
   languageDialogBg: 'colorLanguageBodyText',
   warningDialogBg: 'colorDialogHeaderText'

@@ -87,6 +87,10 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   })
 }
 
+/** What a property of the look is, such as `--ink`; empty where the look has none. */
+export const lookValue = (name: string): string =>
+  (sheet.cssRules[0] as CSSStyleRule).style.getPropertyValue(name).trim()
+
 /** The rules of what the page shows now, for when it is shown again before any of this has run. */
 export const lookRules = (): string =>
   document.adoptedStyleSheets
