@@ -34,6 +34,11 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await expect(page.getByText('This is less than the minimum')).toBeVisible()
   await page.getByLabel('Amount').fill('250000')
 
+  // A deposit that is sent while the site looks for the promotion would go without it.
+  await page.route('**/promo_details', async (route) => {
+    await expect(send(page)).toBeDisabled()
+    await route.continue()
+  })
   await page.getByRole('combobox', { name: 'Bonus' }).tap()
   await page.getByRole('option', { name: 'Daily Bonus' }).tap()
   await expect(page.getByText('With the deposit', { exact: true })).toBeVisible()

@@ -4,27 +4,23 @@ import { Button } from '@/ui/Button.tsx'
 import { Field } from '@/ui/Field.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Select } from '@/ui/Select.tsx'
-import { useAction } from '@/ui/useAction.ts'
 import { PromotionCard } from './PromotionCard.tsx'
 import styles from './PromotionField.module.css'
-import { findPromotion, type Offers, type Promotion } from './promotions.ts'
+import type { Offers } from './promotions.ts'
+import type { PromotionChoice } from './usePromotion.ts'
 
 interface Props {
   offers: Offers
-  value: Promotion | undefined
-  onChange: (promotion: Promotion | undefined) => void
+  choice: PromotionChoice
   /** The site is asked about one from the list, too. */
   checksAll?: boolean
 }
 
 /** The promotion that comes with a deposit: from the list, or by a code. */
-export function PromotionField({ offers, value, onChange, checksAll = false }: Props) {
+export function PromotionField({ offers, choice, checksAll = false }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState<string>()
-  const { run, busy } = useAction(findPromotion, (promotion) => {
-    onChange(promotion)
-    setCode(undefined)
-  })
+  const { promotion, choose, find, searching } = choice
   if (!offers.allowed || offers.running)
     return (
       <p className={`plate ${styles.none}`}>
@@ -32,11 +28,17 @@ export function PromotionField({ offers, value, onChange, checksAll = false }: P
         {t(offers.allowed ? 'Under promotion' : 'noPromoError')}
       </p>
     )
-  if (value) return <PromotionCard promotion={value} onClear={() => onChange(undefined)} />
+  if (promotion) {
+    const clear = () => {
+      choose(undefined)
+      setCode(undefined)
+    }
+    return <PromotionCard promotion={promotion} onClear={clear} />
+  }
   const pick = (id: string) => {
     const picked = offers.list.find((promotion) => promotion.id === id)
-    if (checksAll && picked) void run(picked.code)
-    else onChange(picked)
+    if (checksAll && picked) void find(picked.code)
+    else choose(picked)
   }
   return (
     <div className={styles.field}>
@@ -45,7 +47,7 @@ export function PromotionField({ offers, value, onChange, checksAll = false }: P
           label={t('Bonus')}
           value=""
           placeholder={t('chosepromo')}
-          disabled={busy}
+          disabled={searching}
           onChange={pick}
           options={offers.list.map(({ id, title, code }) => ({ value: id, label: title, note: code }))}
         />
@@ -69,15 +71,15 @@ export function PromotionField({ offers, value, onChange, checksAll = false }: P
           onKeyDown={(event) => {
             if (event.key !== 'Enter') return
             event.preventDefault()
-            if (code) void run(code)
+            if (code) void find(code)
           }}
           end={
             <Button
               look="quiet"
               className={styles.apply}
-              busy={busy}
+              busy={searching}
               disabled={code === ''}
-              onClick={() => void run(code)}
+              onClick={() => void find(code)}
             >
               {t('apply')}
             </Button>

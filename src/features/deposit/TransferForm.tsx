@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -14,10 +13,10 @@ import { type DepositForm, isWanted, sendDeposit, takeForm } from './api.ts'
 import { amountError, referenceAdvice, referenceError } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
 import { PromotionField } from './PromotionField.tsx'
-import type { Promotion } from './promotions.ts'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
 import styles from './TransferForm.module.css'
+import { usePromotion } from './usePromotion.ts'
 
 interface Props {
   given: DepositForm
@@ -31,7 +30,7 @@ export function TransferForm({ given, isRenewing }: Props) {
   const { account, ownAccounts, offers, mayAddAccount } = given
   const { kind, limits } = account
   const needsReference = kinds[kind].method === 6 || kinds[kind].method === 7
-  const [promotion, setPromotion] = useState<Promotion>()
+  const choice = usePromotion()
   const form = useAppForm({
     defaultValues: {
       amount: '',
@@ -47,7 +46,7 @@ export function TransferForm({ given, isRenewing }: Props) {
   })
   const sending = useAction(async () => {
     const { terms, ...values } = form.state.values
-    await sendDeposit(given, { ...values, promotion })
+    await sendDeposit(given, { ...values, promotion: choice.promotion })
     const sent = t('Successfully deposit {amount}. Waiting for admin approval!', {
       amount: formatAmount(Number(values.amount))
     })
@@ -56,10 +55,10 @@ export function TransferForm({ given, isRenewing }: Props) {
   }, goBack)
   const changing = useAction(takeForm, async (next) => {
     if (!(await isWanted(next))) return
-    setPromotion(undefined)
+    choice.choose(undefined)
     openPage('depositTo', { account: next.account.id })
   })
-  const waits = changing.busy || isRenewing
+  const waits = changing.busy || isRenewing || choice.searching
   return (
     <Form movesMoney className={styles.form} onSubmit={() => !waits && void form.handleSubmit()}>
       <header>
@@ -100,7 +99,7 @@ export function TransferForm({ given, isRenewing }: Props) {
       <form.AppField name="amount" validators={rules(amountError(limits))}>
         {(field) => <field.AmountField label={t('DepositAmount')} limits={limits} required enterKeyHint="next" />}
       </form.AppField>
-      <PromotionField offers={offers} value={promotion} onChange={setPromotion} checksAll />
+      <PromotionField offers={offers} choice={choice} checksAll />
       <form.AppField name="reference" validators={rules((text) => (needsReference ? referenceError(text) : undefined))}>
         {(field) => (
           <field.TextField

@@ -19,13 +19,16 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
   const form = useAppForm({ defaultValues: { code: '' }, onSubmit: () => void check.run() })
   const check = useAction(async () => setOffer(await checkBonusCode(playerId, form.state.values.code.trim())))
   const apply = useAction(async ({ id }: BonusOffer) => {
-    await applyBonus(playerId, id)
-    showToast('The bonus is yours.')
-    await Promise.all([
-      queries.invalidateQueries(myBonus(playerId)),
-      queries.invalidateQueries(turnover),
-      refreshBalance()
-    ])
+    try {
+      await applyBonus(playerId, id)
+      setOffer(undefined)
+      showToast('The bonus is yours.')
+    } finally {
+      // Also without an answer the player may have it.
+      void queries.invalidateQueries(myBonus(playerId))
+      void queries.invalidateQueries(turnover)
+      void refreshBalance()
+    }
   })
   return (
     <section className={`plate ${styles.room}`}>

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react'
 import { isSiteClosed } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/notices.ts'
-import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -50,12 +49,11 @@ export default function BalanceStrip() {
 /** What lies with the lottery provider comes back to the main wallet as a whole. */
 function LotteryWallet() {
   const t = useTranslate()
-  const { data: amount = 0 } = useQuery(lotteryBalance)
+  const { data: amount = 0, isFetching } = useQuery(lotteryBalance)
   const { run, busy } = useAction(
     async () => {
       await emptyLotteryWallet()
       void showAlert({ tone: 'success', body: 'Transfer Successfull' })
-      await queries.invalidateQueries(lotteryBalance)
     },
     undefined,
     'warning'
@@ -63,7 +61,7 @@ function LotteryWallet() {
   return (
     <>
       <Wallet label={`${t('Lottery wallet')} (HKB)`} wallet={lotteryBalance} />
-      <Button look="quiet" busy={busy} disabled={amount <= 0} onClick={() => void run()}>
+      <Button look="quiet" busy={busy} disabled={amount <= 0 || isFetching} onClick={() => void run()}>
         {t('Move to main wallet')}
       </Button>
     </>

@@ -81,9 +81,13 @@ export const turnover = queryOptions({
 /** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
 
-/** Moves everything from the lottery provider back to the main wallet. */
+/** Moves everything from the lottery provider back to the main wallet. However that ends, both are counted again. */
 export async function emptyLotteryWallet(): Promise<void> {
   const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
-  await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
-  void refreshBalance()
+  try {
+    await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
+  } finally {
+    void queries.invalidateQueries(lotteryBalance)
+    void refreshBalance()
+  }
 }

@@ -1,5 +1,4 @@
 import { useStore } from '@tanstack/react-form'
-import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { BankLogo, bankLogoFile } from '@/ui/BankLogo.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
@@ -8,7 +7,7 @@ import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { amountError } from '../depositRules.ts'
 import { FormButtons } from '../FormButtons.tsx'
 import { PromotionField } from '../PromotionField.tsx'
-import type { Promotion } from '../promotions.ts'
+import { usePromotion } from '../usePromotion.ts'
 import { asksForNumber, type GatewayForm, orderPayment } from './api.ts'
 import { CoinRates } from './CoinRates.tsx'
 import { gatewayName } from './names.ts'
@@ -25,7 +24,8 @@ interface Props {
 export function PaymentForm({ given, isRenewing }: Props) {
   const t = useTranslate()
   const { gateway, banks, rates, phones, offers } = given
-  const [promotion, setPromotion] = useState<Promotion>()
+  const choice = usePromotion()
+  const waits = isRenewing || choice.searching
   const form = useAppForm({
     defaultValues: { bank: banks[0]?.code ?? '', amount: '', phone: phones[0] ?? '', terms: false },
     canSubmitWhenInvalid: true,
@@ -33,20 +33,25 @@ export function PaymentForm({ given, isRenewing }: Props) {
     onSubmit: () => void run()
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
-  const bankNamed = (code: string) => banks.find((bank) => bank.code === code)
-  const bank = bankNamed(chosen)
+  const bank = banks.find(({ code }) => code === chosen)
+  const takesPromotions = bank?.takesPromotions !== false
   const hasNumber = asksForNumber(given, bank)
   const { run, busy } = useAction(
     async () => {
       const { amount, phone } = form.state.values
-      const directions = await orderPayment(given, { bank, amount, phone, promotion })
+      const directions = await orderPayment(given, {
+        bank,
+        amount,
+        phone,
+        promotion: takesPromotions ? choice.promotion : undefined
+      })
       return { page: await findPaymentPage(directions), endings: directions.endings }
     },
     ({ page, endings }) => openPaymentPage(gateway.code, page, endings)
   )
   const logoOf = (code: string) => gateway.banks.find((known) => known.code === code)?.logo ?? ''
   return (
-    <Form movesMoney className={styles.form} onSubmit={() => !isRenewing && void form.handleSubmit()}>
+    <Form movesMoney className={styles.form} onSubmit={() => !waits && void form.handleSubmit()}>
       <header className={styles.header}>
         <BankLogo kind="gateway" code={gateway.code} name="" />
         <h1>{gatewayName(gateway.code)}</h1>
@@ -55,11 +60,7 @@ export function PaymentForm({ given, isRenewing }: Props) {
         <CoinRates rates={rates} />
       ) : (
         <>
-          <form.AppField
-            name="bank"
-            validators={rules((code) => (code ? undefined : 'PleaseSelectBank'))}
-            listeners={{ onChange: ({ value }) => bankNamed(value)?.takesPromotions || setPromotion(undefined) }}
-          >
+          <form.AppField name="bank" validators={rules((code) => (code ? undefined : 'PleaseSelectBank'))}>
             {(field) => (
               <field.SelectField
                 label={t('Bank')}
@@ -106,11 +107,11 @@ export function PaymentForm({ given, isRenewing }: Props) {
           </form.AppField>
         </>
       )}
-      {bank?.takesPromotions !== false && <PromotionField offers={offers} value={promotion} onChange={setPromotion} />}
+      {takesPromotions && <PromotionField offers={offers} choice={choice} />}
       <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
         {(field) => <field.CheckboxField label={t('pgTerm')} />}
       </form.AppField>
-      <FormButtons busy={busy} disabled={isRenewing} />
+      <FormButtons busy={busy} disabled={waits} />
     </Form>
   )
 }

@@ -1,0 +1,12 @@
+import { useState } from 'react'
+import { useAction } from '@/ui/useAction.ts'
+import { findPromotion, type Promotion } from './promotions.ts'
+
+export type PromotionChoice = ReturnType<typeof usePromotion>
+
+/** The promotion that a deposit takes along. One that is sent while the site still looks for it would go without. */
+export function usePromotion() {
+  const [promotion, choose] = useState<Promotion>()
+  const { run: find, busy: searching } = useAction(findPromotion, choose)
+  return { promotion, choose, find, searching }
+}
