@@ -7,9 +7,12 @@ interface Props {
   onPlate?: boolean
 }
 
+/** Letters that stand alone. All others join their neighbours, or carry marks, and would fall apart on an arch. */
+const lonely = /^[\p{Script=Latin}\p{Script=Han}\p{Script=Common}]*$/u
+
 /** Big letters on an arch, which drop into their places one after the other. */
 export function ArchedTitle({ children: title, onPlate = false }: Props) {
-  const letters = [...title]
+  const letters = lonely.test(title) ? [...title] : [title]
   const middle = (letters.length - 1) / 2
   const row = (className: string | undefined) => (
     <span className={className} aria-hidden>
@@ -30,7 +33,7 @@ export function ArchedTitle({ children: title, onPlate = false }: Props) {
     <span
       className={styles.title}
       data-plate={onPlate || undefined}
-      style={{ '--count': letters.length } as CSSProperties}
+      style={{ '--count': title.replace(/\p{Mark}/gu, '').length } as CSSProperties}
     >
       <span className="visually-hidden">{title}</span>
       {/* All outlines lie below all letters. */}

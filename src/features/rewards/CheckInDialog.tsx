@@ -11,7 +11,7 @@ import { type CheckInDay, checkIn, claimToday, loadWheel } from './api.ts'
 import ticket from './art/ticket.svg'
 import styles from './CheckInDialog.module.css'
 import { DayTile } from './DayTile.tsx'
-import { type Programme, programmeTitles } from './programmes.ts'
+import { type Programme, programmePages, programmeTitles } from './programmes.ts'
 import { RewardResultDialog } from './RewardResultDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
 import { useRewardAction } from './rewardAction.tsx'
@@ -24,8 +24,10 @@ export function useDailyCheckIn(programme: Programme): void {
   useEffect(() => {
     if (useRoute.getState().direction === 'back') return
     let unmounted = false
+    // The page stands a moment longer than the player is on it.
+    const isLeft = () => unmounted || useRoute.getState().page !== programmePages[programme]
     queries.fetchQuery(checkIn(programme)).then(
-      ({ opensByItself }) => !unmounted && opensByItself && openCheckIn(programme),
+      ({ opensByItself }) => opensByItself && !isLeft() && openCheckIn(programme),
       () => {}
     )
     return () => {
