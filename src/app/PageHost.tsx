@@ -10,8 +10,6 @@ import { Lazy } from '@/ui/Lazy.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
-const comingSoon = () => import('./ComingSoonPage.tsx')
-
 /** The page that the history names, or what the guard puts in its place. */
 export function useShownPage(): PageKey {
   const { page } = useDrawnRoute()
@@ -32,6 +30,7 @@ export function PageHost() {
   const atHome = page === 'home'
   const [homeSeen, setHomeSeen] = useState(atHome)
   if (atHome && !homeSeen) setHomeSeen(true)
+  const draw = atHome ? undefined : screens[page]
   return (
     <>
       {homeSeen && (
@@ -44,10 +43,10 @@ export function PageHost() {
           </div>
         </Activity>
       )}
-      {!atHome && (
+      {draw && (
         <div key={screen} className={styles.page} data-direction={route.direction}>
           <Boundary>
-            <Lazy of={screens[page] ?? comingSoon} props={{ page, args: route.args }} />
+            <Lazy of={draw} props={{ page, args: route.args }} />
           </Boundary>
         </div>
       )}

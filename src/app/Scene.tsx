@@ -68,15 +68,6 @@ const scenes = {
       <circle className={styles.ink} cx="112" cy="60" r="5" />
       <path className={styles.thin} d="M86 84c7-7 17-7 24 0" />
     </>
-  ),
-  soon: (
-    <>
-      <path className={styles.trail} d="M14 118c34 14 50-8 40-22s-30 6-8 14 38-4 50-22" />
-      <g className={styles.bob}>
-        <path className={styles.accent} d="M172 26L88 64l26 12z" />
-        <path className={styles.ink} d="M172 26l-58 50 4 28 14-20 18 10z" />
-      </g>
-    </>
   )
 } satisfies Record<string, ReactNode>
 

@@ -18,7 +18,9 @@ const studio = () => import('@/features/games/StudioPage.tsx')
 export const likelyNext = [category, studio]
 
 // Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
-export const screens: Partial<Record<PageKey, LazyComponent<ScreenProps>>> = {
+export const screens: Record<Exclude<PageKey, 'home' | 'kit'>, LazyComponent<ScreenProps>> & {
+  kit?: LazyComponent<ScreenProps>
+} = {
   deposit: funds,
   withdraw: funds,
   transfer: funds,
