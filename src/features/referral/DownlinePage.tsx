@@ -42,7 +42,6 @@ export default function DownlinePage() {
               lastLogin,
               lastDeposit
             ]}
-            empty={t('No data found')}
           >
             {(member) => <Member {...member} />}
           </List>
