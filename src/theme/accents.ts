@@ -25,8 +25,8 @@ export function accentsOn(ground: string[], palette: JsonRecord): [name: string,
     ['--accent-ink', ink],
     ['--button', accent],
     ['--button-ink', ink],
-    ['--bad', readable('#ff3b30', ground, 3)],
-    ['--good', readable('#12b76a', ground, 3)],
+    ['--bad', readable('#ff3b30', ground)],
+    ['--good', readable('#12b76a', ground)],
     ['--quiet', scarce ? '1' : '0.8'],
     ['--tint', `color-mix(in srgb, ${scarce ? inkOn([text]) : 'currentcolor'} 8%, transparent)`]
   ]
