@@ -17,7 +17,7 @@ test('a site speaks the languages that it offers, and English where their texts 
   page,
   site
 }) => {
-  await site.set({ site: { agent_lang_opts: { id: 'Indonesian', th: 'ไทย', pk: 'اردو' } } })
+  await site.set({ site: { agent_lang_opts: { en: 'English', th: 'ไทย', pk: 'اردو' } } })
   await page.route(/\/pk-.*\.js$/, (route) => route.abort())
   await page.goto('/')
   const choose = async (menu: string, language: string, name: string) => {
@@ -27,4 +27,6 @@ test('a site speaks the languages that it offers, and English where their texts 
   }
   await choose('Menu', 'Language', 'ไทย')
   await expect(page.getByRole('navigation').getByText('หน้าแรก')).toBeVisible()
+  await choose('เมนู', 'ภาษา', 'اردو')
+  await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
 })
