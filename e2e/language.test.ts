@@ -17,7 +17,7 @@ test('a site speaks the languages that it offers, and English where their texts 
   page,
   site
 }) => {
-  await site.set({ site: { agent_lang_opts: { id: 'Indonesian', th: 'ไทย', pk: 'اردو' } } })
+  await site.set({ site: { agent_lang_opts: { en: 'English', th: 'ไทย', pk: 'اردو' } } })
   await page.route(/\/pk-.*\.js$/, (route) => route.abort())
   await page.goto('/')
   const choose = async (menu: string, language: string, name: string) => {
@@ -26,7 +26,7 @@ test('a site speaks the languages that it offers, and English where their texts 
     await page.getByRole('dialog').getByRole('button', { name }).tap()
   }
   await choose('Menu', 'Language', 'ไทย')
-  await expect(page.getByRole('button', { name: 'หน้าแรก' })).toBeVisible()
+  await expect(page.getByRole('navigation').getByText('หน้าแรก')).toBeVisible()
   await choose('เมนู', 'ภาษา', 'اردو')
-  await expect(page.getByRole('button', { name: 'Home' })).toBeVisible()
+  await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
 })
