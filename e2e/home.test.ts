@@ -17,8 +17,8 @@ test('a visitor looks around and is asked to sign in at a game', async ({ page }
   await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
   await page.goBack()
 
-  const popular = page.getByRole('list', { name: 'Popular games' })
-  await popular.getByRole('button', { name: 'Midnight Dice Show' }).click()
+  const live = page.getByRole('list', { name: 'Live Games' })
+  await live.getByRole('button', { name: 'Midnight Dice Show' }).click()
   await expect(page.getByText('Please login to continue')).toBeVisible()
   await page.getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByRole('textbox', { name: 'User name' })).toBeVisible()
@@ -87,7 +87,7 @@ test('a home that could not be loaded can be asked for again', async ({ page }) 
   await expect(categories(page)).toBeVisible()
   await page.unroute('**/getHomeView')
   await page.getByRole('button', { name: 'Try again' }).click()
-  await expect(page.getByRole('heading', { name: 'Recommended games' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Hot games' })).toBeVisible()
 })
 
 test('a game can be tapped where its row begins anew', async ({ page, site }) => {

@@ -182,12 +182,12 @@ for (const [button, heading] of [
 
 test('a home screen that is not so any more is not shown again', async ({ page, site }) => {
   await page.goto('/')
-  await keeps(page, 'Recommended games')
+  await keeps(page, 'Hot games')
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   await page.getByRole('button', { name: 'Language' }).click()
   await page.getByRole('button', { name: 'Indonesian' }).click()
   await expect.poll(() => keptScreen(page)).toBeNull()
-  await keeps(page, 'Game rekomendasi')
+  await keeps(page, 'Game populer')
 
   await site.set({ situation: 'maintenance' })
   await page.reload()
