@@ -29,7 +29,7 @@ test('the site adds a page and a link to the menu, and can harm nothing with the
   await expect(page.getByRole('button', { name: 'Sign in again' })).toHaveCount(0)
   await page.getByText('Claim').tap()
   await expect(page.getByText('This link cannot be opened here.')).toBeVisible()
-  await page.getByText('Win').tap()
+  await page.getByText('Win', { exact: true }).tap()
   await expect(page.locator('html[data-harmed]')).toHaveCount(0)
   await expect(page).toHaveURL(/#\/customPage$/)
   await page.getByText('Spin').tap()

@@ -29,12 +29,17 @@ export async function restoreLanguage(): Promise<void> {
   useConfiguration.setState({ language, texts })
   document.documentElement.lang = 'id'
   // Nothing that is drawn needs them, so nothing has to be drawn anew.
-  allTexts = loadTexts('id').then((all) => void Object.assign(texts, all))
+  loadRest = () => loadTexts('id').then((all) => void Object.assign(texts, all))
 }
 
-/** What is not on the first screen waits for this before it is drawn. */
-let allTexts: Promise<void> | undefined
-export const textsArrived = (): Promise<void> | undefined => allTexts
+let loadRest: (() => Promise<void>) | undefined
+let rest: Promise<void> | undefined
+
+/** What is not on the first screen waits for this before it is drawn, and only then are its texts fetched. */
+export function textsArrived(): Promise<void> | undefined {
+  rest ??= loadRest?.()
+  return rest
+}
 
 export const hasChosenLanguage = (): boolean => preference('Language') !== undefined
 

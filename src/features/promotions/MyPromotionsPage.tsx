@@ -24,7 +24,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
   const tab = isTab(args.tab) ? args.tab : 'promotion'
   return (
     <>
-      <div className={styles.tabs}>
+      <div className={styles.tabs} data-colours="member">
         <Tabs
           label={t('My promotions')}
           value={tab}
@@ -32,7 +32,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
           items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
         />
       </div>
-      <Page>
+      <Page colours="member">
         {tab === 'promotion' && <MyPromotionView />}
         {tab === 'bonus' && <BonusGate />}
         {tab === 'turnover' && <TurnoverProgress />}

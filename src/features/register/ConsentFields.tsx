@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { captchaError } from '@/core/accountRules.ts'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
 
@@ -12,7 +13,10 @@ export const ConsentFields = withFieldGroup({
   render: function ConsentFields({ group, withCaptcha }) {
     const t = useTranslate()
     const [refused, setRefused] = useState<string>()
-    const captchaRule = (code: string) => captchaError(code) ?? (code === refused ? 'CaptchaValidToast' : undefined)
+    const captchaRule = (code: string): Text | undefined => {
+      if (code.length > 4) return 'ErrorCaptchaLength'
+      return captchaError(code) ?? (code === refused ? 'CaptchaValidToast' : undefined)
+    }
     return (
       <>
         {withCaptcha && (

@@ -5,6 +5,7 @@ import { countriesFromJson } from '@/core/siteRecord.ts'
 import { type Accepted, logIn, readAccepted } from '@/features/auth/api.ts'
 import { availability } from '@/features/auth/newDetails.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
+import { deviceToken } from '@/services/push.ts'
 import { formOf, refreshToken, renewToken, SiteError, site } from '@/services/site.ts'
 
 /** What the site wants to know of a new player. */
@@ -81,23 +82,30 @@ export interface Registration {
 }
 
 /** Opens an account. Without a readable answer it may be there all the same, and then lets the player in. */
-export const register = (token: string, wanted: Registration): Promise<Accepted> =>
-  site
-    // Only a plain yes counts.
-    .send('submitregister', formOf(fieldsOf(token, wanted)), readAccepted, { refusal: refusalUnless(() => false) })
-    .catch(async (failure: SiteError) => {
+export async function register(token: string, wanted: Registration): Promise<Accepted> {
+  const device_token = await deviceToken()
+  const form = formOf({ ...fieldsOf(token, wanted), ...(device_token && { device_token }) })
+  // Only a plain yes counts.
+  return site
+    .send('submitregister', form, readAccepted, { refusal: refusalUnless(() => false) })
+    .catch((failure: SiteError) => {
       if (Object.keys(failure.answer).length > 0) throw failure
-      await renewToken()
-      const accepted = await logIn(wanted.userName, wanted.password).catch(() => undefined)
-      if (accepted) return accepted
-      const answered = failure.status !== 0 && failure.status !== 200
-      throw new SiteError(
-        answered
-          ? 'Unable to Login.Contact Administrator..'
-          : 'No answer came. You may have an account already: please try to log in before you register again.',
-        failure
-      )
+      return enterAfter(failure, wanted)
     })
+}
+
+async function enterAfter(failure: SiteError, { userName, password }: Registration): Promise<Accepted> {
+  await renewToken()
+  const accepted = await logIn(userName, password).catch(() => undefined)
+  if (accepted) return accepted
+  const answered = failure.status !== 0 && failure.status !== 200
+  throw new SiteError(
+    answered
+      ? 'Unable to Login.Contact Administrator..'
+      : 'No answer came. You may have an account already: please try to log in before you register again.',
+    failure
+  )
+}
 
 function fieldsOf(token: string, wanted: Registration): Record<string, string> {
   const { userName, password, phone, messenger, account } = wanted
