@@ -339,6 +339,21 @@ test('a forced name and missing details are taken once the site accepts them', a
   await expect(page.getByRole('heading', { name: 'starling42' })).toBeVisible()
 })
 
+test('a start that ends after a sign-in lifts nothing that the site demands of the player', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByText('Hot games')).toBeVisible()
+  const goOn = await hold(page, '**/update/demo.json?*')
+  await page.reload()
+  await signIn(page, 'newname')
+  const name = page.getByRole('main').getByRole('textbox', { name: 'User name' })
+  await expect(name).toBeVisible()
+  const configured = page.waitForResponse('**/update/demo.json?*')
+  goOn()
+  await (await configured).finished()
+  await page.waitForTimeout(500)
+  await expect(name).toBeVisible()
+})
+
 test('Google vouches for a player who chooses an account', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()

@@ -19,7 +19,7 @@ export function BottomBar() {
   const { page } = useDrawnRoute()
   const panel = useRoute(({ overlay }) => overlay)
   const site = useSite()
-  const { data: counters } = useQuery({ ...messageCounters, enabled: signedIn })
+  const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
   return (
     <nav className={styles.bar} aria-label={t('Quick menu')} data-public>

@@ -1,6 +1,7 @@
 import { Drawer } from '@base-ui/react/drawer'
 import type { PointerEvent, ReactNode } from 'react'
 import { closeOverlay } from '@/services/route.ts'
+import { useSettled } from '@/ui/useSettled.ts'
 import styles from './SidePanel.module.css'
 
 interface Props {
@@ -25,14 +26,21 @@ const releasePage = (): void => page()?.removeAttribute('style')
 
 /** A panel at the edge of the screen. It leaves by a swipe, a tap beside it, Escape or "back". */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
+  const settled = useSettled(open)
   return (
-    <Drawer.Root open={open} onOpenChange={(stays) => stays || closeOverlay()} swipeDirection={side}>
+    <Drawer.Root
+      open={open}
+      disablePointerDismissal={!settled}
+      onOpenChange={(stays) => stays || closeOverlay()}
+      swipeDirection={side}
+    >
       <Drawer.Portal>
         <Drawer.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Drawer.Viewport className={styles.room} data-side={side}>
           <Drawer.Popup
             className={`${styles.panel} ${className}`}
             data-side={side}
+            data-settled={settled}
             aria-label={label}
             onPointerMove={pullPage}
             onPointerUp={releasePage}

@@ -10,7 +10,7 @@ import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
 import { queries } from '@/services/queries.ts'
 import { askSite } from '@/services/reloadSite.ts'
-import { isSignedIn } from '@/services/session.ts'
+import { isSignedIn, sessionNumber } from '@/services/session.ts'
 import { refreshToken, renewToken, SiteError } from '@/services/site.ts'
 import { enterSite } from '@/services/visit.ts'
 import { siteConfiguration } from './headStart.ts'
@@ -65,6 +65,7 @@ const hasObstacle = () => !['starting', 'open'].includes(configuration().situati
 const hasAddress = (configured: JsonRecord) => text(configured.baseUrl) !== ''
 
 async function search(): Promise<Situation> {
+  const session = sessionNumber()
   const kept = storedRecord('remoteConfig')
   // Most starts find the site where it was, so it is asked while the configuration is still on its way.
   const early = kept && visitSite(kept)
@@ -89,7 +90,7 @@ async function search(): Promise<Situation> {
     void queries.cancelQueries().then(() => queries.invalidateQueries())
     if (hasObstacle() || isOther) setSituation({ kind: 'starting' })
   }
-  return openSite(await (moved ? visitSite(configured) : early))
+  return openSite(await (moved ? visitSite(configured) : early), session)
 }
 
 /** The site's record, or why there is none. Meanwhile comes what the home page needs whatever the site answers. */
@@ -105,7 +106,7 @@ async function visitSite(configured: unknown): Promise<unknown> {
   return answer
 }
 
-async function openSite(answer: unknown): Promise<Situation> {
+async function openSite(answer: unknown, session: number): Promise<Situation> {
   if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
   if (answer instanceof Error) return { kind: 'failed' }
   const found = commonViewDataFromJson(answer)
@@ -117,9 +118,11 @@ async function openSite(answer: unknown): Promise<Situation> {
   if (language && apiLanguageCode(language) !== apiLanguageCode(asked)) {
     // The site has answered in the old one.
     void queries.invalidateQueries()
-    return openSite(await askSite().catch(() => answer))
+    return openSite(await askSite().catch(() => answer), session)
   }
-  if (JSON.stringify(found.json) !== JSON.stringify(configuration().site.json)) setSite(found)
+  // Who has signed in meanwhile knows better: part of the answer is meant for one player, or for visitors.
+  const isNews = session === sessionNumber() && JSON.stringify(found.json) !== JSON.stringify(configuration().site.json)
+  if (isNews) setSite(found)
   await chooseLook()
   // A closed site has still said whose it is and how to reach it.
   if (!isOpen(found)) return { kind: 'maintenance' }

@@ -1,5 +1,5 @@
 import { Dialog } from '@base-ui/react/dialog'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { Game } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -7,6 +7,7 @@ import { isSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
+import { useSettled } from '@/ui/useSettled.ts'
 import { requestGameLaunch, requestSubGameLaunch } from './api.ts'
 import styles from './LaunchCard.module.css'
 import { enterGame, tellFailure } from './launch.ts'
@@ -26,12 +27,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
-  // The second half of a double tap is no wish to leave, and none to play for money.
-  const [settled, setSettled] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), 300)
-    return () => clearTimeout(timer)
-  }, [])
+  const settled = useSettled()
 
   const play = async (demo: boolean) => {
     if (!demo && !isSignedIn()) {

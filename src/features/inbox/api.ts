@@ -12,6 +12,7 @@ const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as
 /** How many messages wait in the inbox, and whether its entry should say so. */
 export const messageCounters = queryOptions({
   queryKey: ['message counters'],
+  enabled: isSignedIn,
   ...keepFresh,
   queryFn: () =>
     site
