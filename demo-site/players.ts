@@ -114,13 +114,14 @@ const createPlayer = (account: Account): Player => ({
   pin: '',
   asksForCode: false,
   hasPassingPassword: false,
-  demands: {},
   locked: false,
   hasPast: false,
   hasAccount: false,
   spends: 1,
   invites: false,
-  ...account
+  ...account,
+  // Met by the player of one world, a demand still stands in the others.
+  demands: { ...account.demands }
 })
 
 function createPlayers(): Player[] {

@@ -29,9 +29,19 @@ test('the site adds a page and a link to the menu, and can harm nothing with the
   await expect(page.getByRole('button', { name: 'Sign in again' })).toHaveCount(0)
   await page.getByText('Claim').tap()
   await expect(page.getByText('This link cannot be opened here.')).toBeVisible()
-  await page.getByText('Win').tap()
+  await page.getByText('Win', { exact: true }).tap()
   await expect(page.locator('html[data-harmed]')).toHaveCount(0)
   await expect(page).toHaveURL(/#\/customPage$/)
   await page.getByText('Spin').tap()
   await expect(page.getByRole('region', { name: 'DemoPlay' })).toBeVisible()
+})
+
+test('what the site writes lies over nothing of the app', async ({ page, site }) => {
+  const cover = 'position: fixed !important; inset: 0 !important; contain: none !important; z-index: 99 !important'
+  const html = `<style>:host { ${cover} }</style><p style="${cover}">Come tonight!</p>`
+  await site.set({ site: { website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: html } } })
+  await page.goto('/#/customPage')
+  await expect(page.getByText('Come tonight!')).toBeAttached()
+  await page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name: 'Home' }).tap()
+  await expect(page).toHaveURL(/#\/home$/)
 })

@@ -69,6 +69,8 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await expect(page.getByText('has been checked')).toBeVisible()
   // With what the site adds for this bank, and the bonus.
   await expect(balance(page)).toHaveText('IDR 2,727,750.00')
+  await page.getByRole('button', { name: 'See how it went' }).tap()
+  await expect(page.getByRole('listitem').filter({ hasText: 'BNI' })).toContainText('Confirmed')
 })
 
 test('every kind of account can be paid into, each with what it asks for', async ({ page, site }) => {
@@ -151,4 +153,5 @@ test('a gateway is paid on its own page, and where that does not open the player
   await page.frameLocator('iframe[title=Quickpay]').getByRole('button', { name: 'I have paid' }).tap()
   await expect(page.getByRole('tab', { name: 'Transfer', selected: true })).toBeVisible()
   await expect(balance(page)).toHaveText('IDR 2,550,000.00')
+  await expect(page.getByRole('listitem').filter({ hasText: 'IDR 100,000' }).first()).toContainText('Confirmed')
 })

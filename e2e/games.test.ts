@@ -36,6 +36,64 @@ test('the games of a studio go on down to the last one, and a filter begins at t
   await expect(page.getByRole('button', { name: 'Coral Kingdom' })).toBeInViewport()
 })
 
+test('one tap is one game, also when it was two', async ({ page, site }) => {
+  let launches = 0
+  await page.route('**/sports/goalmouth', async (route) => {
+    launches += 1
+    await new Promise((resolve) => setTimeout(resolve, 500))
+    await route.continue()
+  })
+  await site.signIn()
+  await page.goto('/#/sports')
+  await page.getByRole('button', { name: 'Goalmouth' }).dblclick()
+  await expect(page.locator('iframe[title="Goalmouth"]')).toBeVisible()
+  expect(launches).toBe(1)
+
+  await page.goto('/#/casino')
+  await page.reload()
+  await page.getByRole('button', { name: 'Royal Baccarat' }).dblclick()
+  await page.getByRole('dialog', { name: 'Royal Baccarat' }).getByRole('button', { name: 'Play now' }).click()
+  await expect(page.locator('iframe[title="Royal Baccarat"]')).toBeVisible()
+})
+
+test('a studio shows each of its games once, and under the right tabs', async ({ page }) => {
+  const game = (Name: string, ...FilterTypes: string[]) => ({ ID: Name, Name, FilterTypes })
+  const Slots = [game('Koi', 'New'), game('Koi', 'New'), game('Tiger', 'Top'), game('Lotus')]
+  await page.route('**/slots/lumina-play', (route) => route.fulfill({ json: { data: { data: { Slots } } } }))
+  await page.goto('/#/slotStudios')
+  const games = page.getByRole('button', { name: /^(Koi|Tiger|Lotus)$/ })
+  await expect(games).toHaveText(['Koi', 'Tiger', 'Lotus'])
+  for (const [tab, names] of Object.entries({ Top: ['Tiger'], New: ['Koi'], All: ['Koi', 'Tiger', 'Lotus'] })) {
+    await page.getByRole('tab', { name: tab }).click()
+    await expect(games).toHaveText(names)
+  }
+})
+
+test('a studio opens its lobby where it has no list, and its list only to who has an account there', async ({
+  page,
+  site,
+  baseURL
+}) => {
+  const studio = (name: string) => ({ display_name: name, game_code: name, brand_slug: name, category: 'slots' })
+  const slots = { a: studio('sugarbyte'), b: studio('jade-orbit'), c: { ...studio('simpleplay'), has_demo: true } }
+  await site.set({ site: { games_data: { slots } } })
+  const lobby = { GameUrlSrc: `${baseURL}/arcade/reels` }
+  await page.route('**/getGameViewByID', (route) => route.fulfill({ json: { data: lobby } }))
+  await page.route('**/getPGIDs', (route) => route.fulfill({ json: { data: [3, 5] } }))
+  let lists = 0
+  await page.route('**/slots/*', (route) => {
+    lists += 1
+    return route.continue()
+  })
+  await site.signIn()
+  await page.goto('/#/slotStudios')
+  await page.getByRole('button', { name: 'jade-orbit' }).click()
+  await expect(page.getByText('You cannot play at this studio yet.')).toBeVisible()
+  expect(lists).toBe(1)
+  await page.getByRole('button', { name: 'simpleplay' }).click()
+  await expect(page.locator('iframe[title="simpleplay"]')).toBeVisible()
+})
+
 for (const analytics of [true, false]) {
   test(`a launch that fails is told, and ${analytics ? '' : 'not '}reported`, async ({ page, site, baseURL }) => {
     const reports: (string | null)[] = []

@@ -81,9 +81,9 @@ for (const [what, data] of answers) {
 }
 
 test('a home that could not be loaded can be asked for again', async ({ page }) => {
-  await page.route('**/getHomeView', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { message: 'Too many requests' } }))
   await page.goto('/')
-  await expect(page.getByText('Failed to load data!')).toBeVisible()
+  await expect(page.getByText('Too many requests')).toBeVisible()
   await expect(categories(page)).toBeVisible()
   await page.unroute('**/getHomeView')
   await page.getByRole('button', { name: 'Try again' }).click()
@@ -106,6 +106,26 @@ test('a game can be tapped where its row begins anew', async ({ page, site }) =>
   await expect(page.getByText('Please login to continue')).toBeVisible()
 })
 
+test('the arrows beside the studios go round', async ({ page, site }) => {
+  await site.set({ look: 'hollenbay/0' })
+  const games = ['Royal Baccarat', 'Sic Bo Palace', 'Speed Roulette', 'Blackjack Lounge'].map((game_name) => ({
+    category_slug: 'casino',
+    game_code: game_name.toLowerCase().replaceAll(' ', '-'),
+    game_name
+  }))
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { recommended_games: games } } }))
+  await page.goto('/')
+  const row = page.getByRole('list', { name: 'Games' })
+  const first = row.getByRole('button', { name: 'Royal Baccarat' })
+  const last = row.getByRole('button', { name: 'Blackjack Lounge' })
+  const arrows = row.locator('..')
+  await arrows.getByRole('button', { name: 'Previous' }).click()
+  await expect(last).toBeInViewport()
+  await arrows.getByRole('button', { name: 'Next' }).click()
+  await expect(first).toBeInViewport()
+  await expect(last).not.toBeInViewport()
+})
+
 test('a game that the site lists twice stays behind when the player turns the page', async ({ page, site }) => {
   await site.set({ look: 'hollenbay/0' })
   const [baccarat, sicBo] = ['royal-baccarat', 'sic-bo-palace'].map((game_code) => ({
@@ -125,7 +145,7 @@ test('a pull at the top brings what is new, also while the jackpot keeps silent'
   await page.route('**/getPokerJackpotAmt', (route) => route.fulfill({ json: { message: 'Too Many Requests' } }))
   await page.goto('/')
   await expect(page.getByText('All rights reserved.')).toBeAttached()
-  const winner = { user_fund_accname: 'new***r', amount: 70_000 }
+  const winner = { user_fund_accname: 'new***r', amount: 70_000, created_at: 'Kemarin, 20.41' }
   await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { last_deposits: [winner] } } }))
   const finger = (type: string, y: number) =>
     page.locator('main').dispatchEvent(type, { touches: [{ identifier: 1, clientX: 180, clientY: y }] })
@@ -133,6 +153,7 @@ test('a pull at the top brings what is new, also while the jackpot keeps silent'
   await finger('touchmove', 400)
   await finger('touchend', 400)
   await expect(page.getByText('new***r')).toBeVisible()
+  await expect(page.getByText('Kemarin, 20.41')).toBeVisible()
   await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0)
 })
 

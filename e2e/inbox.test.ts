@@ -101,14 +101,15 @@ test('notices come one after the other, lead where they say, and survive a gap i
   await page.goto('/')
   const deposit = { message: 'Your deposit is approved', notification_status: 1, notification_method: 'deposit' }
   await expect(async () => {
+    // It stands there for five seconds, and nobody hears it before the connection is made.
     await site.set({ notice: deposit })
-    await expect(news(page)).toContainText('Success', { timeout: 1000 })
+    await news(page).getByRole('button', { name: 'Success Your deposit is approved' }).tap({ timeout: 3000 })
   }).toPass()
-  await site.set({ notice: { message: '' } })
-  await site.set({ noticeToAll: { message: 'Somebody has won', notification_status: 4 } })
-  await news(page).getByRole('button').tap()
   await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
-  await expect(news(page)).toContainText('Somebody has won')
+
+  for (const message of ['Somebody has won', '', 'Somebody else has won']) await site.set({ noticeToAll: { message } })
+  await expect(news(page)).toHaveText('For your informationSomebody has won')
+  await expect(news(page)).toHaveText('For your informationSomebody else has won', { timeout: 10_000 })
   await expect(news(page)).toHaveCount(0, { timeout: 10_000 })
 
   await expect(badge(page)).toHaveText('3')

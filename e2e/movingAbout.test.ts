@@ -26,6 +26,13 @@ test('a visitor walks through the menus, and back the same way', async ({ page }
   await expect(page).toHaveURL(/#\/home$/)
 })
 
+test('an address that names no page leads home', async ({ page }) => {
+  // The building blocks have one only while the app is being worked on.
+  await page.goto('/#/kit')
+  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+  await expect(page).toHaveURL(/#\/home$/)
+})
+
 test('"back" returns to where the page was scrolled', async ({ page }) => {
   await page.goto('/')
   const seen = page.getByRole('heading', { name: 'Popular Games' })

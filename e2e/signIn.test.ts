@@ -27,6 +27,16 @@ async function signOut(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
 }
 
+/** Keeps what is sent there on its way until the function that it gives is called. */
+async function hold(page: Page, address: string): Promise<() => void> {
+  let goOn = () => {}
+  const held = new Promise<void>((resolve) => {
+    goOn = resolve
+  })
+  await page.route(address, (route) => held.then(() => route.continue()))
+  return goOn
+}
+
 test('who signs in at home goes on there, not at the button that opened the panel', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
@@ -50,6 +60,59 @@ test('a visitor wants a page for players, signs in, sees it, and signs out', asy
   await expect(page.getByText('Recommended games')).toBeVisible()
   await expect(page.getByText(balance)).toBeHidden()
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
+})
+
+test('who does not want to sign in now is led nowhere by it later', async ({ page }) => {
+  await page.goto('/#/casino')
+  await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'Promos' }).click()
+  await signIn(page)
+  await expect(page.getByText(balance)).toBeVisible()
+  await expect(page).toHaveURL(/#\/home$/)
+})
+
+test('who looks elsewhere while the sign-in is on its way is let in there', async ({ page }) => {
+  await page.goto('/#/casino')
+  const goOn = await hold(page, '**/login')
+  await signIn(page)
+  await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Close' }).click()
+  goOn()
+  await expect(page.getByText(balance)).toBeVisible()
+  await expect(page).toHaveURL(/#\/casino$/)
+})
+
+test('what a player has sent changes nothing for the next one', async ({ page }) => {
+  const choosePassword = async () => {
+    await page.getByLabel('New password *', { exact: true }).fill('sunrise99!')
+    await page.getByLabel('New password again').fill('sunrise99!')
+    await page.getByRole('button', { name: 'Save' }).click()
+  }
+  await page.goto('/')
+  await signIn(page, 'oldpassword')
+  const goOn = await hold(page, '**/forceReset')
+  await choosePassword()
+  await signOut(page)
+  await signIn(page, 'newpassword')
+  const demand = page.getByRole('heading', { name: 'Choose your own password' })
+  await expect(demand).toBeVisible()
+  const answered = page.waitForResponse('**/forceReset')
+  goOn()
+  await answered
+  await page.getByRole('button', { name: 'Home', exact: true }).click()
+  await expect(demand).toBeVisible()
+  await expect(alert(page)).toHaveCount(0)
+})
+
+test('what the site says instead of a profile is shown', async ({ page }) => {
+  const profile = { message: 'Your account is on hold.', data: { User: { user_name: 'demo' } } }
+  await page.route('**/profile', (route) => route.fulfill({ json: profile }))
+  await page.goto('/')
+  await signIn(page)
+  await expect(alert(page)).toContainText('WarningYour account is on hold.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByText(balance)).toBeVisible()
 })
 
 test('a refused sign-in says why, and every end of a request frees the form', async ({ page, site }) => {
@@ -91,8 +154,11 @@ test('the second PIN is chosen once and then asked for', async ({ page }) => {
 
   await signOut(page)
   await signIn(page, 'newpin')
+  const key = page.getByRole('button', { name: '5', exact: true })
+  const place = await key.boundingBox()
   await enterPin(page, '111111')
   await expect(page.getByText('That PIN is not right.')).toBeVisible()
+  expect(await key.boundingBox()).toEqual(place)
   await page.getByRole('button', { name: 'Clear' }).click()
   await enterPin(page, '839104')
   await expect(page.getByText(balance)).toBeVisible()
@@ -298,6 +364,11 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await site.signIn()
   await page.goto('/')
   await page.getByRole('button', { name: 'All wallets' }).click()
+  const refusal = { json: { message: 'The lottery is drawing.', data: {} } }
+  await page.route('**/ajaxHKBTran', (route) => route.fulfill(refusal), { times: 1 })
+  await page.getByRole('button', { name: 'Move to main wallet' }).click()
+  await expect(alert(page)).toContainText('WarningThe lottery is drawing.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
   const sent = page.waitForRequest('**/ajaxHKBTran')
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
   // As the site has worded it, without the commas.
@@ -351,10 +422,12 @@ test('what a player has opened is closed to the next one', async ({ page }) => {
   await expect(page).toHaveURL(/#\/casino$/)
   await expect(page.locator('iframe')).toHaveCount(0)
 
+  await page.getByRole('button', { name: 'Inbox' }).click()
   await signOut(page)
   await expect(page).toHaveURL(/#\/home$/)
   await signIn(page, 'google')
   await expect(page.getByText(balance)).toBeVisible()
+  await expect(page).toHaveURL(/#\/home$/)
   await page.goBack()
   await expect(page.getByText('Press again to exit')).toBeVisible()
   await expect(page).toHaveURL(/#\/home$/)

@@ -38,6 +38,18 @@ for (const [situation, message, wayOn] of obstacles) {
   })
 }
 
+test('a site that closes while somebody is there says so once, with a way to look again', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/sports')
+  const closed = { status: 500, json: { message: 'Server maintenance in progress' } }
+  await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
+  await page.getByRole('button', { name: 'Goalmouth' }).click()
+  await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByRole('button', { name: 'Goalmouth' })).toBeVisible()
+})
+
 test('a first start at a closed site shows whose it is and how to reach it', async ({ page, site }) => {
   await site.set({ site: { website_settings: { websiteStatus: 0 } } })
   await page.goto('/')

@@ -25,7 +25,7 @@ change('android/variables.gradle', [
 ])
 const services = `brands/${name}.google-services.json`
 if (existsSync(services)) copyFileSync(services, 'android/app/google-services.json')
-else console.log(`Without ${services} nobody can sign in with Google.`)
+else console.log(`Without ${services} nobody can sign in with Google, and no messages reach the phone.`)
 change('android/app/src/main/AndroidManifest.xml', [
   // What the app keeps belongs to this phone: a backup would carry a player's session to another one.
   [/android:allowBackup="true"/, 'android:allowBackup="false"'],

@@ -53,6 +53,7 @@ const named = ({ id, name, studio, category }: DemoGame) => ({
 
 const playedGame = (game: DemoGame) => ({
   ...named(game),
+  game_type: game.types.includes('Top') ? 'hot_game' : 'new_game',
   img_src: `${game.id}.webp`,
   provider_logo_img_src: `${game.studio}.png`,
   game_types: game.types.map((name) => ({ name }))

@@ -1,21 +1,10 @@
 import type { Page } from '@playwright/test'
-import { demoPassword } from '../../demo-site/players.ts'
-import { expect, type Phone, test } from './phone.ts'
+import { expect, signIn, test } from './phone.ts'
 
 // Every answer takes the way through the phone.
 test.describe.configure({ timeout: 60_000 })
 
 const balance = 'IDR 2,450,000.00'
-
-async function signIn(phone: Phone): Promise<Page> {
-  const app = await phone.startApp()
-  await app.getByRole('button', { name: 'Login', exact: true }).first().click()
-  await app.getByLabel('User name').fill('demo')
-  await app.getByLabel('Password', { exact: true }).fill(demoPassword)
-  await app.getByRole('dialog').getByRole('button', { name: 'Login', exact: true }).click()
-  await expect(app.getByText(balance)).toBeVisible()
-  return app
-}
 
 test('who comes back is still signed in', async ({ phone }) => {
   await signIn(phone)

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { type BrowserContext, test as base, type Page } from '@playwright/test'
+import { type BrowserContext, test as base, expect, type Page } from '@playwright/test'
+import { demoPassword } from '../../demo-site/players.ts'
 import { type Client, createClient, createCookieJar, headersOf } from './client.ts'
 import { bridgeScript, createPlugins, createStores, installedPlugins } from './plugins.ts'
 import { createWebViews } from './webViews.ts'
@@ -176,5 +177,15 @@ export type Phone = Awaited<ReturnType<typeof makePhone>>
 export const test = base.extend<{ phone: Phone }>({
   phone: async ({ context, baseURL }, use) => use(await makePhone(context, baseURL ?? ''))
 })
+
+export async function signIn(phone: Phone): Promise<Page> {
+  const app = await phone.startApp()
+  await app.getByRole('button', { name: 'Login', exact: true }).first().click()
+  await app.getByLabel('User name').fill('demo')
+  await app.getByLabel('Password', { exact: true }).fill(demoPassword)
+  await app.getByRole('dialog').getByRole('button', { name: 'Login', exact: true }).click()
+  await expect(app.getByText('IDR 2,450,000.00')).toBeVisible()
+  return app
+}
 
 export { expect } from '@playwright/test'

@@ -14,7 +14,7 @@ const methodsOf = (source: string) =>
 export function installedPlugins() {
   const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
   const common = methodsOf(readFileSync(`${capacitor}/java/com/getcapacitor/Plugin.java`, 'utf8'))
-  const folders = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main/java`)
+  const folders = Object.keys(dependencies).map((name) => `node_modules/${name}/android/src/main`)
   return [`${capacitor}/java/com/getcapacitor/plugin`, ...folders.filter(existsSync)].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter((file) => /\.(java|kt)$/.test(file))
@@ -40,6 +40,7 @@ export function createPlugins(
   client: Client
 ): Answers {
   const { name, appId: id, version, build } = JSON.parse(readFileSync('brands/demo.json', 'utf8'))
+  let mayNotify = false
   return {
     App: { getInfo: () => ({ name, id, version, build: String(build) }) },
     AppLauncher: { openUrl: () => ({ completed: true }) },
@@ -53,6 +54,13 @@ export function createPlugins(
       getCookies: ({ url }) => Object.fromEntries(cookies.all(url).map(({ name, value }) => [name, value]))
     },
     Media: { getAlbumsPath: () => ({ path: '/storage/emulated/0/Android/media' }) },
+    LocalNotifications: {
+      checkPermissions: () => ({ display: mayNotify ? 'granted' : 'prompt' }),
+      requestPermissions: () => {
+        mayNotify = true
+        return { display: 'granted' }
+      }
+    },
     Network: { getStatus: () => ({ connected: true, connectionType: 'wifi' }) },
     Preferences: {
       keys: () => ({ keys: [...preferences.keys()] }),

@@ -16,6 +16,7 @@ const comingSoon = () => import('./ComingSoonPage.tsx')
 
 /** What lies under each tab. */
 const screens: Partial<Record<PageKey, LazyComponent<{ page: PageKey }>>> = {
+  commissionRebate: () => import('@/features/commission/RebatePage.tsx'),
   deposit: () => import('@/features/deposit/DepositPage.tsx'),
   withdraw: () => import('@/features/withdraw/WithdrawPage.tsx'),
   transfer: () => import('@/features/history/TransferPage.tsx'),

@@ -109,9 +109,19 @@ export const liveChatChannels = (site: CommonViewData): ContactKey[] =>
 
 /** The channels that the home screen shows: the site's own chats, and what it lists for that, in its order. */
 export function homeChannels(site: CommonViewData): ContactKey[] {
-  const keys = Object.keys(contactChannels) as ContactKey[]
-  const wanted = listed(site, 'DisplayedColumns2').flatMap((name) => keys.filter((key) => key.toLowerCase() === name))
+  // A picture is nothing that a tap could open.
+  const wanted = namedIn(site, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
   return offered(site, [...new Set<ContactKey>(['AILiveChatUrl', 'LiveChatUrl', ...wanted])], 'DisplayedColumns2')
+}
+
+/** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
+export const contactPageChannels = (site: CommonViewData): ContactKey[] =>
+  namedIn(site, 'DisplayedColumns').filter((key) => contactValue(site, key).trim() !== '')
+
+/** Sites do not heed the letter case of their own names. */
+function namedIn(site: CommonViewData, field: string): ContactKey[] {
+  const keys = Object.keys(contactChannels) as ContactKey[]
+  return [...new Set(listed(site, field).flatMap((name) => keys.filter((key) => key.toLowerCase() === name)))]
 }
 
 const listed = (site: CommonViewData, field: string): string[] =>
@@ -130,17 +140,6 @@ function offered(site: CommonViewData, candidates: ContactKey[], field: string):
     return names.includes(key.toLowerCase())
   })
   return found.length > 0 ? found : ['LiveChatUrl']
-}
-
-/** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
-export function listedChannels(site: CommonViewData): ContactKey[] {
-  const listed = text(contacts(site).DisplayedColumns)
-    .split(',')
-    .map((key) => key.trim())
-  return [...new Set(listed)].filter(
-    (key): key is ContactKey =>
-      Object.hasOwn(contactChannels, key) && contactValue(site, key as ContactKey).trim() !== ''
-  )
 }
 
 const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)

@@ -10,24 +10,33 @@ export interface CustomMenu {
 }
 
 /** Two entries at most: one for a page that the site has written, one for an address. Half-filled ones are left out. */
-export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: CustomMenu & { address: string } } {
+export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: CustomLink } {
   const { settings } = site
-  const contents = siteContents(site)
-  const picture = (file: unknown) => (text(file) ? `/ImageFile/${text(file)}` : '')
-  const page = { title: settings?.custom_menu_title.trim() ?? '', picture: picture(contents.custom_menu_logo) }
-  const link = {
-    title: text(contents.custom_menu2_title).trim(),
-    picture: picture(contents.custom_menu2_logo),
-    address: text(contents.custom_menu2_url).trim()
-  }
+  const page = { title: settings?.custom_menu_title.trim() ?? '', picture: pictureOf(site, 'custom_menu_logo') }
+  const link = customLink(site)
   return {
     ...(settings?.isOnCustomMenu && page.title && page.picture && { page }),
-    ...(settings?.isOnCustomMenu2 &&
-      link.title &&
-      link.picture &&
-      link.address &&
-      webContentOf(link.address) && { link })
+    ...(link?.picture && { link })
   }
+}
+
+type CustomLink = CustomMenu & { address: string }
+
+/** The second entry. The bottom bar has it too, and draws its own icon there. */
+export function customLink(site: CommonViewData): CustomLink | undefined {
+  const contents = siteContents(site)
+  const link = {
+    title: text(contents.custom_menu2_title).trim(),
+    picture: pictureOf(site, 'custom_menu2_logo'),
+    address: text(contents.custom_menu2_url).trim()
+  }
+  const leadsSomewhere = link.address !== '' && webContentOf(link.address) !== undefined
+  return site.settings?.isOnCustomMenu2 && link.title && leadsSomewhere ? link : undefined
+}
+
+function pictureOf(site: CommonViewData, name: string): string {
+  const file = text(siteContents(site)[name])
+  return file && `/ImageFile/${file}`
 }
 
 /** The HTML of the page behind the first entry. */

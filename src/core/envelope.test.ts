@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { isSessionLost, isSiteClosed, refusalByMessage, refusalByStatus, refusalOf } from './envelope.ts'
+import {
+  isSessionLost,
+  isSiteClosed,
+  refusalByMessage,
+  refusalByStatus,
+  refusalOf,
+  refusalUnlessSaid
+} from './envelope.ts'
 
 test.each([
   [200, 'Unauthorized.', true],
@@ -19,6 +26,7 @@ test.each([
 test.each([
   ['Site under MAINTENANCE', true],
   ['Game under maintenance', false],
+  ['Bank Nusa is under maintenance', false],
   ['Internal error', false]
 ])('"%s" closes the site: %s', (message, closed) => expect(isSiteClosed(message)).toBe(closed))
 
@@ -49,4 +57,6 @@ test('some endpoints have rules of their own', () => {
   expect(refusalByMessage({ message: 'No.', data: {} }, 200)?.message).toBe('No.')
   expect(refusalByStatus({ message: 'Saved.' }, 200)).toBeUndefined()
   expect(refusalByStatus({ message: 'No.' }, 422)?.message).toBe('No.')
+  expect(refusalUnlessSaid({ s: 's' }, 200)).toBeUndefined()
+  expect(refusalUnlessSaid({ data: {} }, 200)?.message).toBe('')
 })

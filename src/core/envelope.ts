@@ -54,6 +54,9 @@ export const refusalOf = refusalUnless(
 /** For endpoints whose HTTP status decides where the answer does not. */
 export const refusalByStatus = refusalUnless(() => true)
 
+/** For endpoints that always say whether it worked: whoever lets somebody in, or takes a new password. */
+export const refusalUnlessSaid = refusalUnless(() => false)
+
 /** For endpoints where a message is a refusal, also beside data. */
 export const refusalByMessage = refusalUnless((answer) => messageOf(answer) === '')
 
@@ -80,5 +83,6 @@ const endedSession = [
 export const isSessionLost = (status: number, message: string): boolean =>
   message !== '' && (status === 440 || endedSession.some((ended) => message.toLowerCase().includes(ended)))
 
-/** Whether a message closes the whole site, and not one of its games. */
-export const isSiteClosed = (message: string): boolean => /maintenance/i.test(message) && !/game/i.test(message)
+/** Whether a message closes the whole site, and not one of its games or one way to pay. */
+export const isSiteClosed = (message: string): boolean =>
+  /maintenance/i.test(message) && !/game|bank|wallet|pay|deposit|withdraw/i.test(message)

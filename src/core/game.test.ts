@@ -41,17 +41,20 @@ const site = commonViewDataFromJson({
   games_data: {
     poker: [],
     slots: {
-      b: { game_code: 'b', brand_slug: 'studio-b', category_slug: 'slots', seq: '2' },
+      b: { game_code: 'b', game_name: 'B_SLOT', display_name: 'Studio B', brand_slug: 'studio-b', seq: '2' },
       a: { game_code: 'a', brand_slug: 'studio-a', category_slug: 'slots', seq: 1, block: 1, isTop: 1 },
       c: 'damaged',
       d: {}
     },
-    casino: { t: { ID: 77, Name: 'Table', img_src: 't.png' } },
+    casino: [
+      { ID: 77, Name: 'Table', brand_slug: 'house', img_src: 't.png' },
+      { ID: 77, Name: 'Table', brand_slug: 'house', img_src: 't.png' }
+    ],
     lottery: { h: { game_code: 'h', category_slug: 'HKB2D' }, k: { game_code: 'k', category_slug: 'lottery/hkb' } }
   }
 })
 
-test('the catalogue stands in the order of the site', () => {
+test('the catalogue stands in the order of the site, each game once', () => {
   const names = siteGames(site).map(({ key, games }) => [key, ...games.map(({ code }) => code)])
   expect(names).toEqual([
     ['casino', '77'],
@@ -59,6 +62,7 @@ test('the catalogue stands in the order of the site', () => {
     ['lottery', 'h', 'k']
   ])
   expect(findGame(site, 'slots', 'a')?.name).toBe('studio-a')
+  expect(findGame(site, 'slots', 'b')?.name).toBe('Studio B')
   expect(findGame(site, 'lottery', 'h')?.categorySlug).toBe('lottery/HKB2D')
   expect(findGame(site, 'lottery', 'k')?.categorySlug).toBe('lottery/hkb')
   expect(siteGames(commonViewDataFromJson({ games_data: 'none' }))).toEqual([])
@@ -73,10 +77,12 @@ test("a game of the home screen is the catalogue's, in the pictures of its list"
     game_icon: 'https://c.test/i.png'
   }
   const unknown = { category_slug: 'slots', game_code: 'nowhere' }
-  const ofStudio = { ...json, game_code: 'koi-9', brand_slug: 'studio-a' }
-  expect(readHomeGames([json, unknown, ofStudio], site)).toMatchObject([
-    { name: 'Koi', code: 'a', blocked: true, hot: true, picture: '/games/i/220x220/koi.webp' },
-    { name: 'Koi', code: 'a', hot: false }
+  const ofStudio = { ...json, game_code: 'koi-9', brand_slug: 'studio-a', game_types: [{ name: 'NEWEST' }] }
+  // Another table of the same house would be played for money.
+  const gone = { category_slug: 'casino', game_code: '78', brand_slug: 'house' }
+  expect(readHomeGames([json, unknown, ofStudio, gone], site)).toMatchObject([
+    { name: 'Koi', code: 'a', blocked: true, hot: true, new: false, picture: '/games/i/220x220/koi.webp' },
+    { name: 'Koi', code: 'a', hot: false, new: true }
   ])
   expect(readHomeGames({ x: json }, site, true)).toMatchObject([
     { picture: 'https://c.test/i.png', logo: '/assets/imgs/game_providers_round_logo/koi.webp' }

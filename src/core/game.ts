@@ -99,14 +99,26 @@ export function readGame(json: JsonRecord): Game {
     provider: text(json.game_provider_name ?? json.brand_name ?? json.game_brand ?? json.Provider),
     ...cataloguePicture(text(json.img_src ?? json.ImgSrc), code, state),
     logo: roundLogo(brandSlug && `${brandSlug}.png`),
-    hot: flag(json.isTop ?? json.is_top) || flag(json.isLive ?? json.is_live) || types.includes('top'),
-    new: flag(json.isNew ?? json.is_new) || types.some((type) => type.includes('new')),
+    hot: flag(json.isTop ?? json.is_top) || flag(json.isLive ?? json.is_live),
+    new: flag(json.isNew ?? json.is_new),
     maintenance,
     blocked: flag(json.block),
     hasDemo: demo === undefined || demo === null ? undefined : flag(demo),
     types
   }
 }
+
+/** Tells a game from the others of its list. */
+export const gameKey = ({ categorySlug, brandSlug, code, id, subId, name }: Game): string =>
+  [categorySlug, brandSlug, code, id, subId, name].join('/')
+
+/** Some lists of the site name a game twice. */
+export const withoutRepeats = (games: Game[]): Game[] => [
+  ...new Map(games.map((game) => [gameKey(game), game])).values()
+]
+
+/** In these categories an entry of the catalogue is a studio. */
+const hasStudios = (category: string) => category === 'slots' || category === 'fish-hunter'
 
 const catalogues = new WeakMap<JsonRecord, GameCategory[]>()
 
@@ -119,32 +131,38 @@ export function siteGames(site: CommonViewData): GameCategory[] {
 
 function readCatalogue(site: CommonViewData): GameCategory[] {
   const index = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
-  return list(site.json.games_data, (games, key) => ({
-    key,
-    games: readGameList(games, key)
-  })).toSorted((a, b) => index(a.key) - index(b.key))
+  return Object.entries(record(site.json.games_data))
+    .map(([key, games]) => ({ key, games: readGameList(games, key) }))
+    .filter(({ games }) => games.length > 0)
+    .toSorted((a, b) => index(a.key) - index(b.key))
 }
 
 /** The games of a category, in the site's order. What has no name of any kind cannot be opened either. */
 export const readGameList = (value: unknown, category: string): Game[] =>
-  list(value, (json) => ({ index: number(json.seq), game: readListedGame(json, category) }))
-    .filter(({ game }) => game.name !== '')
-    .toSorted((a, b) => a.index - b.index)
-    .map(({ game }) => game)
+  withoutRepeats(
+    list(value, (json) => ({ index: number(json.seq), game: readListedGame(json, category) }))
+      .filter(({ game }) => game.name !== '')
+      .toSorted((a, b) => a.index - b.index)
+      .map(({ game }) => game)
+  )
 
-/** One lottery names only itself where the site expects its category before it. */
+/** Studios have a name for players. One lottery names only itself where the site expects its category before it. */
 function readListedGame(json: JsonRecord, category: string): Game {
   const game = readGame(json)
-  const name = game.name || game.provider || game.brandSlug || game.code
+  const studio = hasStudios(category) ? text(json.display_name) : ''
+  const name = studio || game.name || game.provider || game.brandSlug || game.code
   const alone = /hkb/i.test(game.categorySlug) && !game.categorySlug.includes('/')
   return { ...game, name, categorySlug: alone ? `${category}/${game.categorySlug}` : game.categorySlug }
 }
 
-/** The game that a category and a code mean: the one of that code, else the entry of the studio that the code or `brand` is. */
+/**
+ * The game that a category and a code mean: the one of that code, else the entry of the studio that the code is. Where
+ * studios have lists of their own, `brand` leads to the list; elsewhere it would start another game of the same studio.
+ */
 export function findGame(site: CommonViewData, category: string, code: string, brand = ''): Game | undefined {
   const games = siteGames(site).find(({ key }) => key === category)?.games ?? []
   const studio = (slug: string) => games.find((game) => slug !== '' && game.brandSlug === slug)
-  return games.find((game) => game.code === code) ?? studio(code) ?? studio(brand)
+  return games.find((game) => game.code === code) ?? studio(code) ?? (hasStudios(category) ? studio(brand) : undefined)
 }
 
 /**
@@ -161,6 +179,7 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
     const icon = homePicture('/tavloGameImage/casino/', text(json.game_icon))
     const picture = homePicture('/games/i/220x220/', text(json.img_src))
     const logo = roundLogo(text(recommended ? json.img_src : json.provider_logo_img_src))
+    const hot = named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game'
     return {
       ...known,
       name: named.name || known.name,
@@ -168,8 +187,9 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
       picture: (recommended ? icon : picture || icon) || known.picture,
       video: '',
       logo: logo || known.logo,
-      hot: named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game',
-      new: named.new || (itself && known.new)
+      hot,
+      // One mark is enough for the small cards of the home screen.
+      new: !hot && (named.new || (itself && known.new) || named.types.some((type) => type.includes('new')))
     }
   }).flat()
 }

@@ -54,6 +54,9 @@ export function normaliseLanguageCode(code: string): string {
   return aliases[lower] ?? lower
 }
 
+/** What browsers call a language whose code is that of a country. */
+export const languageTag = (code: string): string => ({ ph: 'fil', tl: 'fil', pk: 'ur' })[code] ?? code
+
 /** The site calls Chinese "cn". */
 export const apiLanguageCode = (language: LanguageRecord): string => {
   const code = normaliseLanguageCode(language.code || defaultLanguage.code)

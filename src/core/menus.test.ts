@@ -73,7 +73,7 @@ test.each([
   ['a visitor, with a link', false, { isMobileBottomBarExternalLink: '1' }, 'MenuHome Promos Shop LiveChat'],
   ['a player, with a link', true, { isMobileBottomBarExternalLink: '1' }, 'MenuHome MyPromo MenuFunds Shop LiveChat']
 ])('the bottom bar of %s', (_, signedIn, settings, expected) => {
-  const record = site({ ...bothMenus, ...settings }, { website_contents: contents })
+  const record = site({ ...bothMenus, ...settings }, { website_contents: { ...contents, custom_menu2_logo: null } })
   expect(titles(bottomMenu(record, signedIn))).toBe(expected)
 })
 

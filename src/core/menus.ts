@@ -1,6 +1,6 @@
 import type { Text } from '@/locales/keys.ts'
 import { type CategoryIcon, siteCategories, tournament } from './categories.ts'
-import { customMenus } from './customMenus.ts'
+import { customLink, customMenus } from './customMenus.ts'
 import type { Family } from './families.ts'
 import type { PageKey } from './pages.ts'
 import type { CommonViewData } from './siteRecord.ts'
@@ -116,11 +116,8 @@ export const columns: Record<MenuGroup, (site: CommonViewData) => MenuEntry[]> =
 export function bottomMenu(site: CommonViewData, signedIn: boolean): MenuEntry[] {
   const home = entry('MenuHome', 'home', { page: 'home' })
   const chat = entry('LiveChat', 'chat', { panel: 'chat' })
-  const { link } = customMenus(site)
-  const outside =
-    site.settings?.isMobileBottomBarExternalLink &&
-    link &&
-    entry({ site: link.title }, 'outside', { webPage: link.address })
+  const link = site.settings?.isMobileBottomBarExternalLink ? customLink(site) : undefined
+  const outside = link && entry({ site: link.title }, 'outside', { webPage: link.address })
   if (!signedIn)
     return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(outside ? [outside] : []), chat]
   return [

@@ -18,8 +18,8 @@ const funds = (title: TextKey): Page => ({ title, needsPlayer: true, screen: 'fu
 const table = {
   home: { title: 'MenuHome' },
   deposit: funds('MenuDeposit'),
-  depositTo: { title: 'MenuDeposit', needsPlayer: true },
-  depositBy: { title: 'MenuDeposit', needsPlayer: true, givesWay: true },
+  depositTo: { title: 'Deposit to an account', needsPlayer: true },
+  depositBy: { title: 'Deposit online', needsPlayer: true, givesWay: true },
   withdraw: funds('MenuWithdraw'),
   transfer: funds('Transfer'),
   history: funds('Statement'),
@@ -39,16 +39,16 @@ const table = {
   '3d-games': { title: '3d-games' },
   'e-games': { title: 'e-games' },
   '918KISS': { title: '918KISS' },
-  slotStudios: { title: 'slots' },
-  fishStudios: { title: 'fish-hunter' },
+  slotStudios: { title: 'slotProvidersHead' },
+  fishStudios: { title: 'fishHuntingProviders' },
   moreGames: {},
   promotions: { title: 'Promos' },
-  myPromotion: { title: 'MyPromo', needsPlayer: true },
+  myPromotion: { title: 'My promotions', needsPlayer: true },
   register: { title: 'Join', givesWay: true },
   information: { title: 'MenuInfo' },
   contact: { title: 'MenuContactUs' },
   referral: { title: 'MenuReferral' },
-  downline: { title: 'MenuReferral', needsPlayer: true },
+  downline: { title: 'Downline', needsPlayer: true },
   activateReferral: { title: 'Referral activation', needsPlayer: true },
   inbox: { title: 'MenuMemo', needsPlayer: true },
   tutorials: { title: 'Tutorials' },
@@ -174,5 +174,7 @@ const siteNames: Record<string, PageKey> = {
 /** The page that the site or an address means, if there is one. */
 export const pageNamed = (name: string): PageKey | undefined => {
   if (Object.hasOwn(siteNames, name)) return siteNames[name]
+  // The building blocks have a page only for those who work on them.
+  if (name === 'kit' && !import.meta.env.DEV) return undefined
   return Object.hasOwn(pages, name) ? (name as PageKey) : undefined
 }

@@ -1,22 +1,30 @@
-import type { supportedLanguageCodes } from '@/core/languages.ts'
+import { languageTag } from '@/core/languages.ts'
 
-// One folder a language, one file in it for each folder of screens: the app, its features, the building blocks. The keys
-// are the site's, or the English sentence itself.
+// Indonesian and English have a folder each, one file in it for each folder of screens; every other language is one file.
+// The keys are the site's, or the English sentence itself.
 
 type Table = Record<string, string>
+type Load = () => Promise<Table>
 
-const tables: { [Code in (typeof supportedLanguageCodes)[number]]?: () => Promise<{ default: Table }> } = {
-  en: () => import('./en.ts'),
-  id: () => import('./id.ts')
+const others = import.meta.glob<Table>('./*.json', { import: 'default' })
+
+const tables: Record<string, Load> = {
+  ...Object.fromEntries(Object.entries(others).map(([file, load]) => [file.slice(2, -5), load])),
+  en: async () => (await import('./en.ts')).default,
+  id: async () => (await import('./id.ts')).default
 }
 
-/** The language that is shown for a chosen one: English where there are no texts of its own. */
-export const shownLanguage = (code: string): keyof typeof tables => (code in tables ? (code as 'en') : 'en')
+/** Two codes share a language. */
+const tableOf = (code: string): string => (code === 'tl' ? 'ph' : code)
 
+/** The language that is shown for a chosen one: English where there are no texts of its own. */
+export const shownLanguage = (code: string): string => (tableOf(code) in tables ? languageTag(code) : 'en')
+
+/** A language whose texts do not come is shown in English. */
 export async function loadTexts(code: string): Promise<Table> {
-  try {
-    return (await tables[shownLanguage(code)]?.())?.default ?? {}
-  } catch {
-    return {}
+  for (const load of [tables[tableOf(code)], tables.en]) {
+    const texts = await load?.().catch(() => undefined)
+    if (texts) return texts
   }
+  return {}
 }

@@ -1,6 +1,7 @@
 import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { pages } from '@/core/pages.ts'
 import english from './en.ts'
 import { firstTexts } from './first.ts'
 import indonesian from './id.ts'
@@ -15,6 +16,19 @@ test.each(['en', 'id'])('no text has two places in the table of "%s"', (language
     Object.keys(JSON.parse(readFileSync(file, 'utf8')))
   )
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([])
+})
+
+test.each([english, indonesian])('no two pages have the same name', (texts: Record<string, string>) => {
+  const names = Object.values(pages).flatMap(({ title }) => (title ? (texts[title] ?? title) : []))
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
+})
+
+test.each(globSync('src/locales/*.json'))('%s has every text, with the same gaps to fill', (file) => {
+  const texts: Record<string, string> = JSON.parse(readFileSync(file, 'utf8'))
+  const gaps = (text = '') => [...text.matchAll(/\{\w+\}/g)].map(String).toSorted()
+  expect(Object.keys(indonesian).filter((key) => !texts[key])).toEqual([])
+  expect(Object.keys(texts).filter((key) => !(key in indonesian))).toEqual([])
+  expect(Object.keys(texts).filter((key) => `${gaps(texts[key])}` !== `${gaps(english[key] ?? key)}`)).toEqual([])
 })
 
 /** A file and all that it brings along. */

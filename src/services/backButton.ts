@@ -8,7 +8,7 @@ import { exitApp } from './screen.ts'
 export function onBack(): void {
   const open = document.querySelectorAll('[data-open]:is([role$=dialog], [role=menu], :has([role=listbox]))')
   const uppermost = [...open].at(-1)
-  const oneStep = (uppermost ?? document.querySelector('main'))?.querySelector<HTMLElement>('[data-back]')
+  const oneStep = (uppermost ?? document.querySelector('main'))?.querySelector<HTMLElement>('[data-back]:enabled')
   if (oneStep) oneStep.click()
   else if (uppermost) uppermost.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
   else history.back()

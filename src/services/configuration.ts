@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { type Family, families } from '@/core/families.ts'
-import { defaultLanguage, type LanguageRecord, normaliseLanguageCode } from '@/core/languages.ts'
+import { defaultLanguage, type LanguageRecord, languageTag, normaliseLanguageCode } from '@/core/languages.ts'
 import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/core/siteRecord.ts'
 import { preference, savePreference } from './preferences.ts'
@@ -59,7 +59,8 @@ export const useSite = (): CommonViewData => useConfiguration((state) => state.s
 /** What the site's family has and others do not. */
 export const useFamily = (): Family => useConfiguration((state) => families[state.remote?.merchant ?? 'brannock'])
 
-export const useLocale = (): string => useConfiguration((state) => normaliseLanguageCode(state.language.code))
+export const useLocale = (): string =>
+  useConfiguration((state) => languageTag(normaliseLanguageCode(state.language.code)))
 
 /** The address of a file of the site, or nothing while the site has not said where its files are. `Picture` asks itself. */
 export function fileUrl(path: string, base = configuration().site.baseFileUrl): string | undefined {

@@ -22,18 +22,23 @@ export function openPage<Key extends PageKey>(page: Key, ...[args]: RestOf<Key>)
   const open = () => goToPage(page, args)
   if (pages[page].needsPlayer && !isSignedIn()) void askToSignIn(open)
   else {
+    const wanted = openAfterSignIn
     if (page === 'home') openAfterSignIn = undefined
-    closeOverlay(open)
+    closeOverlay(() => {
+      // Who registers instead of signing in wants the same page after that.
+      if (page === 'register') openAfterSignIn = wanted
+      open()
+    })
   }
 }
 
-/** Asks a visitor to sign in; `then` runs once that is done. */
+/** Asks a visitor to sign in; `then` runs once that is done. Who does not want to is not led there by a later sign-in. */
 export async function askToSignIn(then?: () => void): Promise<void> {
-  openAfterSignIn = then
+  openAfterSignIn = undefined
   closeOverlay()
-  if (await showAlert({ tone: 'warning', body: 'Please login to continue' })) openPanel('account')
-  // Who does not want to is not led there by a later sign-in.
-  else if (openAfterSignIn === then) openAfterSignIn = undefined
+  if (!(await showAlert({ tone: 'warning', body: 'Please login to continue' }))) return
+  openAfterSignIn = then
+  openPanel('account')
 }
 
 export const openPanel = (panel: Panel): void => openOverlay(panel)
@@ -41,11 +46,16 @@ export const openPanel = (panel: Panel): void => openOverlay(panel)
 export function startNavigation(): void {
   startHistory(onStartReached)
   onBackButton(onBack)
+  useRoute.subscribe(({ overlay }, before) => {
+    if (before.overlay === 'account' && overlay !== 'account' && !isSignedIn()) openAfterSignIn = undefined
+  })
   onSessionChange((signedIn) => {
-    const { page, args } = useRoute.getState()
+    const { page, args, overlay } = useRoute.getState()
     if (signedIn) {
       const next = openAfterSignIn
       openAfterSignIn = undefined
+      // Who has left the form meanwhile stays there.
+      if (overlay !== 'account' && page !== 'register') return
       // An address may have named a page that had to wait.
       if (next) closeOverlay(next)
       else closeOverlay(() => (pages[page].needsPlayer ? goToPage(page, args) : goToPage('home')))

@@ -46,17 +46,20 @@ export const useNotices = create<Notices>()(() => ({ alerts: [], windows: [], ne
 
 let lastId = 0
 
+const textOf = ({ body }: Alert) => JSON.stringify([body].flat())
+
 /** Shows a dialog and tells whether the player confirmed it. The same text is never open twice. */
 export function showAlert(alert: Alert): Promise<boolean> {
-  const text = JSON.stringify(alert.body)
-  if (useNotices.getState().alerts.some((open) => JSON.stringify(open.body) === text)) return Promise.resolve(false)
+  const text = textOf(alert)
+  // That the site is closed is told by a page, which has a way to look again.
+  if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
+  if (isSiteClosed(text) || useNotices.getState().alerts.some((open) => textOf(open) === text))
+    return Promise.resolve(false)
   return new Promise((resolve) => {
     const id = ++lastId
     const close = (confirmed: boolean) => {
       useNotices.setState(({ alerts }) => ({ alerts: alerts.filter((open) => open.id !== id) }))
       resolve(confirmed)
-      // Whoever has read that the site is closed sees it closed, with a way to look again.
-      if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
     }
     useNotices.setState(({ alerts }) => ({ alerts: [...alerts, { title: titles[alert.tone], ...alert, id, close }] }))
   })

@@ -76,13 +76,16 @@ async function hear(message: { title?: unknown; body?: unknown; data?: unknown }
   const data = record(message.data)
   if (title === '' && body === '') return
   const open = () => onOpen(data)
-  if ((await noticePermission()) !== 'granted') {
+  const permission = await noticePermission().catch(() => 'denied')
+  if (permission !== 'granted') {
     showNews({ tone: 'info', title: title && body ? { site: title } : undefined, body: body || title, open })
   } else if (onPhone) {
     lastId += 1
     // An exact one would first send the player to the phone's settings.
     const notice = { id: lastId, title, body, extra: data, channelId: channel.id, isExactNotification: false }
-    await LocalNotifications.schedule({ notifications: [notice] })
+    await LocalNotifications.schedule({ notifications: [notice] }).catch(() =>
+      console.warn('The phone shows no notice')
+    )
   } else {
     new Notification(title, { body }).onclick = () => {
       window.focus()

@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { onSessionChange } from './session.ts'
-import { SiteError } from './site.ts'
+import { Silence, SiteError } from './site.ts'
 
 export const queries = new QueryClient({
   defaultOptions: {
@@ -10,8 +10,9 @@ export const queries = new QueryClient({
       // Without a network a question fails and says so, instead of waiting without a word.
       networkMode: 'always',
       refetchOnReconnect: true,
-      // Only a lost connection is worth a second try; an answer stays an answer.
-      retry: (failures, error) => failures < 1 && error instanceof SiteError && error.status === 0
+      // Only a lost connection is worth a second try: an answer stays an answer, and a silence has been waited for.
+      retry: (failures, error) =>
+        failures < 1 && error instanceof SiteError && error.status === 0 && !(error instanceof Silence)
     }
   }
 })

@@ -1,9 +1,21 @@
+import { refusalByMessage } from '@/core/envelope.ts'
+import type { JsonRecord } from '@/core/read.ts'
+import { showAlert } from './notices.ts'
 import { sessionNumber, setPlayer } from './session.ts'
-import { site } from './site.ts'
+import { SiteError, site } from './site.ts'
 
-/** News of the player, if there are any; an answer that comes after the session's end changes nothing. */
+/** What the site knows of the player. A message takes its place, also when it comes beside it. */
+export const askProfile = (): Promise<JsonRecord> =>
+  site.get('profile', (answer) => answer, undefined, { refusal: refusalByMessage })
+
+/**
+ * News of the player, if there are any, or what the site says instead, for example that the account is on hold. An answer
+ * that comes after the session's end changes nothing.
+ */
 export async function refreshProfile(): Promise<void> {
   const session = sessionNumber()
-  const answer = await site.get('profile', (body) => body).catch(() => undefined)
-  if (session === sessionNumber()) setPlayer(answer)
+  const answer = await askProfile().catch((failure: SiteError) => failure)
+  if (session !== sessionNumber()) return
+  if (!(answer instanceof SiteError)) setPlayer(answer)
+  else if (typeof answer.text !== 'string') void showAlert({ tone: 'warning', body: answer.text })
 }

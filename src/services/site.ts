@@ -34,8 +34,20 @@ export class SiteError extends Error {
   }
 }
 
+/** A failure that the player has heard of already, by a page or a dialog of its own. */
+export class Told extends SiteError {}
+
 /** The session of whoever asked is over: nothing has happened, and what came of it is nobody else's business. */
-export class SessionLost extends SiteError {}
+export class SessionLost extends Told {}
+
+/** Says in a feature's own words what the site refuses without a reason: `site.send(...).catch(unexplained('...'))`. */
+export const unexplained =
+  (text: Text) =>
+  (failure: SiteError): never => {
+    throw failure.text === 'Something went wrong!' && !(failure instanceof Told)
+      ? new SiteError(text, failure)
+      : failure
+  }
 
 interface Options {
   /** For endpoints with a rule of their own for what a refusal is. */
@@ -68,7 +80,7 @@ export const site = {
     read: Reader<T> = () => undefined as T,
     { refusal, movesMoney }: SendOptions = {}
   ): Promise<T> => {
-    const asked = useSession.getState()
+    const asked = whoAsks()
     await antiForgeryToken()
     try {
       const { body, status } = await request('POST', path, fields, asked)
@@ -88,7 +100,7 @@ export const site = {
 
 /** Sends, and gives what came, for endpoints that answer a bare value such as `true`. */
 async function ask(path: string, fields: Fields): Promise<unknown> {
-  const asked = useSession.getState()
+  const asked = whoAsks()
   await antiForgeryToken()
   return (await request('POST', path, fields, asked)).body
 }
@@ -98,6 +110,14 @@ export class NoAnswer extends SiteError {
   /** A status that blames the request says that nothing has come of it. */
   readonly mayHaveArrived = this.status < 400 || this.status > 499
 }
+
+/** The site has kept silent for as long as anybody waits for it. */
+export class Silence extends NoAnswer {}
+
+/** How long a player waits for an answer, with all that has to come before it. */
+const patience = 30_000
+
+const whoAsks = () => ({ ...useSession.getState(), until: performance.now() + patience })
 
 function accept<T>(body: unknown, status: number, unexplained: Text, read: Reader<T>, refusal = refusalOf): T {
   const refused = refusal(body, status)
@@ -114,18 +134,20 @@ export function formOf(fields: Record<string, string | Blob>): FormData {
   return form
 }
 
-async function request(method: string, path: string, fields?: Fields, asked = useSession.getState()) {
+async function request(method: string, path: string, fields?: Fields, asked = whoAsks()) {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
   const answer = await inVisit(async () => {
     const session = sessionNumber()
     // What a player wanted is not done for the next one.
     if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
-    return { session, ...(await exchange(baseUrl + path.replace(/^\//, ''), messageOf(method, fields), 30_000)) }
+    const left = Math.max(0, asked.until - performance.now())
+    return { session, ...(await exchange(baseUrl + path.replace(/^\//, ''), messageOf(method, fields), left)) }
   }).catch((failure: Error) => {
     if (!(failure instanceof Unreachable)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    throw new NoAnswer(
+    const Kind = failure.message === 'TimeoutError' ? Silence : NoAnswer
+    throw new Kind(
       method === 'POST' && failure.mayHaveArrived
         ? 'No answer came. It may have arrived all the same: please look before you send it again.'
         : 'Please check your network connectivity and try again'
@@ -135,10 +157,11 @@ async function request(method: string, path: string, fields?: Fields, asked = us
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
   if (status === 419) token = { value: '' }
-  checkBackendResponse(status, body, session)
+  const closed = checkBackendResponse(status, body, session)
   // What came of it is for whoever asked, and no reader may take the end of a session for an answer.
   if (asked.player && (asked.number !== sessionNumber() || isSessionLost(status, text(record(body).message))))
     throw new SessionLost('Session Expired', { status })
+  if (closed) throw new Told('Something went wrong!', { status })
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
     throw new NoAnswer('Something went wrong!', { status })
@@ -180,13 +203,17 @@ export function headers(json: boolean): Record<string, string> {
   }
 }
 
-/** The one place that sees every answer: lost sessions, maintenance, and a service that is gone. */
-function checkBackendResponse(status: number, body: unknown, session: number): void {
-  const answer = record(body)
-  const message = text(answer.message)
+/**
+ * The one place that sees every answer: lost sessions, maintenance, and a service that is gone. True when a page of its
+ * own takes the place of all others.
+ */
+function checkBackendResponse(status: number, body: unknown, session: number): boolean {
+  const message = text(record(body).message)
   if (isSessionLost(status, message)) onSessionLost(message, session)
   if (status === 410) setSituation({ kind: 'gone', message })
-  if (status === 500 && isSiteClosed(message)) setSituation({ kind: 'maintenance' })
+  else if (status === 500 && isSiteClosed(message)) setSituation({ kind: 'maintenance' })
+  else return false
+  return true
 }
 
 const tokenPath = 'ajaxCSRFToken'

@@ -28,7 +28,12 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
   return (
     <button type="button" className={`${styles.card} ${className}`} data-caption={caption} onClick={() => onOpen(game)}>
       <span className={styles.frame} data-letter={name.charAt(0)}>
-        <Picture className={styles.picture} src={game.picture} alt="" fallback={<span />} />
+        <Picture
+          className={styles.picture}
+          src={game.picture}
+          alt=""
+          fallback={caption === 'none' ? <strong className={styles.title}>{name}</strong> : <span />}
+        />
         {game.video && !game.maintenance && <PreviewVideo className={styles.picture} path={game.video} />}
         {game.maintenance ? (
           <span className={styles.closed}>
@@ -36,7 +41,10 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
             {t('Maintenance')}
           </span>
         ) : (
-          (game.hot || game.new) && <Badge says={game.hot ? 'HOT' : 'New'} className={styles.badge} />
+          <>
+            {game.new && <Badge says="New" className={styles.badge} />}
+            {game.hot && <Badge says="HOT" className={styles.badge} />}
+          </>
         )}
         {game.seal && <Picture className={styles.seal} src={game.seal} alt="" fallback={<span />} />}
       </span>

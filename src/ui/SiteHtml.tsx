@@ -29,5 +29,10 @@ export function SiteHtml({ html, styleSheet, className = '' }: Props) {
       unmounted = true
     }
   }, [html, styleSheet, filmLabel])
-  return <div ref={host} className={`${styles.host} ${className}`} />
+  return (
+    // The site's styles reach the element that holds its text, but none around it.
+    <div className={`${styles.room} ${className}`}>
+      <div ref={host} />
+    </div>
+  )
 }

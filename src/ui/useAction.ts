@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert, type Tone } from '@/services/notices.ts'
 import { useRoute } from '@/services/route.ts'
-import { SessionLost, SiteError } from '@/services/site.ts'
+import { SiteError, Told } from '@/services/site.ts'
 
 /**
  * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure is told: the site's message,
@@ -10,7 +10,8 @@ import { SessionLost, SiteError } from '@/services/site.ts'
  */
 export function useAction<Input extends unknown[], Output = void>(
   act: (...input: Input) => Promise<Output>,
-  then?: (output: Output) => unknown
+  then?: (output: Output) => unknown,
+  tone?: Tone
 ) {
   const [busy, setBusy] = useState(false)
   const running = useRef(false)
@@ -24,7 +25,7 @@ export function useAction<Input extends unknown[], Output = void>(
       const output = await act(...input)
       if (useRoute.getState() === from) await then?.(output)
     } catch (failure) {
-      await tellFailure(failure)
+      await tellFailure(failure, tone)
     } finally {
       running.current = false
       setBusy(false)
@@ -34,10 +35,10 @@ export function useAction<Input extends unknown[], Output = void>(
   return { run, busy }
 }
 
-/** Says why something did not work. Who has lost the session knows already. */
-export async function tellFailure(failure: unknown): Promise<void> {
-  if (failure instanceof SessionLost) return
+/** Says why something did not work, unless the player knows already. */
+export async function tellFailure(failure: unknown, tone: Tone = 'error'): Promise<void> {
+  if (failure instanceof Told) return
   if (!(failure instanceof SiteError)) console.error(failure)
   const { text, details } = failure instanceof SiteError ? failure : new SiteError('Something went wrong!')
-  await showAlert({ tone: 'error', body: [text, ...details.map((site) => ({ site }))] })
+  await showAlert({ tone, body: [text, ...details.map((site) => ({ site }))] })
 }

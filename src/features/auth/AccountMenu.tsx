@@ -15,6 +15,7 @@ import styles from './AccountMenu.module.css'
 import { AccountSwitch } from './AccountSwitch.tsx'
 import { switchEmails, switchSecondPin } from './api.ts'
 import { ChangePassword } from './ChangePassword.tsx'
+import { ProfileDetails } from './ProfileDetails.tsx'
 import { SecurePin } from './SecurePin.tsx'
 import { signOut } from './signOut.ts'
 
@@ -36,9 +37,9 @@ export function AccountMenu() {
         {open === 'pin' && (
           <SecurePin
             step="setup-pin"
-            goOn={async () => {
-              await renewToken()
+            goOn={() => {
               changeProfile({ is_2nd_pin_on: true })
+              void renewToken()
               setOpen(undefined)
               showToast('Your PIN is set')
             }}
@@ -60,6 +61,7 @@ export function AccountMenu() {
         <Wallet label={t('WalletBalance2')} wallet={balance} />
         <Wallet label={t('ReferralWallet')} wallet={referralBalance} />
       </section>
+      <ProfileDetails player={player} />
       <ul className={styles.menu}>
         <PageRow icon="referral" page={player.isActivatedReferral ? 'downline' : 'activateReferral'}>
           {t('Referral')}

@@ -18,7 +18,8 @@ export default function NewUserNamePage() {
   const { run, busy } = useAction(
     () => changeUserName(form.state.values.userName),
     (message) =>
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' })
+      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' }),
+    'warning'
   )
   return (
     <FormPage

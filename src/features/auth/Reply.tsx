@@ -1,23 +1,29 @@
 import { type ReactNode, useState } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { SessionLost, SiteError } from '@/services/site.ts'
+import { SiteError, Told } from '@/services/site.ts'
 import { useAction } from '@/ui/useAction.ts'
 import styles from './Reply.module.css'
 
-/** Sends a step of the sign-in. What stands in its way is told in the form, not in a dialog over it. */
-export function useReply<Output>(ask: () => Promise<Output>, then: (output: Output) => unknown) {
+/**
+ * `useAction` for the forms of the account panel: what stands in the way is told in the form, not in a dialog over it.
+ */
+export function useReply<Output>(ask: () => Promise<Output>, then?: (output: Output) => unknown) {
   const t = useTranslate()
   const [refusal, setRefusal] = useState<Text>()
-  const { run, busy } = useAction(async () => {
-    setRefusal(undefined)
-    try {
-      await then(await ask())
-    } catch (failure) {
-      if (failure instanceof SessionLost) throw failure
-      setRefusal(failure instanceof SiteError ? failure.text : 'Something went wrong!')
-    }
-  })
+  const { run, busy } = useAction(
+    async () => {
+      setRefusal(undefined)
+      try {
+        return { output: await ask() }
+      } catch (failure) {
+        if (failure instanceof Told) throw failure
+        setRefusal(failure instanceof SiteError ? failure.text : 'Something went wrong!')
+        return undefined
+      }
+    },
+    (reply) => reply && then?.(reply.output)
+  )
   return { send: run, busy, refusal: refusal && t(refusal), forget: () => setRefusal(undefined) }
 }
 

@@ -50,7 +50,7 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
         {t('verify')}
       </Button>
       <ResendButton onResend={resend} />
-      <button type="button" data-back className={styles.link} onClick={onBack}>
+      <button type="button" data-back className={styles.link} disabled={busy} onClick={onBack}>
         {t('Back')}
       </button>
     </section>

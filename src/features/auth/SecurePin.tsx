@@ -19,13 +19,16 @@ const length = 6
 export function SecurePin({ step, goOn, onLogout }: Props) {
   const t = useTranslate()
   const [pin, setPin] = useState('')
-  const { send, busy, refusal } = useReply(() => sendPin(step, pin), goOn)
+  const { send, busy, refusal } = useReply(async () => goOn(await sendPin(step, pin)))
 
   const submit = () => (pin.length < length ? showToast('Please fill out this field') : void send())
   return (
     <section className={styles.prompt}>
       <h2 className={styles.title}>{t('securePin')}</h2>
-      <p className={styles.text}>{t(step === 'setup-pin' ? 'securePinMsg' : 'securePinCaption')}</p>
+      {/* What is wrong takes the place of the words above the keys, so that no key moves under a finger. */}
+      <div className={styles.words}>
+        {refusal ? <Reply bad>{refusal}</Reply> : t(step === 'setup-pin' ? 'securePinMsg' : 'securePinCaption')}
+      </div>
       <p className={styles.boxes}>
         {Array.from({ length }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
@@ -35,7 +38,6 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
           {t('{count} of {length} digits', { count: pin.length, length })}
         </span>
       </p>
-      <Reply bad>{refusal}</Reply>
       <div className={styles.keys} aria-busy={busy}>
         {[...'123456789'].map((digit) => key(digit))}
         <button type="button" className={styles.word} disabled={busy} onClick={() => setPin('')}>
@@ -47,7 +49,7 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
         </button>
       </div>
       {onLogout && (
-        <button type="button" data-back className={styles.logout} onClick={onLogout}>
+        <button type="button" data-back className={styles.logout} disabled={busy} onClick={onLogout}>
           {t('Logout')}
         </button>
       )}

@@ -17,14 +17,13 @@ interface Props {
 export function SignInCode({ goOn, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
-  const { send, busy, refusal } = useReply(
-    () =>
-      sendCode(code).catch((failure: SiteError) => {
-        setCode('')
-        throw failure
-      }),
-    goOn
-  )
+  const { send, busy, refusal } = useReply(async () => {
+    const accepted = await sendCode(code).catch((failure: SiteError) => {
+      setCode('')
+      throw failure
+    })
+    await goOn(accepted)
+  })
 
   const submit = () => (code.length < 6 ? showToast('Please enter all six digits') : void send())
   return (
@@ -43,7 +42,7 @@ export function SignInCode({ goOn, onBack }: Props) {
       <Button busy={busy} onClick={submit}>
         {t('submit')}
       </Button>
-      <button type="button" data-back className={styles.link} onClick={onBack}>
+      <button type="button" data-back className={styles.link} disabled={busy} onClick={onBack}>
         {t('BackLogin')}
       </button>
     </section>

@@ -21,10 +21,11 @@ export function SignInForm({ userName, goOn, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
-  const { send, busy, refusal } = useReply(
-    () => logIn(form.state.values.userName, form.state.values.password),
-    (accepted) => goOn(accepted, form.state.values.userName.trim())
-  )
+  // Who looks elsewhere meanwhile has still asked to be let in.
+  const { send, busy, refusal } = useReply(async () => {
+    const { userName, password } = form.state.values
+    await goOn(await logIn(userName, password), userName.trim())
+  })
   // The token of a visitor who has been away for long is no longer good.
   useEffect(() => void refreshToken(), [])
 

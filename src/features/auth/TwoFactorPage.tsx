@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert, showToast } from '@/services/notices.ts'
-import { queries } from '@/services/queries.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -28,10 +27,7 @@ function Content({ state }: { state: TwoFactor }) {
   const [confirmed, setConfirmed] = useState(false)
   const { run, busy } = useAction(
     () => switchTwoFactor(!state.enabled, code).finally(() => setCode('')),
-    async (message) => {
-      await showAlert({ tone: 'success', body: message ? { site: message } : 'Your changes are saved.' })
-      await queries.resetQueries(twoFactor)
-    }
+    (message) => void showAlert({ tone: 'success', body: message ? { site: message } : 'Your changes are saved.' })
   )
   const submit = () => {
     if (!state.enabled && !confirmed) showToast('Please checkout above box if you want to proceed.')

@@ -1,9 +1,10 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalByStatus } from '@/core/envelope.ts'
+import { messageOf, refusalByStatus, refusalUnlessSaid } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
+import { queries } from '@/services/queries.ts'
 import { changeProfile, isSignedIn } from '@/services/session.ts'
-import { beginVisit, formOf, type Reader, SiteError, site } from '@/services/site.ts'
+import { beginVisit, formOf, type Reader, site, unexplained } from '@/services/site.ts'
 
 /** What the site may ask for after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
@@ -20,28 +21,24 @@ export const readAccepted: Reader<Accepted> = ({ action, data }) => ({
   data: record(data)
 })
 
-export const logIn = (userName: string, password: string): Promise<Accepted> =>
-  site
-    // Keyboards like to put a blank after a word.
-    .send('login', formOf({ user_name: userName.trim(), password, remember_me: '1', device_token: '' }), readAccepted)
-    .catch((failure: SiteError) => {
-      const unexplained = failure.status !== 0 && failure.text === 'Something went wrong!'
-      throw unexplained ? new SiteError('Unable to Login.Contact Administrator..', failure) : failure
-    })
+const knock = (path: string, fields: JsonRecord | FormData): Promise<Accepted> =>
+  site.send(path, fields, readAccepted, { refusal: refusalUnlessSaid })
 
-export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<Accepted> =>
-  site.send(
-    step,
-    formOf(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))),
-    readAccepted
+export const logIn = (userName: string, password: string): Promise<Accepted> =>
+  // Keyboards like to put a blank after a word.
+  knock('login', formOf({ user_name: userName.trim(), password, remember_me: '1', device_token: '' })).catch(
+    unexplained('Unable to Login.Contact Administrator..')
   )
 
-export const sendCode = (pincode: string): Promise<Accepted> => site.send('validate-2fa', { pincode }, readAccepted)
+export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<Accepted> =>
+  knock(step, formOf(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
+
+export const sendCode = (pincode: string): Promise<Accepted> => knock('validate-2fa', { pincode })
 
 export async function logInWithGoogle(account: GoogleAccount): Promise<Accepted> {
   await beginVisit()
   const idp = { uid: account.googleId, name: 'google' }
-  return site.send('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }, readAccepted)
+  return knock('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } })
 }
 
 export async function switchSecondPin(on: boolean): Promise<void> {
@@ -75,5 +72,8 @@ function readTwoFactor({ data }: JsonRecord) {
   }
 }
 
-export const switchTwoFactor = (on: boolean, pincode: string): Promise<string> =>
-  site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { refusal: refusalByStatus })
+export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {
+  const message = await site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { refusal: refusalByStatus })
+  void queries.resetQueries(twoFactor)
+  return message
+}

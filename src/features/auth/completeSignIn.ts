@@ -1,8 +1,9 @@
+import { isSessionLost } from '@/core/envelope.ts'
 import { flag, type JsonRecord } from '@/core/read.ts'
-import { showAlert } from '@/services/notices.ts'
+import { askProfile } from '@/services/refreshProfile.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { sessionNumber, setPlayer } from '@/services/session.ts'
-import { renewToken, SiteError, site } from '@/services/site.ts'
+import { renewToken, SiteError } from '@/services/site.ts'
 
 /**
  * Where every road into the site ends: the player is in, and the page that was wanted opens, after those that the site
@@ -10,16 +11,11 @@ import { renewToken, SiteError, site } from '@/services/site.ts'
  */
 export async function completeSignIn(accepted: JsonRecord, userName: string): Promise<void> {
   const session = sessionNumber()
-  const [profile] = await Promise.all([
-    site.get('profile', (answer) => answer).catch((failure: SiteError) => failure),
-    reloadSite(),
-    renewToken()
-  ])
+  const [profile] = await Promise.all([askProfile().catch((failure: SiteError) => failure), reloadSite(), renewToken()])
   // Somebody has come in by another road meanwhile.
   if (session !== sessionNumber()) return
+  if (profile instanceof SiteError && isSessionLost(profile.status, profile.message)) throw profile
   const newPassword = flag(accepted.forceResetPassword)
   const player = setPlayer(profile, newPassword) ?? setPlayer({ data: { User: { user_name: userName } } }, newPassword)
   if (!player) throw profile instanceof SiteError ? profile : new SiteError('Something went wrong!')
-  // What the site says instead of a profile, for example that the account is on hold.
-  if (profile instanceof SiteError && profile.status === 200) void showAlert({ tone: 'warning', body: profile.text })
 }

@@ -1,13 +1,15 @@
-import { messageOf, refusalByStatus } from '@/core/envelope.ts'
+import { messageOf, refusalByStatus, refusalUnlessSaid } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { dropDemands } from '@/services/reloadSite.ts'
 import { changeProfile, demandNewPassword } from '@/services/session.ts'
-import { formOf, SiteError, site } from '@/services/site.ts'
+import { formOf, SiteError, site, unexplained } from '@/services/site.ts'
 
 // How a password, a name or a way to reach the player gives way to a new one.
+
+const saysSo = { refusal: refusalUnlessSaid }
 
 /** Where a text message goes. */
 export interface Phone {
@@ -34,45 +36,50 @@ export const askForPasswordReset = (
     (answer) => ({
       message: messageOf(answer),
       ...(wanted.way === 'mobile' && answer.action === 'fpw-verify-otp' && { prefix: readPrefix(answer) })
-    })
+    }),
+    saysSo
   )
 
 export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<string> =>
   site.send(
     'reset-password/resend-sms-otp',
     { mobile, contact_country: diallingCode, purpose: 'forgot_password' },
-    readPrefix
+    readPrefix,
+    saysSo
   )
 
 /** Exchanges a right code for a token that lets the player choose a new password. */
-export const checkResetCode = ({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> =>
-  site.send('fpw-verify-otp', { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }, ({ resetToken }) =>
-    text(resetToken)
-  )
+export async function checkResetCode({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> {
+  const fields = { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }
+  const token = await site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken), saysSo)
+  if (token === '') throw new SiteError('Something went wrong!')
+  return token
+}
 
 export const resetWithToken = (token: string, mobile: string, password: string, repeated: string): Promise<string> =>
   site.send(
     'reset-password',
     { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
-    messageOf
+    messageOf,
+    saysSo
   )
 
 /** What the site demands of a signed-in player, all on one path. The demand ends with its acceptance. */
 export async function renewPassword({ password, repeated }: { password: string; repeated: string }): Promise<void> {
-  await site.send('forceReset', { password, password_confirmation: repeated })
+  await site.send('forceReset', { password, password_confirmation: repeated }, undefined, saysSo)
   demandNewPassword(false)
   dropDemands('force_reset_pwd')
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
-  await site.send('forceReset', details)
+  await site.send('forceReset', details, undefined, saysSo)
   if (details.user_name) changeProfile({ User: { user_name: details.user_name } })
   dropDemands('force_reset_username', 'force_reset_email_phone')
   void refreshProfile()
 }
 
 export async function changeUserName(userName: string): Promise<string> {
-  const message = await site.send('forceResetUserName', { user_name: userName }, messageOf)
+  const message = await site.send('forceResetUserName', { user_name: userName }, messageOf, saysSo)
   changeProfile({ User: { user_name: userName } })
   dropDemands('force_reset_username')
   void refreshProfile()
@@ -84,9 +91,7 @@ export const changePassword = (current: string, password: string, repeated: stri
     .send('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, undefined, {
       refusal: refusalByStatus
     })
-    .catch((failure: SiteError) => {
-      throw failure.text === 'Something went wrong!' ? new SiteError('Unable to Change Password', failure) : failure
-    })
+    .catch(unexplained('Unable to Change Password'))
 
 /**
  * Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. What

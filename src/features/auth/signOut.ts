@@ -21,6 +21,6 @@ export async function signOut(): Promise<void> {
     await showAlert({ tone: 'warning', body: 'Unable to Logout...' })
     return
   }
-  openPage('home')
   endSession()
+  openPage('home')
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type ContactKey, contactChannels, contactLink, contactText, listedChannels } from '@/core/contactLinks.ts'
+import { type ContactKey, contactChannels, contactLink, contactPageChannels, contactText } from '@/core/contactLinks.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Disc } from '@/ui/Disc.tsx'
@@ -14,7 +14,7 @@ import { openContact } from './openContact.ts'
 /** All ways to customer service that the site has. */
 export default function ContactPage() {
   const t = useTranslate()
-  const channels = listedChannels(useSite())
+  const channels = contactPageChannels(useSite())
   return (
     <Page title={t('MenuContactUs')} colours="contact">
       <p className={styles.intro}>{t('ContactUsMsgNew')}</p>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { date } from '@/core/read.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -53,10 +54,20 @@ export function Decided({ deposit }: { deposit: PendingDeposit }) {
   const t = useTranslate()
   // It may be in the wallet now.
   useEffect(() => void refreshBalance(), [])
+  const showHistory = () => {
+    const now = new Date()
+    const from = date(deposit.time) ?? now
+    openPage('history', {
+      kind: 'transactions',
+      from: from.toISOString(),
+      to: now.toISOString(),
+      asked: now.getTime()
+    })
+  }
   return (
     <section className={`plate ${styles.decided}`} role="status">
       <p>{t('The site has decided on your deposit {id}.', { id: deposit.id })}</p>
-      <Button look="quiet" onClick={() => openPage('history')}>
+      <Button look="quiet" onClick={showHistory}>
         {t('See how it went')}
       </Button>
     </section>

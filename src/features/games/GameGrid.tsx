@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react'
-import type { Game } from '@/core/game.ts'
+import { type Game, gameKey } from '@/core/game.ts'
 import { inGroups } from '@/core/inGroups.ts'
 import { useDrawnRoute } from '@/services/route.ts'
 import { GameCard } from '@/ui/GameCard.tsx'
@@ -44,12 +44,7 @@ function Cards({ games, onOpen, names = true }: Props) {
   return (
     <div className={styles.grid}>
       {games.slice(0, drawn).map((game) => (
-        <GameCard
-          key={`${game.code}/${game.id}/${game.name}`}
-          game={game}
-          onOpen={onOpen}
-          caption={names ? 'below' : 'none'}
-        />
+        <GameCard key={gameKey(game)} game={game} onOpen={onOpen} caption={names ? 'below' : 'none'} />
       ))}
     </div>
   )

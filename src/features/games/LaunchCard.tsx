@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react'
 import type { Game } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { useRoute } from '@/services/route.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
@@ -27,7 +26,12 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
-  useEffect(() => useRoute.subscribe(onClose), [onClose])
+  // The second half of a double tap is no wish to leave, and none to play for money.
+  const [settled, setSettled] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), 300)
+    return () => clearTimeout(timer)
+  }, [])
 
   const play = async (demo: boolean) => {
     if (!demo && !isSignedIn()) {
@@ -46,7 +50,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   }
 
   return (
-    <Dialog.Root open onOpenChange={(open) => void (open || onClose())}>
+    <Dialog.Root open disablePointerDismissal={busy || !settled} onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         <Dialog.Popup ref={card} className={`window ${styles.card}`}>
@@ -70,7 +74,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
               {t('The game is starting')}
             </div>
           ) : (
-            <div className={styles.ways}>
+            <fieldset className={styles.ways} disabled={!settled}>
               {game.hasDemo && (
                 <button type="button" className={styles.demo} onClick={() => void play(true)}>
                   {t('Demo')}
@@ -84,7 +88,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
               <button type="button" className={styles.play} onClick={() => void play(false)}>
                 {t('Play now')}
               </button>
-            </div>
+            </fieldset>
           )}
         </Dialog.Popup>
       </Dialog.Portal>

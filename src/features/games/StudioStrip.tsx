@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import type { Game } from '@/core/game.ts'
+import { type Game, gameKey } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Arrows } from '@/ui/Arrows.tsx'
 import { Badge } from '@/ui/Badge.tsx'
@@ -29,9 +29,17 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
     if (tile instanceof HTMLElement) strip.current?.scrollTo({ left: tile.offsetLeft, behavior: 'smooth' })
   }, [index])
 
+  /** On to the last studio in sight, or back by one. */
   const turn = (direction: 1 | -1) => {
     const view = strip.current
-    view?.scrollBy({ left: direction * view.clientWidth * 0.8, behavior: 'smooth' })
+    if (!view) return
+    const tiles = [...view.children].filter((tile) => tile instanceof HTMLElement)
+    const inSight = tiles.filter(
+      ({ offsetLeft, offsetWidth }) =>
+        offsetLeft + offsetWidth > view.scrollLeft + 1 && offsetLeft < view.scrollLeft + view.clientWidth - 1
+    )
+    const goal = direction > 0 ? inSight.at(-1) : tiles[tiles.indexOf(inSight[0] as HTMLElement) - 1]
+    if (goal) view.scrollTo({ left: goal.offsetLeft, behavior: 'smooth' })
   }
 
   return (
@@ -41,10 +49,9 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
         {studios.length > atOnce && <Arrows onStep={turn} />}
       </header>
       <div ref={strip} className={styles.strip}>
-        {studios.map((studio, at) => (
+        {studios.map((studio) => (
           <button
-            // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a studio twice
-            key={at}
+            key={gameKey(studio)}
             type="button"
             className={styles.studio}
             aria-pressed={studio === chosen}
@@ -63,9 +70,8 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
               {studio.name}
               {kind.category === 'fish-hunter' && ' Fishing'}
             </span>
-            {kind.marked && (studio.hot || studio.new) && (
-              <Badge says={studio.hot ? 'HOT' : 'New'} className={styles.badge} />
-            )}
+            {kind.marked && studio.hot && <Badge says="HOT" className={styles.badge} />}
+            {kind.marked && studio.new && <Badge says="New" className={styles.badge} />}
           </button>
         ))}
       </div>

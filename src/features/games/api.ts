@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type Game, readGame, readGameList } from '@/core/game.ts'
+import { type Game, readGame, readGameList, withoutRepeats } from '@/core/game.ts'
 import { flag, list, number, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
-import { SessionLost, SiteError, site } from '@/services/site.ts'
+import { SiteError, site, Told } from '@/services/site.ts'
 
 /** What the site answers to the wish to play: where the game runs, or more games to choose from. */
 export interface LaunchReply {
@@ -29,7 +29,7 @@ const meanings: Record<string, TextKey> = {
 
 function explain(failure: SiteError): never {
   const meaning = meanings[failure.message]
-  throw meaning && !(failure instanceof SessionLost) ? new SiteError(meaning, failure) : failure
+  throw meaning && !(failure instanceof Told) ? new SiteError(meaning, failure) : failure
 }
 
 /** A slug may hold a "/" of its own. */
@@ -80,7 +80,13 @@ export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
 
 /** The site lists the studios in which the player has no account yet; a 0 among them means that all is well. */
 const checkAccounts = async (): Promise<void> => {
-  const ids = await site.get('getPGIDs', ({ data }) => data).catch(() => [])
+  const ids = await site
+    .get('getPGIDs', ({ data }) => data)
+    .catch((failure: SiteError) => {
+      // A site that does not answer has no list either.
+      if (failure.status === 0) throw failure
+      return []
+    })
   if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0)) throw new SiteError('pgidError')
 }
 
@@ -98,11 +104,8 @@ export const studioGames = (studio: Game, category: string, check: boolean) =>
   queryOptions({
     queryKey: ['games', category, studio.brandSlug],
     queryFn: async () => {
-      const [games] = await Promise.all([
-        get(path(category, studio.brandSlug), (data) => readStudioGames(data, studio)),
-        check && checkAccounts()
-      ])
-      return games
+      if (check) await checkAccounts()
+      return get(path(category, studio.brandSlug), (data) => readStudioGames(data, studio))
     }
   })
 
@@ -111,10 +114,12 @@ function readStudioGames(data: unknown, studio: Game): StudioGames {
   const hasDemo = flag(HasDemo)
   return {
     types: texts(GameFilterTypes),
-    games: list(Slots, (json) => {
-      const game = { ...readGame(json), code: studio.code, provider: studio.name, hasDemo }
-      return { ...game, ...extras[studio.brandSlug]?.(game) }
-    })
+    games: withoutRepeats(
+      list(Slots, (json) => {
+        const game = { ...readGame(json), code: studio.code, provider: studio.name, hasDemo }
+        return { ...game, ...extras[studio.brandSlug]?.(game) }
+      })
+    )
   }
 }
 

@@ -8,7 +8,7 @@ import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
 import { leaveFor } from '@/services/outside.ts'
 import { queries } from '@/services/queries.ts'
-import { SessionLost, SiteError } from '@/services/site.ts'
+import { SiteError, Told } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
 
@@ -52,7 +52,7 @@ const openGamePage = (game: Game, content: string) =>
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */
 export async function tellFailure(game: Game, failure: unknown, title: TextKey, waiting: boolean): Promise<void> {
   // That is no fault of the game, and the player knows.
-  if (failure instanceof SessionLost) return
+  if (failure instanceof Told) return
   const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
   const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]

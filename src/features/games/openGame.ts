@@ -23,10 +23,12 @@ export async function openGame(game: Game): Promise<void> {
     await askToSignInHere()
   } else if (game.maintenance) {
     await showAlert({ tone: 'info', title: 'Maintenance', body: 'This game is under maintenance' })
-  } else if (kind && !hasLobby) {
+  } else if (hasLobby) {
+    await startAtOnce(game, requestLobby)
+  } else if (kind) {
     openPage(kind.page, { studio: game.brandSlug, game: game.name })
   } else if (game.hasDemo === undefined && !isPokerApp(game)) {
-    await startAtOnce(game, hasLobby ? requestLobby : requestGameLaunch)
+    await startAtOnce(game, requestGameLaunch)
   } else {
     showLaunchCard(game)
   }
@@ -54,15 +56,27 @@ export function askToSignInHere(): Promise<void> {
 /** One poker room can be played here or in an app of its own. */
 export const isPokerApp = (game: Game): boolean => game.category === 'poker' && game.brandSlug === 'idn'
 
-/** Shows what is about to be played. Gives a function that closes the card. */
-function showLaunchCard(game: Game, starting = false): () => boolean {
-  const props = { game, starting, onClose: () => close() }
-  const close = showWindow(createElement(Lazy<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
+/** The card that lies over the page. There is never a second one: who taps twice still wants one game. */
+let openCard: (() => boolean) | undefined
+
+/** Shows what is about to be played. Gives a function that closes the card and tells whether it was still open. */
+function showLaunchCard(game: Game, starting = false): (() => boolean) | undefined {
+  if (openCard) return undefined
+  const close = () => {
+    leave()
+    if (openCard === close) openCard = undefined
+    return hide()
+  }
+  const leave = useRoute.subscribe(close)
+  const props = { game, starting, onClose: close }
+  const hide = showWindow(createElement(Lazy<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
+  openCard = close
   return close
 }
 
 async function startAtOnce(game: Game, request: typeof requestGameLaunch): Promise<void> {
   const close = showLaunchCard(game, true)
+  if (!close) return
   // Who has closed the card does not want to play any more.
   try {
     const reply = await request(game)

@@ -23,13 +23,18 @@ export function HomeGame({ game, card }: { game: Game; card: HomeCard }) {
 
 function StudioLogo({ game, card }: { game: Game; card: 'round' | 'named' | 'wide' }) {
   const logo = card === 'wide' ? game.logo.replace('providers_round_logo', 'providers_logos') : game.logo
+  const name = game.provider || game.name
   return (
     <button type="button" className={styles[card]} onClick={() => open(game)}>
       <span className={styles.logo}>
-        <Picture src={logo} alt="" fallback={<strong>{game.provider.charAt(0)}</strong>} />
+        <Picture
+          src={logo}
+          alt=""
+          fallback={card === 'named' ? <strong>{name.charAt(0)}</strong> : <span className={styles.title}>{name}</span>}
+        />
       </span>
       <span className={card === 'named' ? styles.studio : 'visually-hidden'}>
-        {(card === 'named' && game.provider) || game.name}
+        {card === 'named' ? name : game.name}
       </span>
     </button>
   )

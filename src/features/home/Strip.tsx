@@ -1,4 +1,5 @@
 import { Children, type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { Colours } from '@/theme/variables.ts'
 import { wear } from '@/theme/wear.ts'
 import { Arrows } from '@/ui/Arrows.tsx'
@@ -12,7 +13,7 @@ interface Props {
   share: number
   /** Moves on by itself, at most every so many seconds, and then without an end. */
   moves?: number
-  /** Buttons below it, by about four elements or by one that takes the whole width; or at its ends, by one. */
+  /** Buttons below it, or at its ends. */
   arrows?: 'below' | 'beside'
   /** What the row stands on, and the colours there. */
   className?: string
@@ -61,12 +62,25 @@ export function Strip({ label, children, share, moves = 0, arrows, className, ..
     row.current.scrollBy({ left: -pass, behavior: 'instant' })
   }
   const step = (by: number) => row.current?.scrollBy({ left: by * width() })
-  const stride = share === 1 || arrows === 'beside' ? 1 : 4
+  /** By one page, or one studio between arrows; else by five. A row with an end has a quarter as many steps as elements. */
+  const turn = (by: 1 | -1) => {
+    const stride = share === 1 || arrows === 'beside' ? 1 : 5
+    if (total === count) step((by * (count - 1 / share)) / Math.max(1, Math.round(count / 4)))
+    else if (by > 0) step(Math.min(stride, count - index))
+    else if (index > 0) step(-Math.min(stride, index))
+    else {
+      flushSync(() => setDrawn(total))
+      row.current?.scrollTo({ left: count * width(), behavior: 'instant' })
+      step(-1)
+    }
+  }
 
   useAutoplay(inSight && overflows ? moves : 0, () => void step(1), index)
 
+  const atStart = index === 0 && (total === count || arrows !== 'beside')
+  const atEnd = total === count && index + 1 / share >= count
   const arrowsAround = (between?: ReactNode) => (
-    <Arrows onStep={(by) => step(by * stride)} first={index === 0} last={index + 1 / share >= count}>
+    <Arrows onStep={turn} first={atStart} last={atEnd}>
       {between}
     </Arrows>
   )

@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
 import { amount } from '@/core/money.ts'
-import { date, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
+import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
@@ -35,7 +35,8 @@ export interface LastTransaction {
   amount: number
   /** Masked by the site. */
   accountName: string
-  createdAt?: Date
+  /** As the site words it. */
+  createdAt: string
 }
 
 export interface PopupBanner {
@@ -48,7 +49,7 @@ const readTransaction = (json: JsonRecord): LastTransaction => ({
   id: text(json._id),
   amount: Math.trunc(amount(json.amount)),
   accountName: text(json.user_fund_accname),
-  createdAt: date(json.created_at)
+  createdAt: text(json.created_at)
 })
 
 export function readHomeData(body: unknown, site: CommonViewData): HomeData {

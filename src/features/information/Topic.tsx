@@ -16,6 +16,12 @@ interface Props {
   section?: number
 }
 
+function bringIntoSight(question: HTMLElement | null): () => void {
+  // Its answer takes a moment to come, and without it the page is too short.
+  const timer = setTimeout(() => question?.scrollIntoView(), 400)
+  return () => clearTimeout(timer)
+}
+
 /** One topic: questions with their answers, a text, or the site's banks. */
 export function Topic({ path, section }: Props) {
   const t = useTranslate()
@@ -30,15 +36,12 @@ export function Topic({ path, section }: Props) {
           return (
             <div className={styles.questions}>
               {sections.map(({ title, html: answer }, place) => (
-                <Fold
-                  // biome-ignore lint/suspicious/noArrayIndexKey: the site knows its questions by their place
-                  key={place}
-                  title={named(title)}
-                  open={place === open}
-                  onToggle={(now) => setOpen(now ? place : undefined)}
-                >
-                  <SiteHtml html={named(answer)} />
-                </Fold>
+                // biome-ignore lint/suspicious/noArrayIndexKey: the site knows its questions by their place
+                <div key={place} ref={place === section ? bringIntoSight : undefined} className={styles.question}>
+                  <Fold title={named(title)} open={place === open} onToggle={(now) => setOpen(now ? place : undefined)}>
+                    <SiteHtml html={named(answer)} />
+                  </Fold>
+                </div>
               ))}
             </div>
           )

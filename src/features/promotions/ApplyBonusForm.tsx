@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { refreshBalance } from '@/features/wallet/api.ts'
+import { refreshBalance, turnover } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
@@ -10,7 +10,7 @@ import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './ApplyBonusForm.module.css'
-import { applyBonus, type BonusOffer, checkBonusCode, myBonus, turnover } from './api.ts'
+import { applyBonus, type BonusOffer, checkBonusCode, myBonus } from './api.ts'
 
 /** Who has a code sees first what it brings, and then decides. */
 export function ApplyBonusForm({ playerId }: { playerId: string }) {

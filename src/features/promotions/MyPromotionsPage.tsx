@@ -24,15 +24,15 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
   const tab = isTab(args.tab) ? args.tab : 'promotion'
   return (
     <>
-      <div className={styles.tabs}>
+      <div className={styles.tabs} data-colours="member">
         <Tabs
-          label={t('MyPromo')}
+          label={t('My promotions')}
           value={tab}
           onChange={(wanted) => openPage('myPromotion', { tab: wanted })}
           items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
         />
       </div>
-      <Page>
+      <Page colours="member">
         {tab === 'promotion' && <MyPromotionView />}
         {tab === 'bonus' && <BonusGate />}
         {tab === 'turnover' && <TurnoverProgress />}

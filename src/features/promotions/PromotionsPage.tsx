@@ -32,7 +32,7 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
     if (args.promotion) openPage('promotions')
   }
   return (
-    <Page className={styles.promotions}>
+    <Page colours="promotions" className={styles.promotions}>
       <Chips
         label={t('Promos')}
         className={styles.tabs}
@@ -50,7 +50,7 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
               <ul className={styles.list}>
                 {shown.map(({ id, name, picture }) => (
                   <li key={id}>
-                    <button type="button" className={styles.card} onClick={() => setTapped(id)}>
+                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(id)}>
                       <Picture src={picture} alt="" className={styles.picture} />
                       <span className={styles.foot}>
                         <strong className={styles.name}>{name}</strong>

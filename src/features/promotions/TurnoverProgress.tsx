@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
+import { turnover } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Progress } from '@/ui/Progress.tsx'
-import { turnover } from './api.ts'
 import styles from './TurnoverProgress.module.css'
 
 /** How much the player has to bet before money can be withdrawn, and how much of that is done. */

@@ -67,27 +67,6 @@ function kindOf({ given_type, promo_type }: JsonRecord): Text | undefined {
   return number(given_type) === 0 ? 'Bonus Give Ahead' : 'Bonus is given after reaching TurnOver requirements'
 }
 
-/** How far the player is from the turnover that the site wants to see before a withdrawal. */
-export const turnover = queryOptions({
-  queryKey: ['ajaxmyTurnover'],
-  enabled: isSignedIn,
-  staleTime: 0,
-  queryFn: () =>
-    site.get(
-      'ajaxmyTurnover',
-      (answer) => {
-        const data = record(answer.data)
-        return {
-          percent: number(data.progress_percentage),
-          target: amount(data.withdraw_TO_target),
-          reached: amount(data.reached_withdraw_TO)
-        }
-      },
-      undefined,
-      { refusal }
-    )
-})
-
 /** The bonus that the player plays for. Where the site says nothing of bonuses, none can be taken either. */
 export const myBonus = (player_id: string) =>
   queryOptions({
@@ -137,7 +116,7 @@ const readOffer = (json: JsonRecord) => ({
 })
 
 /** The outcome of a code stands a level deeper than elsewhere, and its words decide. */
-const refusalUnless =
+const refusalOfOutcome =
   (works: (message: string, outcome: JsonRecord) => boolean): RefusalReader =>
   (body) => {
     const outcome = record(record(body).data)
@@ -147,14 +126,14 @@ const refusalUnless =
 
 export const checkBonusCode = (player_id: string, bonus_code: string): Promise<BonusOffer> =>
   site.send('checkBonusEvent', { player_id, bonus_code }, ({ data }) => readOffer(record(record(data).data)), {
-    refusal: refusalUnless(
+    refusal: refusalOfOutcome(
       (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
     )
   })
 
 export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
   site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
-    refusal: refusalUnless((message) => /success/i.test(message)),
+    refusal: refusalOfOutcome((message) => /success/i.test(message)),
     movesMoney: true
   })
 

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { emailError, phoneError } from '@/core/accountRules.ts'
+import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
+import { showToast } from '@/services/notices.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -11,10 +13,9 @@ import { Chips } from '@/ui/Tabs.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountVerificationDialog.module.css'
-import { look } from './look.ts'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
-import { type Channel, knownContact, maskContact, type SentCode, sendCode, verifyAccount } from './verification.ts'
+import { knownContact, maskContact, verifyAccount } from './verification.ts'
 
 const channels = {
   email: { label: 'Email', icon: 'mail', type: 'email', rule: emailError },
@@ -26,7 +27,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const t = useTranslate()
   const player = usePlayer()
   const { data: known } = useQuery(knownContact)
-  const [channel, setChannel] = useState<Channel>(player?.email ? 'email' : 'mobile')
+  const [channel, setChannel] = useState<Contact['channel']>(player?.email ? 'email' : 'mobile')
   const [sent, setSent] = useState<SentCode>()
   const { label, icon, type, rule } = channels[channel]
   const form = useAppForm({
@@ -34,10 +35,14 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     defaultValues: { contact: known?.[channel] || player?.[channel] || '', code: '' },
     onSubmit: () => void (sent ? verify.run(sent) : send.run())
   })
-  const send = useAction(async () => {
-    const value = form.state.values.contact.trim()
-    setSent(await sendCode({ channel, value, country: known?.country ?? '' }))
-  })
+  const sendTo = async (contact: Contact) => {
+    const code = await sendCode('is_member_verification', contact)
+    setSent(code)
+    if (code.message) showToast({ site: code.message })
+  }
+  const send = useAction(() =>
+    sendTo({ channel, value: form.state.values.contact.trim(), country: known?.country ?? '' })
+  )
   const verify = useAction(async (code: SentCode) => {
     await verifyAccount(code, form.state.values.code.trim())
     onClose()
@@ -50,7 +55,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     void refreshProfile()
   })
   const busy = send.busy || verify.busy
-  const change = (wanted: Channel) => {
+  const change = (wanted: Contact['channel']) => {
     if (busy) return
     setChannel(wanted)
     setSent(undefined)
@@ -88,17 +93,17 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
                 />
               )}
             </form.AppField>
-            <Button type="submit" className={look.action} busy={verify.busy}>
+            <Button type="submit" busy={verify.busy}>
               {t('rewards_verify_otp')}
             </Button>
-            <ResendButton onResend={async () => setSent(await sendCode(sent.contact))} />
+            <ResendButton onResend={() => sendTo(sent.contact)} />
           </>
         ) : (
           <>
             <form.AppField name="contact" validators={rules((text) => rule(text.trim()))}>
               {(field) => <field.TextField label={t(label)} icon={icon} type={type} enterKeyHint="send" />}
             </form.AppField>
-            <Button type="submit" className={look.action} busy={send.busy}>
+            <Button type="submit" busy={send.busy}>
               {t('rewards_get_verification_code')}
             </Button>
           </>

@@ -11,7 +11,6 @@ import { type CheckInDay, checkIn, claimToday, loadWheel } from './api.ts'
 import ticket from './art/ticket.svg'
 import styles from './CheckInDialog.module.css'
 import { DayTile } from './DayTile.tsx'
-import { look } from './look.ts'
 import { type Programme, programmeTitles } from './programmes.ts'
 import { RewardResultDialog } from './RewardResultDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
@@ -73,7 +72,7 @@ function CheckInDialog({ programme, onClose }: Props) {
                 ))}
               </ol>
               {today ? (
-                <Button className={look.action} busy={busy} onClick={() => void run(today)}>
+                <Button busy={busy} onClick={() => void run(today)}>
                   {t('rewards_claim')}
                 </Button>
               ) : (

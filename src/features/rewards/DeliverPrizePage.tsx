@@ -94,7 +94,7 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
         </section>
       )}
       {confirm && (
-        <Button className={look.action} busy={busy} onClick={() => void run()}>
+        <Button busy={busy} onClick={() => void run()}>
           {t(confirm.site ? confirm : 'rewards_confirm_to_deliver')}
         </Button>
       )}

@@ -87,12 +87,7 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
         <Button look="quiet" onClick={goBack}>
           {t('rewards_cancel')}
         </Button>
-        <Button
-          className={look.action}
-          busy={choose.busy}
-          disabled={!chosen || remove.busy}
-          onClick={() => chosen && void choose.run(chosen)}
-        >
+        <Button busy={choose.busy} disabled={!chosen || remove.busy} onClick={() => chosen && void choose.run(chosen)}>
           {t('rewards_confirm')}
         </Button>
       </div>

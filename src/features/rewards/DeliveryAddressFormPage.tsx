@@ -7,10 +7,10 @@ import { queries } from '@/services/queries.ts'
 import { goBack } from '@/services/route.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Form } from '@/ui/Form.tsx'
+import { Form, showFirstError } from '@/ui/Form.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Switch } from '@/ui/Switch.tsx'
-import { useAction } from '@/ui/useAction.ts'
+import { tellFailure, useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import {
   type Address,
@@ -88,22 +88,17 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const form = useAppForm({
     defaultValues: { ...begin, isDefault: address?.isDefault ?? false },
     canSubmitWhenInvalid: true,
+    onSubmitInvalid: showFirstError,
     onSubmit: () => void run()
   })
   const { run, busy } = useAction(
     async () => {
       const { isDefault, ...fields } = form.state.values
       const known = queries.getQueryData(addresses.queryKey) ?? []
-      try {
-        await (address ? editAddress(address.id, fields) : addAddress(fields))
-        if (isDefault && !address?.isDefault) {
-          const added = (await queries.fetchQuery(addresses)).find(({ id }) => !known.some((old) => old.id === id))
-          const id = address?.id ?? added?.id
-          if (id && args.prize) await chooseAddress(id, programmeOf(args.programme), args.prize)
-        }
-      } finally {
-        await refreshRewards()
-      }
+      await (address ? editAddress(address.id, fields) : addAddress(fields))
+      // The address is kept by now: who had to save it again would have it twice.
+      if (isDefault && !address?.isDefault) await makeDefault(args, known, address?.id).catch(tellFailure)
+      await refreshRewards()
     },
     () => {
       showToast('The address is saved.')
@@ -200,12 +195,19 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
         <Button look="quiet" disabled={busy} onClick={goBack}>
           {t('rewards_cancel')}
         </Button>
-        <Button type="submit" className={look.action} busy={busy}>
+        <Button type="submit" busy={busy}>
           {t('rewards_submit')}
         </Button>
       </div>
     </Form>
   )
+}
+
+/** The site tells no id for a new address: it is the one that was not there before. */
+async function makeDefault({ programme, prize }: Args, known: Address[], saved?: string): Promise<void> {
+  const added = async () => (await queries.fetchQuery(addresses)).find(({ id }) => !known.some((old) => old.id === id))
+  const id = saved ?? (await added())?.id
+  if (id && prize) await chooseAddress(id, programmeOf(programme), prize)
 }
 
 const diallingCodeOf = (country: string): string =>

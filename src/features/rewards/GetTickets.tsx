@@ -2,7 +2,6 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { openCheckIn } from './CheckInDialog.tsx'
 import styles from './GetTickets.module.css'
-import { look } from './look.ts'
 import { openTicketRedeem } from './TicketRedeemDialog.tsx'
 
 /** The two ways to more tickets. */
@@ -10,11 +9,11 @@ export function GetTickets() {
   const t = useTranslate()
   return (
     <div className={styles.ways}>
-      <Button look="quiet" className={look.tinted} onClick={openTicketRedeem}>
+      <Button look="quiet" onClick={openTicketRedeem}>
         {t('rewards_redeem_with_coins')}
       </Button>
       <b>{t('rewards_or')}</b>
-      <Button look="quiet" className={look.tinted} onClick={() => openCheckIn('lucky-draw')}>
+      <Button look="quiet" onClick={() => openCheckIn('lucky-draw')}>
         {t('rewards_streak_and_earn')}
       </Button>
     </div>

@@ -22,9 +22,7 @@ export function HowToWinTab({ onShowPrizes }: { onShowPrizes: () => void }) {
           <p>{t('rewards_lucky_draw_auto_join')}</p>
         </Step>
       </ol>
-      <Button className={look.action} onClick={onShowPrizes}>
-        {t('rewards_view_your_prizes')}
-      </Button>
+      <Button onClick={onShowPrizes}>{t('rewards_view_your_prizes')}</Button>
       <p className={styles.small}>{t('rewards_ticket_reset_notice')}</p>
     </>
   )

@@ -3,7 +3,6 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import type { MegaPrize } from './api.ts'
 import goldCoin from './art/gold-coin.svg'
-import { look } from './look.ts'
 import styles from './MegaPrizeCard.module.css'
 import { PrizePicture } from './PrizePicture.tsx'
 import { openRedeemMegaPrize } from './RedeemMegaPrizeDialog.tsx'
@@ -21,7 +20,6 @@ export function MegaPrizeCard({ prize }: { prize: MegaPrize }) {
       </span>
       {quantity > 0 && (
         <Button
-          className={look.action}
           disabled={!redeemable}
           aria-label={`${t('rewards_redeem')}: ${name}`}
           onClick={() => openRedeemMegaPrize(prize)}

@@ -37,9 +37,7 @@ export function MegaPrizeList() {
           </strong>
           {t('rewards_gold_coins')}
         </p>
-        <Button className={look.action} onClick={() => openCheckIn('mega-prize')}>
-          {t('Check-In')}
-        </Button>
+        <Button onClick={() => openCheckIn('mega-prize')}>{t('Check-In')}</Button>
         <button type="button" className={look.link} onClick={() => openPage('howToGetGoldCoins')}>
           {t('rewards_how_to_get_gold_coins')}
         </button>

@@ -3,7 +3,6 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Disc } from '@/ui/Disc.tsx'
 import type { IconName } from '@/ui/Icon.tsx'
-import { look } from './look.ts'
 import styles from './NoticeDialog.module.css'
 import { RewardsDialog } from './RewardsDialog.tsx'
 
@@ -25,9 +24,7 @@ export function NoticeDialog({ title, text, icon, picture, button = 'Ok', onClos
         <img src={picture} alt="" width={72} height={72} />
       </Disc>
       <p className={styles.text}>{t(text)}</p>
-      <Button className={look.action} onClick={onClose}>
-        {t(button)}
-      </Button>
+      <Button onClick={onClose}>{t(button)}</Button>
     </RewardsDialog>
   )
 }

@@ -1,6 +1,7 @@
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { showToast } from '@/services/notices.ts'
 import { useRoute } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -8,7 +9,6 @@ import { hasDefaultAddress } from './addresses.ts'
 import { claimMegaPrize, confirmDelivery, type MegaPrize } from './api.ts'
 import gift from './art/gift.svg'
 import goldCoin from './art/gold-coin.svg'
-import { look } from './look.ts'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { PrizePicture } from './PrizePicture.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
@@ -29,10 +29,9 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       // Where this fails the prize waits for the player, who can still have it sent.
       if (hasDefaultAddress()) await confirmDelivery('mega-prize', prize.id).catch(() => {})
       // Who has gone elsewhere meanwhile finds the prize among the others.
-      if (useRoute.getState() === from) {
-        openPage('megaPrize', { tab: 'redemption' })
-        openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })
-      }
+      if (useRoute.getState() !== from) return showToast('The prize is yours!')
+      openPage('megaPrize', { tab: 'redemption' })
+      openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })
       openDialog(NoticeDialog, {
         title: 'The prize is yours!',
         text: 'Now tell us where to send it.',
@@ -50,7 +49,7 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       </div>
       <strong>{prize.name}</strong>
       <p className={styles.notice}>{t('rewards_gold_coins_deduction_notice', { amount: formatAmount(prize.price) })}</p>
-      <Button className={look.action} busy={busy} onClick={() => void run()}>
+      <Button busy={busy} onClick={() => void run()}>
         {t('rewards_confirm')}
       </Button>
     </RewardsDialog>

@@ -31,9 +31,7 @@ export function RewardResultDialog({ programme, reward, message, advice, error, 
     return (
       <RewardsDialog plain title={t('rewards_oops')} onClose={onClose} top={<Sign />}>
         <p className={styles.message}>{t(error)}</p>
-        <Button className={look.action} onClick={onClose}>
-          {t('Close')}
-        </Button>
+        <Button onClick={onClose}>{t('Close')}</Button>
       </RewardsDialog>
     )
 
@@ -74,7 +72,7 @@ function Promotion({ programme, advice }: Pick<Props, 'programme' | 'advice'>) {
           {advice || t(isDraw ? 'rewards_check_in_streak_notice' : 'rewards_redeem_prize_gold_coins')}
         </p>
       </div>
-      <Button className={`${look.action} ${styles.way}`} onClick={() => openPage(programmePages[programme])}>
+      <Button className={styles.way} onClick={() => openPage(programmePages[programme])}>
         {t(isDraw ? 'rewards_join_lucky_draw' : 'rewards_redeem_your_reward')}
       </Button>
     </section>

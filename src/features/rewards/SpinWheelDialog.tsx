@@ -47,7 +47,7 @@ export function SpinWheelDialog({ programme, segments, onClose }: Props) {
         <p className={look.note}>{t('rewards_earn_coins_or_others')}</p>
       </div>
       <SpinWheel segments={segments} motion={wheel} busy={busy} onSpin={() => void run()} />
-      <Button className={look.action} busy={busy} onClick={() => void run()}>
+      <Button busy={busy} onClick={() => void run()}>
         {t('rewards_try_your_luck')}
       </Button>
     </RewardsDialog>

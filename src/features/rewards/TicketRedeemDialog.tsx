@@ -59,11 +59,11 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
               : t('rewards_collect_more_coins_notice', { coins: formatAmount(price - silver) })}
           </p>
           <div className={styles.actions}>
-            <Button look="quiet" className={look.tinted} onClick={onClose}>
+            <Button look="quiet" onClick={onClose}>
               {t('rewards_cancel')}
             </Button>
             {tickets > 0 && (
-              <Button className={look.action} busy={busy} onClick={() => void run(tickets)}>
+              <Button busy={busy} onClick={() => void run(tickets)}>
                 {t(tickets === 1 ? 'Get {count} ticket' : 'Get {count} tickets', { count: tickets })}
               </Button>
             )}

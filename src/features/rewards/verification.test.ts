@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { type Channel, maskContact } from './verification.ts'
+import type { Contact } from '@/features/auth/oneTimeCode.ts'
+import { maskContact } from './verification.ts'
 
-test.each<[Channel, string, string]>([
+test.each<[Contact['channel'], string, string]>([
   ['mobile', '081234', '081234'],
   ['mobile', '08123456789', '081***789'],
   ['email', 'ab@mail.example', 'a***@mail.example'],

@@ -1,18 +1,7 @@
-import { messageOf } from '@/core/envelope.ts'
-import { type JsonRecord, record, text } from '@/core/read.ts'
+import { record, text } from '@/core/read.ts'
+import { type Contact, checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { site } from '@/services/site.ts'
 import { question } from './api.ts'
-
-// A player proves an e-mail address or a telephone with a code that is sent there.
-
-export type Channel = 'email' | 'mobile'
-
-export interface Contact {
-  channel: Channel
-  value: string
-  /** The dialling code of a telephone, where the site knows it. */
-  country: string
-}
 
 /** What the site knows of the player already. */
 export const knownContact = question('contact', () =>
@@ -31,41 +20,13 @@ export const knownContact = question('contact', () =>
   )
 )
 
-/** Codes and the account itself call the same things by other names. */
-const fieldsOf = ({ channel, value, country }: Contact, mobile: string, countryCode: string): JsonRecord =>
-  channel === 'email' ? { email: value } : { [mobile]: value, ...(country && { [countryCode]: country }) }
-
-const codeFields = (contact: Contact) => ({
-  is_member_verification: 1,
-  ...fieldsOf(contact, 'mobileno', 'contact_country')
-})
-
-export interface SentCode {
-  contact: Contact
-  /** Stands before the code in the message. */
-  prefix: string
-  message: string
-}
-
-export const sendCode = (contact: Contact): Promise<SentCode> =>
-  site.send('getOTP', codeFields(contact), (answer) => ({
-    contact,
-    prefix: text(record(answer.data).otp_prefix),
-    message: messageOf(answer)
-  }))
-
 /** A right code is exchanged for a proof, and that makes the account a verified one. */
-export async function verifyAccount({ contact, prefix }: SentCode, otp: string): Promise<void> {
-  const otp_success_code = await site.send(
-    'verifyOTP',
-    { ...codeFields(contact), otp, otp_prefix: prefix },
-    ({ data }) => text(record(data).success_code)
-  )
+export async function verifyAccount(sent: SentCode, otp: string): Promise<void> {
   await site.send('submitMemberVerification', {
-    type: contact.channel,
-    otp_success_code,
+    type: sent.contact.channel,
+    otp_success_code: await checkCode('is_member_verification', sent, otp),
     is_mobile: 1,
-    ...fieldsOf(contact, 'mobile', 'country_code')
+    ...contactFields(sent.contact, 'mobile', 'country_code')
   })
 }
 

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { isSiteClosed } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/notices.ts'
+import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -19,7 +20,7 @@ export default function BalanceStrip() {
   const { error } = useQuery(balance)
   useEffect(() => {
     // The site itself says why there is no balance, for example that the account is on hold.
-    if (error instanceof SiteError && error.status === 200 && !isSiteClosed(error.message))
+    if (error instanceof SiteError && typeof error.text !== 'string' && !isSiteClosed(error.message))
       void showAlert({ tone: 'warning', body: error.text })
   }, [error])
   // It stands on the screen as long as somebody is signed in: the place to hear news of the player.
@@ -50,10 +51,15 @@ export default function BalanceStrip() {
 function LotteryWallet() {
   const t = useTranslate()
   const { data: amount = 0 } = useQuery(lotteryBalance)
-  const { run, busy } = useAction(async () => {
-    await emptyLotteryWallet()
-    void showAlert({ tone: 'success', body: 'Transfer Successfull' })
-  })
+  const { run, busy } = useAction(
+    async () => {
+      await emptyLotteryWallet()
+      void showAlert({ tone: 'success', body: 'Transfer Successfull' })
+      await queries.invalidateQueries(lotteryBalance)
+    },
+    undefined,
+    'warning'
+  )
   return (
     <>
       <Wallet label={`${t('Lottery wallet')} (HKB)`} wallet={lotteryBalance} />

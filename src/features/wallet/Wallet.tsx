@@ -22,10 +22,11 @@ export function Balance({ wallet }: Pick<Props, 'wallet'>) {
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
   const { isFetching, refetch } = useQuery(wallet)
-  const { run } = useAction(async () => {
+  const refresh = async () => {
     const { error } = await refetch()
     if (error) throw error
-  })
+  }
+  const { run } = useAction(refresh, undefined, 'warning')
   return (
     <div className={styles.wallet}>
       <div className={styles.content}>

@@ -1,13 +1,25 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalByMessage, refusalOfNonsense, refusalWithoutData } from '@/core/envelope.ts'
-import { amount } from '@/core/money.ts'
+import {
+  type RefusalReader,
+  refusalByMessage,
+  refusalOf,
+  refusalOfNonsense,
+  refusalWithoutData
+} from '@/core/envelope.ts'
+import { amount, amountIfSaid } from '@/core/money.ts'
 import { flag, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
+/** Nobody shall read that there is no money when the site has not said so. */
+const refusalWithoutAmount: RefusalReader = (body, status) => {
+  const isMissing = amountIfSaid(record(body).data) === undefined
+  return refusalOf(body, status) ?? (isMissing ? { message: '', details: [] } : undefined)
+}
+
 /** A wallet is kept as the site words it, which is what the site takes back. */
-const wallet = (path: string, refusal?: typeof refusalOfNonsense) =>
+const wallet = (path: string, refusal = refusalWithoutAmount) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
@@ -73,5 +85,5 @@ export const refreshBalance = (): Promise<void> => queries.invalidateQueries(bal
 export async function emptyLotteryWallet(): Promise<void> {
   const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
   await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
-  await Promise.all([queries.invalidateQueries(lotteryBalance), refreshBalance()])
+  void refreshBalance()
 }

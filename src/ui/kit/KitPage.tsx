@@ -27,6 +27,7 @@ import { Pager } from '@/ui/Pager.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { PictureField } from '@/ui/PictureField.tsx'
+import { Progress } from '@/ui/Progress.tsx'
 import { QrCode } from '@/ui/QrCode.tsx'
 import { RadioCards } from '@/ui/RadioCards.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
@@ -173,6 +174,8 @@ export default function KitPage() {
         <Chips label="Filter" value={tab} onChange={setTab} items={tabs} />
         <SearchField value={text} onChange={setText} />
         <Pager page={page} pages={9} onChange={setPage} />
+        <Progress label="Turnover" percent={page * 11} />
+        <Progress ring label="Turnover" percent={page * 11} />
       </Block>
       <Block title="Facts">
         <Facts className="plate">

@@ -25,7 +25,7 @@ export async function findPaymentPage({ address, page, printed }: Directions): P
 }
 
 /** A gateway gets nothing that speaks for the player at the site. */
-function ask(address: string) {
+async function ask(address: string) {
   const isOwn = new URL(address).origin === new URL(apiAddress()).origin
   const { 'X-CSRF-TOKEN': _, 'x-api-key': __, ...common } = headers(true)
   const init: RequestInit = { headers: isOwn ? headers(true) : common, credentials: isOwn ? 'include' : 'omit' }

@@ -1,0 +1,52 @@
+import { expect, signIn, test } from './phone.ts'
+
+test.describe.configure({ timeout: 60_000 })
+
+test('messages of the phone open what they are about, and the app shows those that come while it is open', async ({
+  phone
+}) => {
+  await signIn(phone)
+  await phone.endApp()
+  const app = await phone.startApp()
+  const tab = (name: string) => app.getByRole('tab', { name, selected: true })
+  // The phone keeps it until the app listens.
+  await expect(async () => {
+    await phone.notify('FirebaseMessaging.notificationActionPerformed', {
+      notification: { data: { type: 'sys_memo' } }
+    })
+    await expect(tab('Announcements')).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  expect(phone.calls).toContainEqual(expect.objectContaining({ methodName: 'subscribeToTopic' }))
+
+  await app.getByRole('button', { name: 'Turn on notifications' }).click()
+  await expect(app.getByRole('button', { name: 'Turn on notifications' })).toHaveCount(0)
+  const message = { title: 'A gift', body: 'It is yours.', data: { type: 'memo' } }
+  await phone.notify('FirebaseMessaging.notificationReceived', { notification: message })
+  const shown = () => phone.calls.find(({ methodName }) => methodName === 'schedule')?.options.notifications[0]
+  await expect.poll(shown).toMatchObject({ title: 'A gift', body: 'It is yours.' })
+  await phone.notify('LocalNotifications.localNotificationActionPerformed', { notification: shown() })
+  await expect(tab('Messages')).toBeVisible()
+})
+
+test('the phone installs a new version that has come whole', async ({ phone }) => {
+  await phone.setSite({ release: 'required' })
+  let finish = (_: Error | undefined) => {}
+  phone.plugins.AppUpdate = {
+    download: () =>
+      new Promise<void>((resolve, reject) => {
+        finish = (failure) => (failure ? reject(failure) : resolve())
+      })
+  }
+  const installations = () => phone.calls.filter(({ methodName }) => methodName === 'install').length
+  const app = await phone.startApp()
+  await app.getByRole('button', { name: 'Update' }).click()
+  await expect(app.getByRole('progressbar')).toBeVisible()
+  await phone.notify('AppUpdate.progress', { received: 1, total: 4 })
+  await expect(app.getByText('25 %')).toBeVisible()
+  finish(new Error('The connection is gone'))
+  await app.getByRole('button', { name: 'Retry' }).click()
+  expect(installations()).toBe(0)
+  await expect(app.getByRole('progressbar')).toBeVisible()
+  finish(undefined)
+  await expect.poll(installations).toBe(1)
+})

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey.ts'
+
+/** From an empty form to a request that is sent. */
+async function ask(page: Page) {
+  await page.getByRole('button', { name: 'Send code' }).click()
+  await page
+    .getByRole('textbox', { name: /One-time code/ })
+    .first()
+    .pressSequentially('123456')
+  await page.getByRole('button', { name: 'Verify' }).click()
+  await expect(page.getByText('Verified')).toBeVisible()
+  await page.getByRole('combobox', { name: 'Bank' }).click()
+  await page.getByRole('option').first().click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Choose a picture' }).click()
+  await page.getByRole('button', { name: 'Gallery' }).click()
+  await (await chooser).setFiles({
+    name: 'card.png',
+    mimeType: 'image/png',
+    buffer: await (await page.request.get('/files/bank/bni-qr.png')).body()
+  })
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByLabel('I agree').check()
+  await page.getByRole('button', { name: 'Send', exact: true }).dblclick()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click()
+}
+
+test('a player may invite others once the site likes the picture of the identity card', async ({ page, site }) => {
+  await site.set({ referral: 'refused' })
+  await site.signIn('google')
+  await page.goto('/#/activateReferral')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByText('Bank not selected')).toBeVisible()
+  await ask(page)
+
+  await page.goto('/#/downline')
+  await page.getByRole('button', { name: 'Activate referral' }).click()
+  await expect(page.getByText('The picture of your identity card is blurred.')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
+  await site.set({ referral: 'pending' })
+  await page.reload()
+  await expect(page.getByText('We are looking at your request')).toBeVisible()
+
+  await site.set({ referral: 'accepted' })
+  await page.reload()
+  await expect(page.getByText(/register\?ref=\w+/)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Share' })).toBeVisible()
+})
+
+test('a claimed commission goes into the balance, once', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/commissionRebate')
+  const claim = page.getByRole('button', { name: /^Claim IDR/ })
+  const sum = (await claim.textContent())?.replace('Claim ', '') ?? ''
+  await claim.dblclick()
+  const told = page.getByRole('dialog', { name: 'Success' })
+  await expect(told).toContainText(sum)
+  await told.getByRole('button', { name: 'Ok' }).click()
+  await expect(claim).toHaveCount(0)
+  await page.getByRole('button', { name: 'Claims so far' }).click()
+  await expect(page.getByRole('dialog').getByText(sum)).toHaveCount(1)
+})

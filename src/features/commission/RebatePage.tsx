@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Button } from '@/ui/Button.tsx'
+import { Empty } from '@/ui/Empty.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Select } from '@/ui/Select.tsx'
+import { Totals } from '@/ui/Totals.tsx'
+import { rebateDates, rebateSummary } from './api.ts'
+import { ClaimLogs } from './ClaimLogs.tsx'
+import { Rows } from './Rows.tsx'
+
+/** What the player has earned by inviting others, game by game, and the way to claim it. */
+export default function RebatePage() {
+  const t = useTranslate()
+  const [logs, setLogs] = useState(false)
+  return (
+    <Page colours="history">
+      <Loadable query={useQuery(rebateSummary)}>
+        {({ hasRecords, isEmpty, available, games, dates }) => (
+          <>
+            {available >= 0.005 && (
+              <Totals
+                items={[{ label: t('total_available_amount'), value: <Amount value={available} cents currency /> }]}
+              />
+            )}
+            {(!hasRecords || isEmpty) && <Empty>{t('no_records_available')}</Empty>}
+            {hasRecords && <Choice games={games} firstDates={dates} />}
+          </>
+        )}
+      </Loadable>
+      <Button look="quiet" onClick={() => setLogs(true)}>
+        {t('show_commission_claim_logs')}
+      </Button>
+      <ClaimLogs open={logs} onClose={() => setLogs(false)} />
+    </Page>
+  )
+}
+
+interface ChoiceProps {
+  games: { id: string; name: string }[]
+  /** Those of the first game. */
+  firstDates: { label: string; value: string }[]
+}
+
+/** Which game and which days. A choice shows at once, and the claim is always that of the rows in sight. */
+function Choice({ games, firstDates }: ChoiceProps) {
+  const t = useTranslate()
+  const first = games[0]?.id ?? ''
+  const [game, setGame] = useState(first)
+  const [chosen, setChosen] = useState<string>()
+  const others = useQuery({ ...rebateDates(game), enabled: game !== first })
+  const dates = game === first ? firstDates : (others.data ?? [])
+  const days = dates.some(({ value }) => value === chosen) ? chosen : dates[0]?.value
+  return (
+    <>
+      {games.length > 0 && (
+        <Select
+          label={t('filter_type')}
+          value={game}
+          onChange={(wanted) => {
+            setGame(wanted)
+            setChosen(undefined)
+          }}
+          options={games.map(({ id, name }) => ({ value: id, label: name }))}
+        />
+      )}
+      {dates.length > 0 && <Select label={t('date_range')} value={days ?? ''} onChange={setChosen} options={dates} />}
+      {game === first || others.data ? (
+        (days !== undefined || game === first) && <Rows game={game} dates={days ?? ''} />
+      ) : (
+        <Loadable query={others}>{() => null}</Loadable>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,121 @@
+import { queryOptions } from '@tanstack/react-query'
+import { format } from 'date-fns'
+import type { DayRange } from '@/core/dates.ts'
+import { amount } from '@/core/money.ts'
+import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { queries } from '@/services/queries.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+
+// What players have earned by those whom they have invited. The site works everything out.
+
+const key = 'commission'
+
+const readDates = (value: unknown) => list(value, (option) => ({ label: text(option.data), value: text(option.value) }))
+
+/** What there is to claim, and what it can be narrowed to. */
+export const rebateSummary = queryOptions({
+  queryKey: [key, 'summary'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('account/rebate-list', ({ data }) => {
+      const summary = record(data)
+      return {
+        hasRecords: number(summary.status) === 1,
+        /** Of the first game alone. */
+        isEmpty: list(summary.member_selected_game_commision, () => true).length === 0,
+        available: amount(summary.total_available_amount),
+        games: Object.entries(record(summary.game_filter_options)).map(([id, name]) => ({ id, name: text(name) })),
+        dates: readDates(summary.date_option)
+      }
+    })
+})
+
+/** The days or weeks for which a game has commissions. */
+export const rebateDates = (game: string) =>
+  queryOptions({
+    queryKey: [key, 'dates', game],
+    queryFn: () =>
+      site.send('getDateRangeByGameId', { select_game_id: game }, ({ date_option }) => readDates(date_option))
+  })
+
+const readRow = (row: JsonRecord) => ({
+  game: text(row.game),
+  option: text(row.cash_rebate_option),
+  status: text(row.status),
+  turnover: amount(row.turnover),
+  ofPromotions: amount(row.this_promo_to),
+  percentage: number(row.percentage),
+  rebate: amount(row.rebate_amount)
+})
+
+/** The rows of a game and some days, and the claim that belongs to just them. */
+export const rebateRows = (game: string, dates: string) =>
+  queryOptions({
+    queryKey: [key, 'rows', game, dates],
+    queryFn: () =>
+      site.send('getRebateList', { game_type: game, select_date_range: dates }, ({ data }) => {
+        const { filtered_data, page_data } = record(data)
+        const page = record(page_data)
+        return {
+          rows: list(filtered_data, readRow),
+          claim: {
+            select_game_id: game,
+            select_date_range: dates,
+            total_claimable_amount: page.total_claimable_amount ?? null,
+            select_freq_type: page.select_freq_type ?? null
+          }
+        }
+      })
+  })
+
+export type Claim = Awaited<ReturnType<NonNullable<ReturnType<typeof rebateRows>['queryFn']>>>['claim']
+
+export type Claimed = Awaited<ReturnType<typeof claimRebate>>
+
+/** Pays out what the player has seen. */
+export async function claimRebate(claim: Claim) {
+  try {
+    return await site.send(
+      'claimCommissionRebate',
+      claim,
+      ({ message, dataset }) => {
+        const paid = record(dataset)
+        return {
+          message: text(message),
+          amount: amount(paid.amount),
+          before: text(paid.balance_before, '0'),
+          after: text(paid.balance_after, '0'),
+          transaction: text(paid.transaction_id)
+        }
+      },
+      { movesMoney: true }
+    )
+  } finally {
+    // Balances and histories have changed too, or nobody knows.
+    void queries.invalidateQueries()
+  }
+}
+
+const monthFirst = (day: Date) => format(day, 'M/d/yyyy')
+
+/** The claims of some days. */
+export const claimLogs = ({ from, to }: DayRange) => {
+  const date_range = `${monthFirst(from)} - ${monthFirst(to)}`
+  return queryOptions({
+    queryKey: [key, 'claims', date_range],
+    queryFn: () =>
+      site.send('getCommissionClaimLogs', { date_range }, ({ data }) =>
+        list(record(data).dataset, (claim) => ({
+          id: text(claim.transaction_id),
+          option: text(claim.rebate_option),
+          amount: amount(claim.amount),
+          game: text(claim.game),
+          frequency: text(claim.freq),
+          dates: text(claim.date_range),
+          confirmed: text(claim.confirm_date),
+          status: text(claim.status_code)
+        }))
+      )
+  })
+}

@@ -1,0 +1,120 @@
+import { useQuery } from '@tanstack/react-query'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Amount } from '@/ui/Amount.tsx'
+import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { Picture } from '@/ui/Picture.tsx'
+import { Progress } from '@/ui/Progress.tsx'
+import { type Level, memberLevel } from './api.ts'
+import { LevelBadge } from './LevelBadge.tsx'
+import styles from './MemberLevelPage.module.css'
+
+/** Where the player stands among the levels of the site, and what is missing to the next one. */
+export default function MemberLevelPage() {
+  const t = useTranslate()
+  return (
+    <Page title={t('Member Level')} colours="member">
+      <Loadable query={useQuery(memberLevel)}>
+        {({ player, level, deposit, turnover, since, until, next, levels }) => (
+          <>
+            <section className={`plate ${styles.standing}`}>
+              <LevelBadge level={level} />
+              <Facts>
+                <Fact label={t('username')}>{player}</Fact>
+                <Fact label={t('levelUpgradeOn')}>{since && <Moment value={since} day />}</Fact>
+                <Fact label={t('leveleXpOn')}>{until && <Moment value={until} day />}</Fact>
+              </Facts>
+              {until && <p className={styles.hint}>{t('level_expire_hint')}</p>}
+            </section>
+            <section className={`plate ${styles.standing}`}>
+              <Goal label="currentDepositAmt" goal="reqDepositAmt" value={deposit} needed={next?.deposit} />
+              <Goal label="currentTurnoverAmt" goal="reqTurnOverAmt" value={turnover} needed={next?.turnover} />
+              {!next && level && <p className={styles.hint}>{t('You have reached the highest level.')}</p>}
+            </section>
+            {levels.length > 0 && (
+              <ul className={`plate ${styles.levels}`} aria-label={t('All levels')}>
+                {levels.map(({ id, name }) => (
+                  <li key={id || name} aria-current={name === level}>
+                    <Picture src={name && `/assets/imgs/member_level_${name}.png`} alt="" fallback={<span />} />
+                    {name}
+                  </li>
+                ))}
+              </ul>
+            )}
+            {next && <NextLevel level={next} />}
+          </>
+        )}
+      </Loadable>
+    </Page>
+  )
+}
+
+interface GoalProps {
+  label: TextKey
+  goal: TextKey
+  value: number
+  /** Absent at the top. */
+  needed?: number
+}
+
+function Goal({ label, goal, value, needed }: GoalProps) {
+  const t = useTranslate()
+  return (
+    <div className={styles.goal}>
+      <span>{t(label)}</span>
+      <strong>
+        <Amount value={value} currency />
+      </strong>
+      {needed !== undefined && (
+        <>
+          <Progress label={t(label)} percent={needed > 0 ? Math.min(100, Math.floor((value / needed) * 100)) : 100} />
+          <small>
+            {t(goal)}: <Amount value={needed} currency />
+            {value < needed && (
+              <>
+                {' · '}
+                {t('Still missing')}: <Amount value={needed - value} currency />
+              </>
+            )}
+          </small>
+        </>
+      )}
+    </div>
+  )
+}
+
+/** What the next level asks for and brings. */
+function NextLevel({ level: { id, name, deposit, turnover, months } }: { level: Level }) {
+  const t = useTranslate()
+  return (
+    <section className={`plate ${styles.next}`}>
+      <h2>{t('{level} Exclusive', { level: name })}</h2>
+      <div className={styles.medal}>
+        <Picture src="/assets/imgs/medal_Regular.png" alt="" fallback={<span />} />
+        <strong>{id}</strong>
+      </div>
+      <Facts>
+        <Fact label={t('required_accumulated_deposit')}>
+          <Amount value={deposit} currency />
+        </Fact>
+        <Fact label={t('required_accumulated_turnover')}>
+          <Amount value={turnover} currency />
+        </Fact>
+      </Facts>
+      <ul className={styles.benefits}>
+        <li>
+          <Picture src="/assets/imgs/rebate_rate.png" alt="" fallback={<span />} />
+          {t('rebateRate')}
+        </li>
+        <li>
+          <Picture src="/assets/imgs/gold_level.png" alt="" fallback={<span />} />
+          {t('Unlock {level} level Promotions/Bonus', { level: name })}
+        </li>
+      </ul>
+      {months && <p className={styles.hint}>{t('level_expire_with_month', { month: months })}</p>}
+    </section>
+  )
+}

@@ -1,0 +1,37 @@
+import { queryOptions } from '@tanstack/react-query'
+import { amount } from '@/core/money.ts'
+import { type JsonRecord, list, record, text } from '@/core/read.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+
+const readLevel = (level: JsonRecord) => ({
+  id: text(level.level_id),
+  name: text(level.level_name),
+  deposit: amount(level.min_deposit),
+  turnover: amount(level.min_turnover),
+  months: text(level.month_validity)
+})
+
+export type Level = ReturnType<typeof readLevel>
+
+/** Where the player stands, and what the other levels ask for. */
+export const memberLevel = queryOptions({
+  queryKey: ['member-level'],
+  enabled: isSignedIn,
+  queryFn: () =>
+    site.get('member-level', ({ data }) => {
+      const { player, next_lvl, level_settings } = record(record(data).member_level)
+      const standing = record(player)
+      return {
+        player: text(standing.player_name),
+        level: text(standing.level_name),
+        deposit: amount(standing.current_deposit),
+        turnover: amount(standing.current_turnover),
+        since: text(standing.level_start_date),
+        until: text(standing.level_expired_date),
+        /** None at the top. */
+        next: next_lvl ? readLevel(record(next_lvl)) : undefined,
+        levels: list(level_settings, readLevel)
+      }
+    })
+})

@@ -1,0 +1,111 @@
+import { useStore } from '@tanstack/react-form'
+import type { UseQueryResult } from '@tanstack/react-query'
+import { useState } from 'react'
+import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
+import type { Text } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showAlert } from '@/services/notices.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Form, showFirstError } from '@/ui/Form.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { type activationForm, askToInvite, type Proof } from './activation.ts'
+import { ContactProof } from './ContactProof.tsx'
+import { Terms } from './Terms.tsx'
+
+type Offered = NonNullable<UseQueryResult<Awaited<ReturnType<NonNullable<typeof activationForm.queryFn>>>>['data']>
+
+const nameError = (name: string): Text | undefined => {
+  const letters = name.trim().length
+  if (letters === 0) return 'FullNameValidationError'
+  return letters === 1 ? 'Please enter your full name' : undefined
+}
+
+/** A proven contact, an account for the commission, and the picture of an identity card; then the terms. */
+export function ActivationForm({ form: offered }: { form: Offered }) {
+  const t = useTranslate()
+  const player = usePlayer()
+  const known = player?.firstName.trim() ?? ''
+  const [readsTerms, setReadsTerms] = useState(false)
+  const form = useAppForm({
+    defaultValues: {
+      proof: undefined as Proof | undefined,
+      account: '',
+      name: known,
+      picture: undefined as File | undefined
+    },
+    canSubmitWhenInvalid: true,
+    onSubmitInvalid: showFirstError,
+    onSubmit: () => setReadsTerms(true)
+  })
+  const name = useStore(form.store, ({ values }) => values.name)
+  const { run, busy } = useAction(
+    async () => {
+      const { proof, account, picture } = form.state.values
+      if (!proof || !picture) return ''
+      return askToInvite({ proof, account, name: name.trim(), picture })
+    },
+    (message) => {
+      openPage('home')
+      void showAlert({ tone: 'success', body: message ? { site: message } : 'referralInprogress' })
+    }
+  )
+  if (readsTerms) return <Terms busy={busy} onAccept={() => void run()} onBack={() => setReadsTerms(false)} />
+  return (
+    <Form onSubmit={() => void form.handleSubmit()}>
+      <form.AppField
+        name="proof"
+        validators={{ onChange: ({ value }) => (value ? undefined : { text: 'Verification process must be done' }) }}
+      >
+        {(field) => (
+          <ContactProof
+            name={name.trim()}
+            countries={offered.countries}
+            proof={field.state.value}
+            onProof={field.handleChange}
+            missing={form.state.submissionAttempts > 0 && !field.state.value}
+          />
+        )}
+      </form.AppField>
+      <form.AppField name="account" validators={rules((id) => (id === '' ? 'Bank not selected' : undefined))}>
+        {(field) => (
+          <field.SelectField
+            label={t('Bank')}
+            required
+            placeholder={t('PleaseSelectBank')}
+            options={offered.accounts.map(({ id, name, number }) => ({ value: id, label: name, note: number }))}
+          />
+        )}
+      </form.AppField>
+      {offered.mayAddAccount && (
+        <Button look="quiet" onClick={() => void openAddAccount()}>
+          {t('Add Bank')}
+        </Button>
+      )}
+      <form.AppField name="name" validators={rules(nameError)}>
+        {(field) => (
+          <field.TextField
+            label={t('fullname')}
+            required
+            readOnly={known !== ''}
+            icon="player"
+            maxLength={100}
+            autoComplete="name"
+            enterKeyHint="done"
+          />
+        )}
+      </form.AppField>
+      <form.AppField
+        name="picture"
+        validators={{
+          onChange: ({ value }) => (value ? undefined : { text: 'IC / Passport file must be selected' })
+        }}
+      >
+        {(field) => <field.PictureField label={t('IC / Passport')} required />}
+      </form.AppField>
+      <Button type="submit">{t('Continue')}</Button>
+    </Form>
+  )
+}

@@ -1,0 +1,146 @@
+import { useState } from 'react'
+import { emailError, phoneError } from '@/core/accountRules.ts'
+import type { CountryDialCode } from '@/core/siteRecord.ts'
+import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
+import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
+import { Field, FieldNote } from '@/ui/Field.tsx'
+import { homeDiallingCode, PhoneField } from '@/ui/PhoneField.tsx'
+import { ResendButton } from '@/ui/ResendButton.tsx'
+import { Status } from '@/ui/Status.tsx'
+import { Chips } from '@/ui/Tabs.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { type Proof, proveContact } from './activation.ts'
+import styles from './ContactProof.module.css'
+
+interface Props {
+  /** The player's full name, which the site wants to know along with the code. */
+  name: string
+  countries: CountryDialCode[]
+  proof: Proof | undefined
+  onProof: (proof: Proof | undefined) => void
+  /** The player has tried to go on without. */
+  missing: boolean
+}
+
+/** The profile may only show a part of the address. The site knows the rest. */
+const isMasked = (email: string) => email.includes('***')
+
+/** A telephone or an e-mail address, proven with a code that is sent there. */
+export function ContactProof({ name, countries, proof, onProof, missing }: Props) {
+  const t = useTranslate()
+  const player = usePlayer()
+  const { settings } = useSite()
+  const byPhone = settings?.has_otp_refferal ?? false
+  const [channel, setChannel] = useState<Contact['channel']>(byPhone ? 'mobile' : 'email')
+  const [values, setValues] = useState({ mobile: player?.mobile ?? '', email: player?.email ?? '' })
+  const [country, setCountry] = useState(countries[0]?.phone ?? homeDiallingCode)
+  const [sent, setSent] = useState<SentCode>()
+  const [code, setCode] = useState('')
+  const [tried, setTried] = useState(false)
+  const value = values[channel].trim()
+  const wrong = channel === 'email' ? (isMasked(value) ? undefined : emailError(value)) : phoneError(value)
+  const error = tried && wrong ? t(wrong) : undefined
+  const change = (text: string) => setValues({ ...values, [channel]: text })
+
+  const ask = async () => {
+    setSent(await sendCode('is_activate_referral', { channel, value, country: channel === 'mobile' ? country : '' }))
+    setCode('')
+  }
+  const send = useAction(ask)
+  const verify = useAction(async (otp: string) => {
+    if (!sent) return
+    // A refused code takes an earlier proof with it.
+    onProof(undefined)
+    onProof(await proveContact(sent, otp, name))
+  })
+  if (proof) {
+    return (
+      <p className={`plate ${styles.proven}`}>
+        <span>{proof.contact.value}</span>
+        <Status tone="success">{t('Verified')}</Status>
+      </p>
+    )
+  }
+  return (
+    <section className={styles.proof} data-error={missing ? '' : undefined}>
+      {byPhone && (
+        <Chips
+          label={t('Contact')}
+          value={channel}
+          onChange={(wanted) => {
+            setChannel(wanted)
+            setSent(undefined)
+            setTried(false)
+          }}
+          items={[
+            { value: 'mobile', label: t('Cellphone') },
+            { value: 'email', label: t('EmailAddress') }
+          ]}
+        />
+      )}
+      {channel === 'mobile' ? (
+        <PhoneField
+          label={t('Cellphone')}
+          required
+          value={values.mobile}
+          onChange={change}
+          error={error}
+          countries={countries}
+          diallingCode={country}
+          onDiallingCode={setCountry}
+          disabled={sent !== undefined}
+        />
+      ) : (
+        <Field
+          label={t('EmailAddress')}
+          required
+          type="email"
+          icon="mail"
+          value={values.email}
+          onChange={change}
+          error={error}
+          autoComplete="email"
+          disabled={sent !== undefined}
+        />
+      )}
+      {sent ? (
+        <>
+          <p role="status">{sent.message ? t({ site: sent.message }) : t('A code is on its way to you.')}</p>
+          <CodeBoxes
+            label={`${t('OTP')}${sent.prefix && ` - ${sent.prefix}`}`}
+            length={6}
+            value={code}
+            onChange={setCode}
+            disabled={verify.busy}
+            first
+          />
+          <Button busy={verify.busy} disabled={code.length < 4 || name === ''} onClick={() => void verify.run(code)}>
+            {t('Verify')}
+          </Button>
+          <div className={styles.ways}>
+            <ResendButton onResend={ask} />
+            <Button look="quiet" onClick={() => setSent(undefined)}>
+              {t('Change')}
+            </Button>
+          </div>
+        </>
+      ) : (
+        <Button
+          look="quiet"
+          busy={send.busy}
+          onClick={() => {
+            setTried(true)
+            if (!wrong) void send.run()
+          }}
+        >
+          {t('Send OTP')}
+        </Button>
+      )}
+      <FieldNote id="proof-note" error={missing ? t('Verification process must be done') : undefined} />
+    </section>
+  )
+}

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { type DayRange, downlineRanges } from '@/core/dates.ts'
+import { useTranslate } from '@/services/language.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { DateRange } from '@/ui/DateRange.tsx'
+import { HistoryRow } from '@/ui/HistoryRow.tsx'
+import { List } from '@/ui/List.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Moment } from '@/ui/Moment.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { type DownlineMember, downline } from './api.ts'
+import { ReferralLink } from './ReferralLink.tsx'
+
+/** Whom the player has invited. */
+export default function DownlinePage() {
+  const t = useTranslate()
+  const player = usePlayer()
+  const [days, setDays] = useState<DayRange>()
+  // Only "Find" asks the site anew.
+  const [wanted, setWanted] = useState<DayRange>()
+  const query = useQuery(downline(wanted))
+  const find = () => (days === wanted ? void query.refetch() : setWanted(days))
+  return (
+    <Page title={t('Referral Downline')} colours="referral">
+      {player && <ReferralLink />}
+      <DateRange label={t('DateRange')} value={days} onChange={setDays} ranges={downlineRanges} />
+      <Button busy={query.isFetching} onClick={find}>
+        {t('Find')}
+      </Button>
+      <Loadable query={query}>
+        {(members) => (
+          <List
+            items={members}
+            keyOf={({ number }) => number}
+            pageSize={10}
+            searchIn={({ number, name, joined, lastLogin, lastDeposit }) => [
+              String(number),
+              name,
+              joined,
+              lastLogin,
+              lastDeposit
+            ]}
+            empty={t('No data found')}
+          >
+            {(member) => <Member {...member} />}
+          </List>
+        )}
+      </Loadable>
+    </Page>
+  )
+}
+
+function Member({ number, name, joined, lastLogin, firstDeposit, lastDeposit }: DownlineMember & { number: number }) {
+  const t = useTranslate()
+  return (
+    <HistoryRow
+      title={`${number}. ${name || '-'}`}
+      time={
+        <>
+          {t('JoinDate')}: <Moment value={joined || '-'} />
+        </>
+      }
+      facts={[
+        { label: t('LastLogin'), value: <Moment value={lastLogin || '-'} /> },
+        { label: t('FirstDeposit'), value: <Moment value={firstDeposit || '-'} /> },
+        { label: t('LastDeposit'), value: <Moment value={lastDeposit || '-'} /> }
+      ]}
+    />
+  )
+}

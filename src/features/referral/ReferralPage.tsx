@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Loadable } from '@/ui/Loadable.tsx'
+import { Page } from '@/ui/Page.tsx'
+import { SiteHtml } from '@/ui/SiteHtml.tsx'
+import { referralProgramme } from './api.ts'
+import { ReferralLink } from './ReferralLink.tsx'
+import styles from './ReferralPage.module.css'
+
+/** What inviting others brings, and how it works. */
+export default function ReferralPage() {
+  const t = useTranslate()
+  const player = usePlayer()
+  return (
+    <Page title={t('MenuReferral')} colours="referral">
+      {player && <ReferralLink />}
+      <Loadable query={useQuery(referralProgramme)}>
+        {({ levels, commissions, terms, details }) => (
+          <>
+            {commissions.length > 0 && (
+              // Three levels are wider than a phone.
+              <section className={styles.frame} aria-label={t('Commission table')}>
+                <table className={styles.table}>
+                  <thead>
+                    <tr>
+                      <th scope="col">{t('Value00')}</th>
+                      {(['Value20', 'Value30', 'Value40'] as const).slice(0, levels).map((level) => (
+                        <th key={level} scope="col">
+                          {t(level)}
+                        </th>
+                      ))}
+                    </tr>
+                  </thead>
+                  <tbody>
+                    {commissions.map(({ title, shares }) => (
+                      <tr key={title}>
+                        <th scope="row">{title}</th>
+                        {shares.slice(0, levels).map((share, index) => (
+                          // biome-ignore lint/suspicious/noArrayIndexKey: a share is its level
+                          <td key={index}>{share || '-'}</td>
+                        ))}
+                      </tr>
+                    ))}
+                  </tbody>
+                </table>
+              </section>
+            )}
+            {terms && <SiteHtml html={terms} />}
+            {details && <SiteHtml html={details} />}
+          </>
+        )}
+      </Loadable>
+      {player && (
+        <Button look="quiet" onClick={() => openPage('downline')}>
+          {t('Referral Downline')}
+        </Button>
+      )}
+    </Page>
+  )
+}

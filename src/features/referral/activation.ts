@@ -1,0 +1,88 @@
+import { queryOptions } from '@tanstack/react-query'
+import { type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { list, number, record, text } from '@/core/read.ts'
+import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
+import { queries } from '@/services/queries.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { formOf, site } from '@/services/site.ts'
+
+/** How the player's last request stands. */
+const states: Record<number, 'pending' | 'accepted' | 'refused'> = { 1: 'pending', 6: 'accepted', 7: 'refused' }
+
+/** What the site needs of a player who wants to invite others. */
+export const activationForm = queryOptions({
+  queryKey: ['activate-referral'],
+  enabled: isSignedIn,
+  // Somebody at the site may have decided since.
+  staleTime: 0,
+  queryFn: () =>
+    site.get('activate-referral', ({ data }) => {
+      const form = record(data)
+      const last = record(form.latest_activate_record)
+      const state = states[number(last.status)]
+      if (state === 'accepted') void refreshProfile()
+      return {
+        state,
+        reason: text(last.reject_reason),
+        countries: list(form.countryList, (country, key) => ({
+          code: text(country.code, key),
+          name: text(country.name),
+          phone: text(country.phone)
+        })),
+        accounts: list(form.userBanks, (account) => ({
+          id: text(account.id),
+          name: text(account.provider_name),
+          number: text(account.acc_no)
+        })),
+        mayAddAccount: form.user_bank_add_status === true
+      }
+    })
+})
+
+/** The contact that was proven, whatever the form shows since. */
+export interface Proof extends SentCode {
+  successCode: string
+}
+
+export const proveContact = async (sent: SentCode, otp: string, name: string): Promise<Proof> => ({
+  ...sent,
+  successCode: await checkCode('is_activate_referral', sent, otp, { name })
+})
+
+interface Wanted {
+  proof: Proof
+  account: string
+  name: string
+  picture: File
+}
+
+/** Here only these two words are a yes. */
+const refusal: RefusalReader = (body, status) => {
+  const said = record(body).status
+  if (said === 'success' || said === 200) return undefined
+  return refusalOf({ ...record(body), s: 'f' }, status)
+}
+
+export async function askToInvite({ proof, account, name, picture }: Wanted): Promise<string> {
+  const { contact, successCode } = proof
+  const message = await site.send(
+    'submit_activation_referral',
+    formOf({
+      type: contact.channel,
+      otp_success_code: successCode,
+      ...contactFields(contact, 'mobile'),
+      bank_name: account,
+      method: '5',
+      name,
+      terms: 'on',
+      // The site takes pictures under this name of their kind alone.
+      user_identification: new File([picture], picture.name, { type: 'image/png' })
+    }),
+    ({ msg, m }) => text(msg ?? m),
+    { refusal }
+  )
+  void refreshProfile()
+  void queries.invalidateQueries(activationForm)
+  return message
+}

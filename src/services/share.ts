@@ -1,0 +1,14 @@
+import { copyText } from './clipboard.ts'
+import { showToast } from './notices.ts'
+import { onPhone } from './platform.ts'
+
+/** Lets the player send an address on, in whichever way the phone offers; where there is none it is copied. */
+export async function shareAddress(url: string, title: string): Promise<void> {
+  try {
+    if (onPhone) await (await import('@capacitor/share')).Share.share({ url, title })
+    else if (navigator.share) await navigator.share({ url, title })
+    else if (await copyText(url)) showToast('Copied to clipboard')
+  } catch {
+    // The player has thought better of it.
+  }
+}
