@@ -7,7 +7,7 @@ const bar = (page: Page) => page.getByRole('navigation', { name: 'Quick menu' })
 test('a visitor walks through the menus, and back the same way', async ({ page }) => {
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
-  await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
+  await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
 
   await page.getByRole('button', { name: 'Menu' }).tap()
   await menu(page).getByRole('button', { name: 'Games' }).tap()
@@ -21,7 +21,7 @@ test('a visitor walks through the menus, and back the same way', async ({ page }
   await expect(menu(page)).toBeHidden()
   await expect(page).toHaveURL(/#\/casino$/)
   await page.goBack()
-  await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
+  await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL(/#\/home$/)
 })
@@ -35,7 +35,7 @@ test('an address that names no page leads home', async ({ page }) => {
 
 test('"back" returns to where the page was scrolled', async ({ page }) => {
   await page.goto('/')
-  const seen = page.getByRole('heading', { name: 'Popular Games' })
+  const seen = page.getByRole('heading', { name: 'Latest deposits' })
   await seen.scrollIntoViewIfNeeded()
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
   await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(0)
@@ -102,7 +102,7 @@ test("the phone's back button closes what is uppermost, then walks back", async 
   await expect(dialog).toBeVisible()
   await pressBack(page)
   await expect(dialog).toBeHidden()
-  await expect(page.getByRole('heading', { name: 'Promos' })).toBeVisible()
+  await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
   await pressBack(page)
   await expect(page).toHaveURL(/#\/home$/)
 })
@@ -133,7 +133,7 @@ test('while the network is gone the page waits, and goes on by itself', async ({
   const code = page.waitForResponse(/ConnectionError.*js$/)
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
-  const promos = page.getByRole('heading', { name: 'Promos' })
+  const promos = page.getByRole('main', { name: 'Promos' })
   await expect(promos).toBeVisible()
   await code
   await page.waitForLoadState('networkidle')

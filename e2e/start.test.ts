@@ -110,10 +110,10 @@ test('a first start begins one visit, with one account at the configuration data
     if (cookie?.includes('site_session')) visits.push(response.url())
   })
   await page.goto('/')
-  await expect(page.getByRole('button', { name: 'Moonlit Fortune' }).first()).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Bamboo Kingdom' }).first()).toBeVisible()
   expect(visits).toHaveLength(1)
   await page.reload()
-  await expect(page.getByRole('button', { name: 'Moonlit Fortune' }).first()).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Bamboo Kingdom' }).first()).toBeVisible()
   expect(accounts).toHaveLength(1)
 })
 
@@ -171,12 +171,12 @@ const keeps = (page: Page, words: string) => expect.poll(() => keptScreen(page),
 
 for (const [button, heading] of [
   ['Inbox', 'Inbox'],
-  ['Moonlit Fortune', 'Slot studios']
+  ['Bamboo Kingdom', 'Slot studios']
 ] as const) {
   test(`who comes back sees the home screen at once, and a tap on "${button}" counts`, async ({ page, site }) => {
     await site.signIn()
     await page.goto('/')
-    await keeps(page, 'Moonlit Fortune')
+    await keeps(page, 'Bamboo Kingdom')
     // A player's money is nobody else's business.
     expect(await keptScreen(page)).not.toContain('2,450,000')
 
@@ -222,7 +222,7 @@ test('a home screen that did not come whole is not kept', async ({ page }) => {
 
 test('a site that has moved does not wait for its old address', async ({ page, baseURL }) => {
   await page.goto('/')
-  await keeps(page, 'Moonlit Fortune')
+  await keeps(page, 'Bamboo Kingdom')
   const moved = `${baseURL}/moved/`
   await page.route(/getHomeView|getCommonViewData|ajaxCSRFToken/, () => {})
   await page.route(`${moved}**`, (route) => route.continue({ url: route.request().url().replace('/moved/', '/') }))
@@ -231,6 +231,6 @@ test('a site that has moved does not wait for its old address', async ({ page, b
     await route.fulfill({ json: { ...(await answer.json()), baseUrl: moved } })
   })
   await page.reload()
-  await page.getByRole('button', { name: 'Moonlit Fortune' }).first().click()
+  await page.getByRole('button', { name: 'Bamboo Kingdom' }).first().click()
   await expect(page.getByRole('heading', { name: 'Slot studios' })).toBeVisible()
 })

@@ -1,6 +1,18 @@
 import type { JsonRecord } from '@/core/read.ts'
 import { accentsOn } from './accents.ts'
-import { average, coloursOf, contrastOf, hasHue, legible, pageColours, readable, recolour, standOut } from './colour.ts'
+import {
+  average,
+  coloursOf,
+  contrastOf,
+  hasHue,
+  inkOn,
+  legible,
+  mix,
+  pageColours,
+  readable,
+  recolour,
+  standOut
+} from './colour.ts'
 import { propertiesOf } from './properties.ts'
 import { type Colours, type Filled, type Variable, variables } from './variables.ts'
 
@@ -115,7 +127,9 @@ function write(name: string, colours: Colours): void {
     return fill ? coloursOf(fill, average(on)) : undefined
   }
   const page = pageColours(palette)
-  const own = filled('ground', page) ?? filled('band', page) ?? page
+  // Where the look has no ground for it, or one like the page, a panel stands on a tint of the page.
+  const tint = page.map((colour) => mix(colour, inkOn(page), 0.09))
+  const own = filled('ground', page) ?? filled('band', page) ?? (ground ? tint : page)
   const { 'ground-ink': groundInk, 'band-ink': bandInk, ...inner } = rest
   add(selector, {
     ...((ground || band) && variablesOn(page, { ground, 'ground-ink': groundInk, band, 'band-ink': bandInk })),

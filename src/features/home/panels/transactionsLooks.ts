@@ -16,6 +16,8 @@ interface Look {
   rows?: Record<Side, Colours>
 }
 
+const words = ['colorTransactionAccountText', 'colorTransactionText']
+
 const rolling = {
   shown: 'below',
   as: 'rows',
@@ -26,7 +28,7 @@ const rolling = {
       'colorDepositWithdrawBg',
       'colorProductAdvantageInnerSectionBg'
     ],
-    'row-ink': ['colorTransactionAccountText', 'colorTransactionText']
+    'row-ink': words
   },
   rows: {
     deposits: { row: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'] },
