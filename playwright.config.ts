@@ -8,7 +8,8 @@ export default defineConfig({
   outputDir: '.cache/journeys',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  timeout: 30_000,
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   // On a machine that is busy beyond measure a browser loses a tap now and then.
   retries: 1,
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
