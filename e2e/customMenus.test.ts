@@ -32,7 +32,7 @@ test('the site adds a page and a link to the menu, and can harm nothing with the
   await page.getByText('Win', { exact: true }).tap()
   await expect(page.locator('html[data-harmed]')).toHaveCount(0)
   await expect(page).toHaveURL(/#\/customPage$/)
-  await page.getByText('Spin').tap()
+  await page.getByText('Spin', { exact: true }).tap()
   await expect(page.getByRole('region', { name: 'DemoPlay' })).toBeVisible()
 })
 

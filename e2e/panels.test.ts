@@ -51,12 +51,12 @@ test('a player goes from the newest lottery results to all of them, also when th
   page,
   site
 }) => {
-  await site.set({ look: 'quillon/0' })
+  await site.set({ look: 'pellam/0' })
   await page.goto('/')
   await page.route('**/togel-result', (route) => route.fulfill({ status: 503, json: { message: 'Busy' } }), {
     times: 1
   })
-  await page.getByRole('button', { name: 'View More' }).click()
+  await page.getByRole('button', { name: 'View More' }).first().click()
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByRole('heading', { name: 'Danau Biru' }).first()).toBeVisible()
 })

@@ -24,7 +24,9 @@ export function CategoryRows() {
           <GameRow label={t('Hot Games')} games={hot} look="plainRow" />
         </section>
       )}
-      {categories.slice(0, shown).map(({ key, games }) => {
+      {categories.map(({ key, games }, index) => {
+        // Its place is kept, so that nothing below it moves under the player's eyes.
+        if (index >= shown) return <section key={key} className={styles.category} />
         const page = pageNamed(key)
         const title = t((page && pages[page].title) ?? { site: key })
         return (
