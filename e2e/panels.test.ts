@@ -13,6 +13,7 @@ test('the jackpot climbs and winners pass by while the player looks, unless the 
   await expect.poll(amount).toBeGreaterThan(first)
 
   const winners = page.getByText(/\w+\*\*\*\w/)
+  await winners.first().scrollIntoViewIfNeeded()
   const newest = await winners.first().innerText()
   await expect.poll(() => winners.first().innerText()).not.toBe(newest)
 
