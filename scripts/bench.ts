@@ -3,6 +3,7 @@ import { once } from 'node:events'
 import { gzipSync } from 'node:zlib'
 import { type Browser, chromium, type Locator, type Page } from '@playwright/test'
 import { build } from 'vite'
+import { demoPassword } from '../demo-site/players.ts'
 import { findChromium } from './chromium.ts'
 
 // Measures the production build against the budget, at four times slowed processor. A ratio up to 1 is within it.
@@ -24,14 +25,17 @@ const address = `http://localhost:${port}`
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 const size = await firstScreenSize(browser)
-const start = await startRatio(browser)
+const starts = await startRatios(browser)
 
 const results: [what: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', size, 150],
-  ['home content, against an empty React page', start, 1.5],
+  ['home content, against an empty React page', starts.again, 1.5],
+  ['home content on a first start, against the same', starts.first, 2.5],
+  ['the next page with its content, against the same', starts.next, 0.25],
   ['longest task while scrolling the home page', await slowest(browser, scrolling), 50],
   ['longest wait for the answer to a tap on a category', await slowest(browser, answering), 100],
-  ['longest wait for a letter or a tap among 400 games', await slowest(browser, searching), 100]
+  ['longest wait for a letter or a tap among 400 games', await slowest(browser, searching), 100],
+  ['longest task while scrolling 5,000 transactions', await slowest(browser, reading), 50]
 ]
 
 console.log('\nOf the budget:')
@@ -77,20 +81,24 @@ async function firstScreenSize(browser: Browser): Promise<number> {
   return sizes.reduce((sum, size) => sum + size, 0) / 1000
 }
 
-/** The home screen of somebody who has been here before, as nearly every start is. */
-async function startRatio(browser: Browser): Promise<number> {
-  const times: { empty: number[]; home: number[] } = { empty: [], home: [] }
-  // In turns, so that whatever else the machine does falls on both.
+/** Until the home screen stands, for somebody who has been here before, as at nearly every start, and for a newcomer. */
+async function startRatios(browser: Browser): Promise<{ again: number; first: number; next: number }> {
+  const times: Record<'empty' | 'again' | 'first' | 'next', number[]> = { empty: [], again: [], first: [], next: [] }
+  const empty = `${address}/bench/bench/empty.html`
+  const home = 'main img, main button'
+  // In turns, so that whatever else the machine does falls on all.
   for (let run = 0; run < runs; run++) {
-    times.empty.push(await timeToShow(browser, `${address}/bench/bench/empty.html`, 'main'))
-    times.home.push(await timeToShow(browser, address, 'main img, main button'))
+    times.empty.push(await timeToShow(await newPage(browser, empty), empty, 'main'))
+    times.again.push(await timeToShow(await newPage(browser, address), address, home))
+    times.first.push(await timeToShow(await newPage(browser), address, home))
+    times.next.push(await timeToGoOn(await newPage(browser)))
   }
-  return median(times.home) / median(times.empty)
+  const ratio = (measured: number[]) => median(measured) / median(times.empty)
+  return { again: ratio(times.again), first: ratio(times.first), next: ratio(times.next) }
 }
 
-/** Milliseconds from the start of the second visit until the first match is on the screen. */
-async function timeToShow(browser: Browser, url: string, selector: string): Promise<number> {
-  const page = await newPage(browser, url)
+/** Milliseconds from the start of the page until the first match is on the screen. */
+async function timeToShow(page: Page, url: string, selector: string): Promise<number> {
   await page.addInitScript((wanted) => {
     const look = () => {
       if (document.querySelector(wanted)) setTimeout(() => performance.mark('shown'))
@@ -100,8 +108,28 @@ async function timeToShow(browser: Browser, url: string, selector: string): Prom
   }, selector)
   await page.goto(url)
   // Asking sooner would cost the page time of its own.
-  await page.waitForTimeout(2000)
+  await page.waitForTimeout(3000)
   const milliseconds = await page.evaluate(() => performance.getEntriesByName('shown')[0]?.startTime ?? Number.NaN)
+  await page.context().close()
+  return milliseconds
+}
+
+/** Milliseconds from a tap on the home screen until the games of that category are on the screen. */
+async function timeToGoOn(page: Page): Promise<number> {
+  await openHome(page)
+  await page.evaluate(() => {
+    const isThere = () =>
+      location.hash === '#/slots' &&
+      [...document.querySelectorAll('main li button')].some((one) => one.checkVisibility())
+    const look = (from: number) => {
+      if (isThere()) setTimeout(() => performance.measure('next', { start: from }))
+      else requestAnimationFrame(() => look(from))
+    }
+    addEventListener('click', ({ timeStamp }) => look(timeStamp), { capture: true, once: true })
+  })
+  await tap(page, page.locator('[data-category="slots"]').first())
+  await page.waitForTimeout(1500)
+  const milliseconds = await page.evaluate(() => performance.getEntriesByName('next')[0]?.duration ?? Number.NaN)
   await page.context().close()
   return milliseconds
 }
@@ -221,6 +249,27 @@ async function searching(page: Page, seen: Seen): Promise<number[]> {
     await answer()
   }
   return waits
+}
+
+/** Scrolls a statement of 5,000 transactions. */
+async function reading(page: Page, seen: Seen): Promise<number[]> {
+  const { request } = page.context()
+  await request.post(`${address}/login`, { form: { user_name: 'demo', password: demoPassword } })
+  const profile = await (await request.get(`${address}/profile`)).text()
+  await page.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
+  const transactions = Array.from({ length: 5000 }, (_, place) => ({ trans_id: `D${place}`, amount: 1234.5 }))
+  await page.route('**/getStatement', (route) => route.fulfill({ json: { data: { transactions } } }))
+  await page.goto(`${address}/#/history`)
+  await page.getByText('Transaksi', { exact: true }).click()
+  await page.getByRole('button', { name: 'Tampilkan', exact: true }).click()
+  await page.getByRole('article').first().waitFor()
+  await page.waitForTimeout(1000)
+  await seen('tasks')
+  for (let step = 0; step < 60; step++) {
+    await page.mouse.wheel(0, 600)
+    await page.waitForTimeout(40)
+  }
+  return [await seen('tasks')]
 }
 
 function median(values: number[]): number {
