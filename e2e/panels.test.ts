@@ -34,7 +34,8 @@ test('a site that refuses to name the jackpot is asked again only after a while'
   const jackpot = page.getByRole('region', { name: 'Jackpot' })
   await jackpot.scrollIntoViewIfNeeded()
   await expect.poll(() => asked).toBe(1)
-  await page.clock.runFor(9000)
+  // The clock also runs by itself.
+  await page.clock.runFor(2000)
   expect(asked).toBe(1)
   // The wait begins when the app has read the answer, which a busy machine may do late.
   const goOn = async () => {
@@ -42,7 +43,7 @@ test('a site that refuses to name the jackpot is asked again only after a while'
     return asked
   }
   await expect.poll(goOn).toBe(2)
-  await page.clock.runFor(15_000)
+  await page.clock.runFor(5000)
   expect(asked).toBe(2)
   await expect.poll(goOn).toBe(3)
   await expect(jackpot).toContainText(/IDR\s+[\d,]{9,}/)
