@@ -29,7 +29,7 @@ export function BarPopover({ panel, label, open, children }: Props) {
       <Popover.Portal>
         <Popover.Backdrop className={`backdrop ${styles.backdrop}`} />
         <Popover.Positioner className={styles.place} anchor={button} side="top" sideOffset={14} collisionPadding={12}>
-          <Popover.Popup className={styles.popover} aria-label={label} data-panel={panel}>
+          <Popover.Popup className="popover" aria-label={label} data-panel={panel}>
             {children}
             {/* For ears and keyboards; only with it does the focus stay inside. */}
             <Popover.Close className="visually-hidden">{t('Close')}</Popover.Close>

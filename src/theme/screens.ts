@@ -117,17 +117,6 @@ export const screens = {
     plate: ['colorPromotionScreenItemBgGradient', 'colorPromotionScreenItemBg'],
     'plate-ink': 'colorPromotionScreenItemExpandText'
   },
-  rewards: {
-    button: 'colorPromoMoreInfoBtn',
-    'button-ink': 'colorPromoMoreInfoBtnTxt',
-    'other-button': 'colorPromoApplyNowBtn',
-    'other-button-ink': 'colorPromoApplyNowBtnTxt',
-    title: 'colorHeaderTxt',
-    label: 'colorDetailScreenContentText',
-    tab: 'colorDetailScreenSelectedTab',
-    plate: 'colorAppBar',
-    'plate-ink': 'colorAppBarIcon'
-  },
   referral: {
     ...history,
     button: 'colorDepositScreenSubmitBtnBg',

@@ -18,7 +18,7 @@ export function Benefits({ titles }: { titles: string[] }) {
       <Popover.Portal>
         <Popover.Backdrop className="backdrop" />
         <Popover.Positioner className={styles.place} align="end" sideOffset={10} collisionPadding={12}>
-          <Popover.Popup className={`sheet ${styles.popover}`} onClick={() => setOpen(false)}>
+          <Popover.Popup className={`sheet popover ${styles.popover}`} onClick={() => setOpen(false)}>
             <Popover.Arrow className={styles.arrow} />
             <div className={styles.content}>
               <Popover.Title className={styles.title}>{t('memberbenefit')}</Popover.Title>
