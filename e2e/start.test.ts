@@ -88,6 +88,7 @@ test('a site in use gives way to what it says itself, not to a failure of the ch
   await page.goto('/')
   const menu = page.getByRole('navigation', { name: 'Quick menu' })
   await expect(menu).toBeVisible()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('site'))).not.toBeNull()
   await page.clock.install()
   await page.route('**/getCommonViewData', (route) => route.fulfill({ body: '{"website_settings": {"web' }))
   await page.route('**/update/demo.json?*', (route) => route.fulfill({ body: '<h1>Bad gateway</h1>' }))
@@ -95,10 +96,13 @@ test('a site in use gives way to what it says itself, not to a failure of the ch
   await expect(menu).toBeVisible()
   await page.clock.runFor(4000)
   await expect(menu).toBeVisible()
-  await page.unroute('**/getCommonViewData')
   await site.set({ situation: 'maintenance' })
-  await page.clock.runFor(60_000)
-  await expect(page.getByText('We will be back soon')).toBeVisible()
+  await page.unroute('**/getCommonViewData')
+  // The check that was under way may still fail, and the next one waits longer.
+  await expect(async () => {
+    await page.clock.runFor(60_000)
+    await expect(page.getByText('We will be back soon')).toBeVisible({ timeout: 1000 })
+  }).toPass({ timeout: 15_000 })
 })
 
 test('a first start begins one visit, with one account at the configuration database', async ({ page }) => {
