@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { messageOf, refusalByStatus, refusalUnlessSaid } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
+import { deviceToken } from '@/services/push.ts'
 import { queries } from '@/services/queries.ts'
 import { changeProfile, isSignedIn } from '@/services/session.ts'
 import { beginVisit, formOf, type Reader, site, unexplained } from '@/services/site.ts'
@@ -24,11 +25,12 @@ export const readAccepted: Reader<Accepted> = ({ action, data }) => ({
 const knock = (path: string, fields: JsonRecord | FormData): Promise<Accepted> =>
   site.send(path, fields, readAccepted, { refusal: refusalUnlessSaid })
 
-export const logIn = (userName: string, password: string): Promise<Accepted> =>
+export async function logIn(userName: string, password: string): Promise<Accepted> {
+  const device_token = (await deviceToken()) ?? ''
   // Keyboards like to put a blank after a word.
-  knock('login', formOf({ user_name: userName.trim(), password, remember_me: '1', device_token: '' })).catch(
-    unexplained('Unable to Login.Contact Administrator..')
-  )
+  const form = formOf({ user_name: userName.trim(), password, remember_me: '1', device_token })
+  return knock('login', form).catch(unexplained('Unable to Login.Contact Administrator..'))
+}
 
 export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<Accepted> =>
   knock(step, formOf(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
