@@ -160,3 +160,21 @@ test('a gateway is paid on its own page, and where that does not open the player
   await expect(balance(page)).toHaveText('IDR 2,550,000.00')
   await expect(page.getByRole('listitem').filter({ hasText: 'IDR 100,000' }).first()).toContainText('Confirmed')
 })
+
+test('who leaves while a payment is being ordered learns where it waits', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'STARSPAY')
+  await fill(page, '100000')
+  const left = Promise.withResolvers<void>()
+  await page.route('**/gatewaystore', async (route) => {
+    await left.promise
+    await route.continue()
+  })
+  await send(page).tap()
+  await page.getByRole('button', { name: 'Home' }).tap()
+  await expect(page.getByLabel('Amount')).toBeHidden()
+  left.resolve()
+  await expect(page.getByText('Your payment waits under Transfer')).toBeVisible()
+  await ok(page)
+  await expect(page.locator('iframe[title=STARSPAY]')).toBeHidden()
+})

@@ -138,7 +138,10 @@ test('a player without an account registers an e-wallet on the way to a withdraw
   await choose(page, 'OVO')
   await page.getByLabel('E-wallet number').fill('5270118846')
   await expect(page.getByText('This account number is registered already.')).toBeVisible()
+  // Money will go there: only a yes lets a number pass.
+  await page.route('**/checkAccNo', (route) => route.fulfill({ json: null }), { times: 1 })
   await page.getByLabel('E-wallet number').fill('081290017342')
+  await expect(page.getByText('The account number could not be checked.')).toBeVisible()
 
   const answers = [
     { json: { s: 'f', m: 'Not today.', data: [] } },

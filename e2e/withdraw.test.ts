@@ -121,3 +121,19 @@ test('money leaves once, whatever becomes of the answers', async ({ page, site }
   await expect(page.getByRole('article').filter({ hasText: 'IDR 75,000' })).toHaveCount(1)
   expect(sent).toBe(1)
 })
+
+test('whatever else of the site is out of order, the way to a withdrawal is open', async ({ page, site }) => {
+  await site.signIn()
+  await page.route('**/account/deposit', () => {})
+  await page.route('**/getRefWalletBal', (route) => route.fulfill({ json: { message: 'This wallet is closed.' } }))
+  await page.goto('/#/withdraw')
+  await expect(page.getByRole('alertdialog')).toContainText('This wallet is closed.')
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await page.getByRole('tab', { name: 'Transfer' }).click()
+  const asked = page.waitForResponse('**/getRefWalletBal')
+  await page.getByRole('tab', { name: 'Withdraw' }).click()
+  await (await asked).finished()
+  // Once is enough.
+  await page.getByLabel('Amount').fill('50000')
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+})

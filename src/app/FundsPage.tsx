@@ -8,7 +8,6 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { queries } from '@/services/queries.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './FundsPage.module.css'
 
@@ -36,7 +35,9 @@ export default function FundsPage({ page: shownPage }: { page: PageKey }) {
     if (page === 'deposit') void queries.prefetchQuery(pendingDeposit)
   }, [page])
   const shown = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
-  const content = <Lazy key={page} of={screens[page]} props={{ page }} />
+  // Money can only move once the player has an account that it can go to. No page waits to hear that: each asks for what
+  // it needs itself, and nobody is kept from a withdrawal because deposits are out of order.
+  const mustRegister = (page === 'deposit' || page === 'withdraw') && state.data?.needsBankAccount
   return (
     <>
       <div className={styles.tabs} data-colours="deposit">
@@ -47,15 +48,11 @@ export default function FundsPage({ page: shownPage }: { page: PageKey }) {
           items={shown.map((value) => ({ value, label: t(pages[value].title ?? 'MenuFunds') }))}
         />
       </div>
-      {page === 'deposit' || page === 'withdraw' ? (
-        // Money can only move once the player has an account that it can go to. The wanted page follows by itself.
-        <Loadable query={state}>
-          {({ needsBankAccount }) =>
-            needsBankAccount ? <Lazy of={screens.registerBank} props={{ page: 'registerBank' }} /> : content
-          }
-        </Loadable>
+      {mustRegister ? (
+        // The wanted page follows by itself.
+        <Lazy of={screens.registerBank} props={{ page: 'registerBank' }} />
       ) : (
-        content
+        <Lazy key={page} of={screens[page]} props={{ page }} />
       )}
     </>
   )

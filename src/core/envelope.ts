@@ -18,6 +18,10 @@ export const messageOf = (answer: JsonRecord): string =>
     .map((said) => text(said))
     .find(Boolean) ?? ''
 
+/** The site answers some questions with a bare `true`, or with the reason against it in the player's words. */
+export const wordOf = (answer: unknown): string =>
+  (text(answer) || messageOf(record(answer))).trim().replaceAll('"', '')
+
 export interface Refusal {
   /** Empty when the site gives no reason. */
   message: string

@@ -3,7 +3,7 @@ import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 import { holderError, numberLength, plainLetters } from './accountRules.ts'
-import { type Account, type AccountForm, numberTaken } from './api.ts'
+import { type Account, type AccountForm, numberRefusal } from './api.ts'
 
 /** What the fields begin with. */
 export const newAccount = ({ kinds, holder }: AccountForm): Account => ({
@@ -79,7 +79,7 @@ export const AccountFields = withFieldGroup({
         <group.AppField
           name="number"
           validators={{
-            ...rules(numberError, (number) => numberTaken(group.state.values.method, number)),
+            ...rules(numberError, (number) => numberRefusal(group.state.values.method, number)),
             onChangeListenTo: ['method', 'bank']
           }}
         >

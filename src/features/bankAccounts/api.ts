@@ -1,11 +1,11 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalUnless, refusalWithoutData } from '@/core/envelope.ts'
+import { messageOf, refusalUnless, refusalWithoutData, wordOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
-import { availability } from '@/features/auth/newDetails.ts'
+import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { site } from '@/services/site.ts'
+import { formOf, SiteError, site } from '@/services/site.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 import type { HolderRule, Method } from './accountRules.ts'
 
@@ -98,9 +98,25 @@ export const accountForm = queryOptions({
     )
 })
 
-/** Asks whether a number can be registered; gives what stands against it. */
-export const numberTaken = (method: string, number: string) =>
-  availability('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
+const numberCheck = (method: string, acc_no: string) =>
+  queryOptions({
+    queryKey: ['checkAccNo', method, acc_no],
+    retry: false,
+    queryFn: async () => {
+      const word = wordOf(await site.ask('checkAccNo', formOf({ acc_no, method })))
+      // Whoever tries again asks again.
+      if (word === '') throw new SiteError('AccountNumberValidToast')
+      return word
+    }
+  })
+
+/** Why no money can go to a number. Only a yes of the site for this very number lets it pass. */
+export async function numberRefusal(method: string, number: string): Promise<Text | undefined> {
+  const word = await queries.fetchQuery(numberCheck(method, number)).catch(() => undefined)
+  if (word === undefined) return 'AccountNumberValidToast'
+  if (word === 'true') return undefined
+  return word === 'false' ? 'AccountNumberValidationError3' : { site: word }
+}
 
 export interface Account {
   method: string

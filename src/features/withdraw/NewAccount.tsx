@@ -1,9 +1,10 @@
 import { useStore } from '@tanstack/react-form'
 import { numberLength } from '@/features/bankAccounts/accountRules.ts'
+import { numberRefusal } from '@/features/bankAccounts/api.ts'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
-import { accountRefusal, methods } from './api.ts'
+import { methods } from './api.ts'
 import type { BankKind, WithdrawalPage } from './page.ts'
 
 /** An account that the player has not registered yet. */
@@ -47,7 +48,7 @@ export const NewAccount = withFieldGroup({
         <group.AppField
           name="number"
           validators={{
-            ...rules(numberError, (number) => accountRefusal(number, methods[group.state.values.kind])),
+            ...rules(numberError, (number) => numberRefusal(methods[group.state.values.kind], number)),
             onChangeListenTo: ['kind', 'bank']
           }}
         >

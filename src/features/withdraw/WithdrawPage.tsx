@@ -4,6 +4,7 @@ import { PopupBanner } from '@/features/home/PopupBanner.tsx'
 import { referralBalance } from '@/features/wallet/api.ts'
 import { MissingTurnover } from '@/features/wallet/MissingTurnover.tsx'
 import { showAlert } from '@/services/notices.ts'
+import { sessionNumber } from '@/services/session.ts'
 import { SessionLost, SiteError } from '@/services/site.ts'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -38,14 +39,16 @@ export default function WithdrawPage() {
   )
 }
 
-const told = new WeakSet<Error>()
+/** The session that has heard of it. */
+let toldIn = -1
 
 /** The site itself says why there is no balance to withdraw from. Once is enough. */
 function useMissingBalance(): void {
   const { error } = useQuery(referralBalance)
   useEffect(() => {
-    if (!(error instanceof SiteError) || error instanceof SessionLost || error.status === 0 || told.has(error)) return
-    told.add(error)
+    if (!(error instanceof SiteError) || error instanceof SessionLost || error.status === 0) return
+    if (toldIn === sessionNumber()) return
+    toldIn = sessionNumber()
     const isUnexplained = error.text === 'Failed to load data!'
     void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })
   }, [error])

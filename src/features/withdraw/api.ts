@@ -1,12 +1,13 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalByMessage, refusalWithoutData } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalByMessage, refusalWithoutData, wordOf } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
+import { numberRefusal } from '@/features/bankAccounts/api.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { formOf, SiteError, site } from '@/services/site.ts'
+import { SiteError, site } from '@/services/site.ts'
 import { readPage } from './page.ts'
 
 /**
@@ -29,12 +30,9 @@ export const withdrawalPage = queryOptions({
 
 export type Wallet = 'game' | 'referral'
 
-/** The checks answer `true`, or the reason against it in the player's words. */
-const reasonOf = (answer: unknown): string => (text(answer) || messageOf(record(answer))).trim().replaceAll('"', '')
-
 /** Why a wallet does not cover an amount. Without a reason nothing is held back: the site looks again at the end. */
 export async function amountRefusal(amount: string, wallet_type: Wallet): Promise<Text | undefined> {
-  const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(reasonOf, () => '')
+  const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(wordOf, () => '')
   return reason === '' || reason === 'true' ? undefined : { site: reason }
 }
 
@@ -42,20 +40,6 @@ export async function amountRefusal(amount: string, wallet_type: Wallet): Promis
 export const methods = { bank: '5', ewallet: '7' } as const
 
 type Method = (typeof methods)[keyof typeof methods]
-
-const accountCheck = (acc_no: string, method: Method) =>
-  queryOptions({
-    queryKey: ['checkAccNo', method, acc_no],
-    queryFn: () => site.ask('checkAccNo', formOf({ acc_no, method })).then(reasonOf)
-  })
-
-/** Why a new account cannot be used. Only a yes for this very number lets it pass. */
-export async function accountRefusal(number: string, method: Method): Promise<Text | undefined> {
-  const reason = await queries.fetchQuery(accountCheck(number, method)).catch(() => undefined)
-  if (reason === 'true') return undefined
-  if (reason === undefined) return 'AccountNumberValidToast'
-  return reason === '' || reason === 'false' ? 'AccountNumberValidationError3' : { site: reason }
-}
 
 /** What is sent, and nothing else is shown before. */
 export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: Wallet } & (
@@ -84,7 +68,7 @@ export const withdrawalRefusal: RefusalReader = (body) => {
 
 /** Sends it once. However that ends, the form begins anew and the wallets are counted again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
-  const objection = withdrawal.withdrawType === 'new' && (await accountRefusal(withdrawal.acc_no, withdrawal.acc_type))
+  const objection = withdrawal.withdrawType === 'new' && (await numberRefusal(withdrawal.acc_type, withdrawal.acc_no))
   if (objection) throw new SiteError(objection)
   try {
     return await site.send('withdraw-submit', withdrawal, messageOf, { refusal: withdrawalRefusal, movesMoney: true })

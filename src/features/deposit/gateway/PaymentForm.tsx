@@ -1,5 +1,7 @@
 import { useStore } from '@tanstack/react-form'
 import { useTranslate } from '@/services/language.ts'
+import { useRoute } from '@/services/route.ts'
+import { SiteError } from '@/services/site.ts'
 import { BankLogo, bankLogoFile } from '@/ui/BankLogo.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -12,7 +14,7 @@ import { asksForNumber, type GatewayForm, orderPayment } from './api.ts'
 import { CoinRates } from './CoinRates.tsx'
 import { gatewayName } from './names.ts'
 import styles from './PaymentForm.module.css'
-import { findPaymentPage, openPaymentPage } from './paymentPage.ts'
+import { findPaymentPage, noPaymentPage, openPaymentPage } from './paymentPage.ts'
 
 interface Props {
   given: GatewayForm
@@ -27,7 +29,12 @@ export function PaymentForm({ given, isRenewing }: Props) {
   const choice = usePromotion()
   const waits = isRenewing || choice.searching
   const form = useAppForm({
-    defaultValues: { bank: banks[0]?.code ?? '', amount: '', phone: phones[0] ?? '', terms: false },
+    defaultValues: {
+      bank: banks[0]?.code ?? '',
+      amount: '',
+      phone: (phones.length === 1 && phones[0]) || '',
+      terms: false
+    },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
     onSubmit: () => void run()
@@ -39,13 +46,17 @@ export function PaymentForm({ given, isRenewing }: Props) {
   const { run, busy } = useAction(
     async () => {
       const { amount, phone } = form.state.values
+      const from = useRoute.getState()
       const directions = await orderPayment(given, {
         bank,
         amount,
         phone,
         promotion: takesPromotions ? choice.promotion : undefined
       })
-      return { page: await findPaymentPage(directions), endings: directions.endings }
+      const page = await findPaymentPage(directions)
+      // Who has left meanwhile is not taken to it, and has to know where the payment waits.
+      if (useRoute.getState() !== from) throw new SiteError(noPaymentPage)
+      return { page, endings: directions.endings }
     },
     ({ page, endings }) => openPaymentPage(gateway.code, page, endings)
   )

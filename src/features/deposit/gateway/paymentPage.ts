@@ -5,7 +5,8 @@ import { configuration } from '@/services/configuration.ts'
 import { exchange } from '@/services/exchange.ts'
 import { openPage } from '@/services/navigation.ts'
 import { leaveFor } from '@/services/outside.ts'
-import { headers, SiteError } from '@/services/site.ts'
+import { sessionNumber } from '@/services/session.ts'
+import { headers, SessionLost, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { refreshMoney } from '../payIn.ts'
 import type { Directions } from './directions.ts'
@@ -13,15 +14,21 @@ import { gatewayName } from './names.ts'
 
 const apiAddress = () => configuration().remote?.baseUrl ?? ''
 
+/** The payment is ordered, and only the list of payments leads to it now. */
+export const noPaymentPage =
+  'The payment page did not open. Your payment waits under Transfer: please look there first.'
+
 /** The page on which the player pays, as an address or as HTML. */
 export async function findPaymentPage({ address, page, printed }: Directions): Promise<string> {
   if (address === '') return page
+  const session = sessionNumber()
   const found = await ask(address).catch(() => undefined)
+  if (session !== sessionNumber()) throw new SessionLost('Session Expired')
   const { html, url } = record(record(found?.body).data)
   const isPage = printed && found?.status === 200 && found.body === undefined
   const content = text(html) || text(url) || (isPage ? address : '')
   if (content !== '') return content
-  throw new SiteError('The payment page did not open. Your payment waits under Transfer: please look there first.')
+  throw new SiteError(noPaymentPage)
 }
 
 /** A gateway gets nothing that speaks for the player at the site. */
