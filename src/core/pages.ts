@@ -85,7 +85,7 @@ export const pages: Record<PageKey, Page> = table
 interface Args {
   /** The site's id of the account that is paid into. */
   depositTo: { account: string }
-  /** The code of the payment gateway. */
+  /** The app's id of the payment gateway. */
   depositBy: { gateway: string }
   slotStudios: StudioArgs
   fishStudios: StudioArgs

@@ -65,12 +65,6 @@ export function TransferForm({ given, isRenewing }: Props) {
         <h1>{t(kinds[kind].name)}</h1>
         {kind === 'bank' && <p>{t('manualApprove')}</p>}
       </header>
-      <SiteAccountSelect
-        account={account}
-        disabled={changing.busy || sending.busy}
-        onChange={(id) => void changing.run(id)}
-      />
-      <AccountDetails account={account} />
       {kind === 'bank' && (
         <div className={styles.from}>
           <form.AppField
@@ -96,10 +90,16 @@ export function TransferForm({ given, isRenewing }: Props) {
           )}
         </div>
       )}
+      <SiteAccountSelect
+        account={account}
+        disabled={changing.busy || sending.busy}
+        onChange={(id) => void changing.run(id)}
+      />
+      <AccountDetails account={account} />
+      <PromotionField offers={offers} choice={choice} checksAll />
       <form.AppField name="amount" validators={rules(amountError(limits))}>
         {(field) => <field.AmountField label={t('DepositAmount')} limits={limits} required enterKeyHint="next" />}
       </form.AppField>
-      <PromotionField offers={offers} choice={choice} checksAll />
       <form.AppField name="reference" validators={rules((text) => (needsReference ? referenceError(text) : undefined))}>
         {(field) => (
           <field.TextField

@@ -58,10 +58,10 @@ export function Ways({ sections }: { sections: Section[] }) {
         ))}
         {gateways.map((gateway) => (
           <GatewayWay
-            key={gateway.code}
+            key={gateway.id}
             gateway={gateway}
-            busy={busy && chosen === gateway.code}
-            onChoose={() => void run(gateway.code, prepareGateway)}
+            busy={busy && chosen === gateway.id}
+            onChoose={() => void run(gateway.id, prepareGateway)}
           />
         ))}
       </ul>

@@ -7,6 +7,6 @@ export type PromotionChoice = ReturnType<typeof usePromotion>
 /** The promotion that a deposit takes along. One that is sent while the site still looks for it would go without. */
 export function usePromotion() {
   const [promotion, choose] = useState<Promotion>()
-  const { run: find, busy: searching } = useAction(findPromotion, choose)
+  const { run: find, busy: searching } = useAction(findPromotion, choose, 'warning')
   return { promotion, choose, find, searching }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { siteAccounts, updateAccount } from './siteAccounts.ts'
-import { waysToPay } from './waysToPay.ts'
+import { gatewaysIn, waysToPay } from './waysToPay.ts'
 
 const setting = { id: { $oid: 'b1' }, acc_name: 'SITI RAHAYU', acc_no: '522', min_deposit: '1.000.000,00' }
 
@@ -42,6 +42,13 @@ test.each([
   ['nothing without an order', { sequence: undefined }, true, []]
 ])('ways to pay in stand %s', (_, changes, withGateways, expected) => {
   expect(titles(changes, withGateways)).toEqual(expected)
+})
+
+test('a gateway that stands in two sections is paid in two ways', () => {
+  const unipay = (method: string) => [{ gateway: 'unipay', method }]
+  const gateways = gatewaysIn({ gateways_lists: { bank: unipay('bank'), ewallet: unipay('ewallet') } })
+  expect(gateways.map(({ method }) => method)).toEqual([5, 7])
+  expect(gateways[0]?.id).not.toBe(gateways[1]?.id)
 })
 
 test('accounts are read whichever way the site tells of them, and one without an id is left out', () => {

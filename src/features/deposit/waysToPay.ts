@@ -5,6 +5,8 @@ import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
 // All ways to pay in, as the player finds them.
 
 export interface Gateway {
+  /** One gateway may stand in several sections, for what it is paid with in each. */
+  id: string
   code: string
   /** The site's number for what it is paid with. */
   method: number
@@ -39,9 +41,12 @@ const gatewayMethods: Record<string, number> = { ewallet: 7, crypto: 8, qris: 9 
 
 function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
   const { bank, ewallet, qris, crypto } = record(json.banklist)
+  const code = text(json.gateway)
+  const method = gatewayMethods[text(json.method)] ?? 5
   return {
-    code: text(json.gateway),
-    method: gatewayMethods[text(json.method)] ?? 5,
+    id: `${code} ${method}`,
+    code,
+    method,
     closed: number(json.maintenance) === 1,
     banks: texts(bank ?? ewallet ?? qris ?? crypto).map((code) => ({ code, logo: text(logos[code]) }))
   }

@@ -30,7 +30,7 @@ export function PaymentForm({ given, isRenewing }: Props) {
   const waits = isRenewing || choice.searching
   const form = useAppForm({
     defaultValues: {
-      bank: banks[0]?.code ?? '',
+      bank: banks[0]?.id ?? '',
       amount: '',
       phone: (phones.length === 1 && phones[0]) || '',
       terms: false
@@ -40,7 +40,7 @@ export function PaymentForm({ given, isRenewing }: Props) {
     onSubmit: () => void run()
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
-  const bank = banks.find(({ code }) => code === chosen)
+  const bank = banks.find(({ id }) => id === chosen)
   const takesPromotions = bank?.takesPromotions !== false
   const hasNumber = asksForNumber(given, bank)
   const { run, busy } = useAction(
@@ -71,14 +71,14 @@ export function PaymentForm({ given, isRenewing }: Props) {
         <CoinRates rates={rates} />
       ) : (
         <>
-          <form.AppField name="bank" validators={rules((code) => (code ? undefined : 'PleaseSelectBank'))}>
+          <form.AppField name="bank" validators={rules((id) => (id ? undefined : 'PleaseSelectBank'))}>
             {(field) => (
               <field.SelectField
                 label={t('Bank')}
                 required
                 placeholder={t('PleaseSelectBank')}
-                options={banks.map(({ code, name }) => ({
-                  value: code,
+                options={banks.map(({ id, code, name }) => ({
+                  value: id,
                   label: name,
                   picture: bankLogoFile(logoOf(code), 'gateway')
                 }))}

@@ -13,17 +13,17 @@ import { type Directions, readDirections } from './directions.ts'
 // Deposits through a payment gateway, which asks for the money on a page of its own.
 
 /** What it takes to deposit through one gateway. */
-export const gatewayForm = (code: string) =>
+export const gatewayForm = (id: string) =>
   queryOptions({
-    queryKey: [formKey, 'gateway', code],
+    queryKey: [formKey, 'gateway', id],
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
-      const gateway = gatewaysIn((await queries.fetchQuery(fundsState)).json).find((gateway) => gateway.code === code)
+      const gateway = gatewaysIn((await queries.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
       if (!gateway) throw new SiteError('This gateway is closed. Please choose another one.')
       return site.get(
         'account/load_deposit_form',
         ({ data }) => ({ gateway, ...readForm(record(data)) }),
-        { isgateway: code, method: String(gateway.method), provider: '0', pgmethod: '0' },
+        { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
         { refusal: refusalWithoutData }
       )
     }
@@ -47,9 +47,12 @@ function readForm(data: JsonRecord) {
 
 const readBank = (told: JsonRecord, site: JsonRecord) => {
   const max = Math.min(...[told.max_amount, site.max].map((limit) => amount(limit) || Number.POSITIVE_INFINITY))
+  const code = text(told.bank_code)
   return {
     told,
-    code: text(told.bank_code),
+    /** A gateway may have several accounts with one bank. */
+    id: [code, text(told.acc_code), text(told.bank_name)].join(' '),
+    code,
     name: text(told.bank_name),
     limits: {
       min: Math.max(amount(told.min_amount), amount(site.min)),
