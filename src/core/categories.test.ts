@@ -4,7 +4,7 @@ import { commonViewDataFromJson } from './siteRecord.ts'
 
 test.each([
   ['a table from position to name', { 2: 'casino', 1: 'slots' }, ['slots', 'casino']],
-  ['a list, with a name that no app knows', ['slots', 'unknown', 'poker'], ['slots', 'p2p']],
+  ['a list, with a name that no app knows', ['slots', 'unknown', 'king4d', 'poker'], ['slots', 'king4d', 'p2p']],
   ['another name of poker', ['P2P', null, 7], ['p2p']],
   ['nothing', undefined, []]
 ])('the categories of a site that sends %s', (_, categories, pages) => {

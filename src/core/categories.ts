@@ -48,6 +48,7 @@ export const categories: Category[] = [
   category('casino', 'casino'),
   category('fish-hunter', 'fishing'),
   category('lottery', 'lottery', { badge: 'New' }),
+  category('king4d', 'lottery', { badge: 'HOT' }),
   category('p2p', 'poker', { key: 'poker' }),
   category('rng', 'randomGames'),
   category('others', 'otherGames'),
