@@ -59,7 +59,8 @@ test('one tap is one game, also when it was two', async ({ page, site }) => {
 test('a studio shows each of its games once, and under the right tabs', async ({ page }) => {
   const game = (Name: string, ...FilterTypes: string[]) => ({ ID: Name, Name, FilterTypes })
   const Slots = [game('Koi', 'New'), game('Koi', 'New'), game('Tiger', 'Top'), game('Lotus')]
-  await page.route('**/slots/lumina-play', (route) => route.fulfill({ json: { data: { data: { Slots } } } }))
+  const list = { Slots, GameFilterTypes: ['ALL', 'New', 'Top'] }
+  await page.route('**/slots/lumina-play', (route) => route.fulfill({ json: { data: { data: list } } }))
   await page.goto('/#/slotStudios')
   const games = page.getByRole('button', { name: /^(Koi|Tiger|Lotus)$/ })
   await expect(games).toHaveText(['Koi', 'Tiger', 'Lotus'])
@@ -67,6 +68,8 @@ test('a studio shows each of its games once, and under the right tabs', async ({
     await page.getByRole('tab', { name: tab }).click()
     await expect(games).toHaveText(names)
   }
+  await page.getByRole('button', { name: 'Filter' }).click()
+  await expect(page.getByRole('radio')).toHaveCount(3)
 })
 
 test('a studio opens its lobby where it has no list, and its list only to who has an account there', async ({

@@ -51,7 +51,7 @@ export const readLaunchReply =
     const login = ['username', 'token', 'lobby', 'player_id'].map(
       (name) => `${name}=${encodeURIComponent(text(more[name]))}`
     )
-    const address = text(GameUrlSrc ?? launch_url) || (text(url) && `${text(url)}?${login.join('&')}`)
+    const address = text(GameUrlSrc) || text(launch_url) || (text(url) && `${text(url)}?${login.join('&')}`)
     const document = text(html)
     const games = address || document ? [] : readGameList(data, category)
     return { address, html: document, games }
@@ -113,7 +113,8 @@ function readStudioGames(data: unknown, studio: Game): StudioGames {
   const { Slots, GameFilterTypes, HasDemo } = record(record(data).data)
   const hasDemo = flag(HasDemo)
   return {
-    types: texts(GameFilterTypes),
+    // The app has a choice of its own for all of them.
+    types: texts(GameFilterTypes).filter((type) => type.trim().toLowerCase() !== 'all'),
     games: withoutRepeats(
       list(Slots, (json) => {
         const game = { ...readGame(json), code: studio.code, provider: studio.name, hasDemo }

@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest'
-import { isPlayable } from './launch.ts'
+import { playableAddress } from './launch.ts'
 
 test.each([
-  ['https://games.test/play', true],
-  ['http://site.test:4100/arcade/koi', true],
-  ['http://games.test/play', false],
-  ['http://site.test/arcade/koi', false],
-  ['javascript:alert(1)', false],
-  ['file:///etc/passwd', false],
-  ['data:text/html,x', false],
-  ['//games.test', false],
-  ['', false]
-])('whether "%s" opens: %s', (address, opens) => {
-  expect(isPlayable(address, 'http://site.test:4100/')).toBe(opens)
+  ['https://games.test/play', 'https://games.test/play'],
+  ['http://site.test:4100/arcade/koi', 'http://site.test:4100/arcade/koi'],
+  ['http://games.test/play', 'https://games.test/play'],
+  ['javascript:alert(1)', ''],
+  ['file:///etc/passwd', ''],
+  ['data:text/html,x', ''],
+  ['//games.test', ''],
+  ['', '']
+])('the game at "%s" opens at "%s"', (address, opened) => {
+  expect(playableAddress(address, 'http://site.test:4100/')).toBe(opened)
 })

@@ -12,23 +12,28 @@ import { SiteError, Told } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
 
-/** Games come from other hosts: only safe addresses open, or those of the site's own host. */
-export function isPlayable(address: string, siteAddress: string): boolean {
-  if (!URL.canParse(address)) return false
+/**
+ * Where a game opens; empty where it may not. Games come from other hosts: those are asked for a safe line, also where the
+ * site names an open one.
+ */
+export function playableAddress(address: string, siteAddress: string): string {
+  if (!URL.canParse(address)) return ''
   const { protocol, host } = new URL(address)
-  return (
-    protocol === 'https:' || (protocol === 'http:' && URL.canParse(siteAddress) && host === new URL(siteAddress).host)
-  )
+  if (protocol === 'https:') return address
+  if (protocol !== 'http:') return ''
+  const isOwn = URL.canParse(siteAddress) && host === new URL(siteAddress).host
+  return isOwn ? address : address.replace(/^http/i, 'https')
 }
 
 /** Shows the game that the site has answered with, or the games to choose from. */
-export function enterGame(game: Game, { address, html, games }: LaunchReply): void {
+export function enterGame(game: Game, { address: told, html, games }: LaunchReply): void {
+  const address = playableAddress(told, configuration().remote?.baseUrl ?? '')
   if (games.length > 0) {
     queries.setQueryData(gamesBehind(game).queryKey, games)
     openPage('moreGames', { name: game.name, category: game.categorySlug, brand: game.brandSlug })
-  } else if (html !== '' && address === '') {
+  } else if (html !== '' && told === '') {
     openGamePage(game, html)
-  } else if (!isPlayable(address, configuration().remote?.baseUrl ?? '')) {
+  } else if (address === '') {
     void tellFailure(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
     // This provider's games refuse to run inside of an app.
