@@ -27,6 +27,7 @@ export function accentsOn(ground: string[], palette: JsonRecord): [name: string,
     ['--button-ink', ink],
     ['--bad', readable('#ff3b30', ground)],
     ['--good', readable('#12b76a', ground)],
+    ['--gold', readable('#c6a15b', ground, 3)],
     ['--quiet', scarce ? '1' : '0.8'],
     ['--tint', `color-mix(in srgb, ${scarce ? inkOn([text]) : 'currentcolor'} 8%, transparent)`]
   ]
