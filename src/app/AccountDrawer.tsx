@@ -4,6 +4,7 @@ import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { closeOverlay } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import styles from './AccountDrawer.module.css'
 import { SidePanel } from './SidePanel.tsx'
@@ -14,7 +15,7 @@ export default function AccountDrawer({ open }: { open: boolean }) {
   const title = useSignedIn() ? 'My Account' : 'login'
   return (
     <SidePanel side="right" label={t(title)} open={open}>
-      <div className={styles.drawer} data-colours="account">
+      <div className={styles.drawer} {...coloursFor('account')}>
         <Content title={title} />
       </div>
     </SidePanel>

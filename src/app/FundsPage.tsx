@@ -7,6 +7,7 @@ import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { queries } from '@/services/queries.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './FundsPage.module.css'
@@ -40,7 +41,7 @@ export default function FundsPage({ page: shownPage }: { page: PageKey }) {
   const mustRegister = (page === 'deposit' || page === 'withdraw') && state.data?.needsBankAccount
   return (
     <>
-      <div className={styles.tabs} data-colours="deposit">
+      <div className={styles.tabs} {...coloursFor('deposit')}>
         <Tabs
           label={t('MenuFunds')}
           value={page}

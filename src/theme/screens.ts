@@ -1,8 +1,9 @@
 import type { Colours } from './variables.ts'
+import { wear } from './wear.ts'
 
 // A look names the colours of each screen: its button, its fields, its tabs. `<Page colours="deposit">`, or
-// `data-colours="deposit"` on any element of a page, gives them to all that stands in it, as the variables that `variables.ts`
-// lists. Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`.
+// `{...coloursFor('deposit')}` on any element of a page, gives them to all that stands in it, as the variables that
+// `variables.ts` lists. Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`.
 // What could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
 
 const register: Colours = {
@@ -225,3 +226,5 @@ export const screens = {
 } satisfies Record<string, Colours>
 
 export type ScreenColours = keyof typeof screens
+
+export const coloursFor = (screen: ScreenColours | undefined) => screen && wear(screen, screens[screen])

@@ -2,6 +2,7 @@ import { Dialog } from '@base-ui/react/dialog'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
@@ -16,7 +17,7 @@ export default function DialogWindow({ onClose, title, children, actions, colour
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         {/* On the window itself the focus needs no ring, which would seem to choose one of its buttons. */}
-        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet window ${className}`} data-colours={colours}>
+        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet window ${className}`} {...coloursFor(colours)}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />

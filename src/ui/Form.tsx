@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { ScreenColours } from '@/theme/screens.ts'
+import { coloursFor, type ScreenColours } from '@/theme/screens.ts'
 
 interface Props {
   /** Whose colours it wears, where it is all there is on a page. */
@@ -16,7 +16,7 @@ export function Form({ colours, className, onSubmit, movesMoney = false, childre
   return (
     <form
       className={className}
-      data-colours={colours}
+      {...coloursFor(colours)}
       noValidate
       // A field that is left says what is wrong with it, and would push the button away from under the finger.
       onMouseDown={(event) => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { ScreenColours } from '@/theme/screens.ts'
+import { coloursFor, type ScreenColours } from '@/theme/screens.ts'
 import styles from './Page.module.css'
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 
 /** Gives the content of a page its margins, under the page's name. */
 export const Page = ({ title, colours, className = '', children }: Props) => (
-  <div className={`${styles.page} ${className}`} data-colours={colours}>
+  <div className={`${styles.page} ${className}`} {...coloursFor(colours)}>
     {title && <h1>{title}</h1>}
     {children}
   </div>

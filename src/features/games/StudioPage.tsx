@@ -5,6 +5,7 @@ import type { ArgsOf, PageKey } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { catalogueNews, type StudioGames, studioGames } from './api.ts'
@@ -84,7 +85,7 @@ function Found({ studio, first, games, types }: StudioGames & Shown) {
     if ((list.current?.getBoundingClientRect().top ?? 0) < 0) list.current?.scrollIntoView()
   }
   return (
-    <div data-colours="studioGames">
+    <div {...coloursFor('studioGames')}>
       <GameFilter
         type={view.type}
         search={view.search}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { type Game, gameKey } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Arrows } from '@/ui/Arrows.tsx'
 import { Badge } from '@/ui/Badge.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -43,7 +44,7 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   }
 
   return (
-    <section aria-label={t(kind.title)} className={styles.studios} data-colours="studios">
+    <section aria-label={t(kind.title)} className={styles.studios} {...coloursFor('studios')}>
       <header className={styles.header}>
         <h1 className={styles.title}>{t(kind.title)}</h1>
         {studios.length > atOnce && <Arrows onStep={turn} />}

@@ -3,6 +3,7 @@ import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -24,7 +25,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
   const tab = isTab(args.tab) ? args.tab : 'promotion'
   return (
     <>
-      <div className={styles.tabs} data-colours="member">
+      <div className={styles.tabs} {...coloursFor('member')}>
         <Tabs
           label={t('My promotions')}
           value={tab}
