@@ -53,7 +53,11 @@ const ledgers = perWorld(() => new Map<Player, Movement[]>())
 /** Everybody whose movements have been looked at. */
 export const playersWithMoney = (world: World): Player[] => [...ledgers(world).keys()]
 
-const takesAway = ({ kind }: Movement) => kind === 'withdrawal'
+export const takesAway = ({ kind }: Movement): boolean => kind === 'withdrawal'
+
+/** What is taken away has left the wallet until it comes back, and what is given has not arrived until it is confirmed. */
+export const hasMoved = (movement: Movement): boolean =>
+  movement.status === 'confirmed' || (movement.status === 'pending' && takesAway(movement))
 
 function numberOf({ kind, payment }: Wanted, time: number, place: number): string {
   const day = new Date(time).toISOString().slice(2, 10).replaceAll('-', '')

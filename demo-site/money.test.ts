@@ -120,6 +120,9 @@ test("the day's history explains the balance", async () => {
   await ask('/demo', { confirmed: true })
   await ask('/ajaxHKBTran', { amt: '75000.00' })
   await ask('/demo', { playThrough: true })
+  await withdraw(100_000)
+  await deposit(300_000)
+  await ask('/demo', { rejected: true })
   await withdraw(150_000)
 
   const after = await balance()

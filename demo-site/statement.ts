@@ -1,4 +1,4 @@
-import type { Movement } from './ledger.ts'
+import { hasMoved, type Movement, takesAway } from './ledger.ts'
 
 // A player's movements as the histories tell them.
 
@@ -24,10 +24,11 @@ const utcText = (time: number) => new Date(time).toISOString().slice(0, 19).repl
 
 const money = (amount: number) => amount.toFixed(2)
 
-function recordOf({ kind, status, amount, gross = amount, by, decided, time, ...movement }: Movement) {
+function recordOf(movement: Movement) {
+  const { kind, status, amount, gross = amount, by, decided, time } = movement
   const [type, typeName] = kinds[kind]
   const [code, colour, statusName] = statuses[status]
-  const takesAway = kind === 'withdrawal'
+  const isDebit = takesAway(movement)
   return {
     trans_id: movement.id,
     transaction_id: movement.key,
@@ -42,8 +43,8 @@ function recordOf({ kind, status, amount, gross = amount, by, decided, time, ...
     cash_rebate_id: kind === 'rebate' ? movement.key : null,
     fund_method_details: by,
     agent_fund_name: by.split(' - ')[0],
-    credit: money(takesAway ? 0 : amount),
-    debit: money(takesAway ? amount : 0),
+    credit: money(isDebit ? 0 : amount),
+    debit: money(isDebit ? amount : 0),
     amount: money(amount),
     gross_amount: money(gross),
     status: code as number,
@@ -56,13 +57,16 @@ function recordOf({ kind, status, amount, gross = amount, by, decided, time, ...
   }
 }
 
-const sum = (records: { credit: string; debit: string }[], column: 'credit' | 'debit') =>
-  records.reduce((total, record) => total + Number(record[column]), 0)
+const sum = (movements: Movement[]) => movements.reduce((total, { amount }) => total + amount, 0)
 
-/** The totals are those of the records beside them, whatever became of each. */
+/** The totals are those of the money that has moved. What was refused has not. */
 export function transactionHistory(movements: Movement[]) {
-  const transactions = movements.map(recordOf)
-  return { total_credit: sum(transactions, 'credit'), total_debit: sum(transactions, 'debit'), transactions }
+  const moved = movements.filter(hasMoved)
+  return {
+    total_credit: sum(moved.filter((movement) => !takesAway(movement))),
+    total_debit: sum(moved.filter(takesAway)),
+    transactions: movements.map(recordOf)
+  }
 }
 
 /** The latest transfers. Those that wait for the player's money have a link to the payment page. */
