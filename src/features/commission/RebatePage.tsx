@@ -19,15 +19,14 @@ export default function RebatePage() {
   return (
     <Page colours="history">
       <Loadable query={useQuery(rebateSummary)}>
-        {({ hasRecords, isEmpty, available, games, dates }) => (
+        {({ hasRecords, available, games, dates }) => (
           <>
             {available >= 0.005 && (
               <Totals
                 items={[{ label: t('total_available_amount'), value: <Amount value={available} cents currency /> }]}
               />
             )}
-            {(!hasRecords || isEmpty) && <Empty>{t('no_records_available')}</Empty>}
-            {hasRecords && <Choice games={games} firstDates={dates} />}
+            {hasRecords ? <Choice games={games} firstDates={dates} /> : <Empty>{t('no_records_available')}</Empty>}
           </>
         )}
       </Loadable>
@@ -69,7 +68,11 @@ function Choice({ games, firstDates }: ChoiceProps) {
       )}
       {dates.length > 0 && <Select label={t('date_range')} value={days ?? ''} onChange={setChosen} options={dates} />}
       {game === first || others.data ? (
-        (days !== undefined || game === first) && <Rows game={game} dates={days ?? ''} />
+        days !== undefined || game === first ? (
+          <Rows game={game} dates={days ?? ''} />
+        ) : (
+          <Empty>{t('no_records_available')}</Empty>
+        )
       ) : (
         <Loadable query={others}>{() => null}</Loadable>
       )}

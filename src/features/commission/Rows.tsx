@@ -6,6 +6,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
+import { Empty } from '@/ui/Empty.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -22,6 +23,7 @@ export function Rows({ game, dates }: { game: string; dates: string }) {
       <Loadable query={useQuery(rebateRows(game, dates))}>
         {({ rows, claim }) => (
           <>
+            {rows.length === 0 && <Empty>{t('no_records_available')}</Empty>}
             {rows.map((row, index) => (
               <HistoryRow
                 // biome-ignore lint/suspicious/noArrayIndexKey: the site gives its rows no names

@@ -22,8 +22,6 @@ export const rebateSummary = queryOptions({
       const summary = record(data)
       return {
         hasRecords: number(summary.status) === 1,
-        /** Of the first game alone. */
-        isEmpty: list(summary.member_selected_game_commision, () => true).length === 0,
         available: amount(summary.total_available_amount),
         games: Object.entries(record(summary.game_filter_options)).map(([id, name]) => ({ id, name: text(name) })),
         dates: readDates(summary.date_option)
