@@ -11,10 +11,15 @@ interface Props {
 }
 
 /** A time, in the player's language and zone. */
-export function Moment({ value, day, seconds }: Props) {
-  const t = useTranslate()
+export function Moment({ value, ...how }: Props) {
+  const write = useMomentText()
   const time = typeof value === 'string' ? date(value) : value
-  if (!time) return value as string | undefined
-  const text = formatMoment(time, t('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'), { day, seconds })
-  return <time dateTime={time.toISOString()}>{text}</time>
+  return time ? <time dateTime={time.toISOString()}>{write(time, how)}</time> : (value as string | undefined)
+}
+
+/** The words of a `Moment`, for a search through what stands on the screen. */
+export function useMomentText() {
+  const t = useTranslate()
+  const months = t('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec')
+  return (time: Date | undefined, how: Omit<Props, 'value'>) => (time ? formatMoment(time, months, how) : '')
 }

@@ -7,7 +7,7 @@ import { Empty } from '@/ui/Empty.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { Moment, useMomentText } from '@/ui/Moment.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import { gameStatement, transactionStatement } from './api.ts'
 import type { GamePeriod } from './gameStatement.ts'
@@ -29,6 +29,7 @@ export function TransactionStatement({ wanted }: Props) {
 /** What the player has bet on each kind of game. A row leads to its bets. */
 export function GameStatement({ wanted }: Props) {
   const t = useTranslate()
+  const write = useMomentText()
   return (
     <Loadable query={useQuery(gameStatement(wanted))}>
       {({ rows, turnover = 0, winLoss = 0, outstanding = 0 }) =>
@@ -43,7 +44,16 @@ export function GameStatement({ wanted }: Props) {
                 { label: t('TotalOutstanding'), value: <Amount value={outstanding} cents currency /> }
               ]}
             />
-            <List items={rows} keyOf={({ key }) => key} searchIn={({ words }) => words}>
+            <List
+              items={rows}
+              keyOf={({ key }) => key}
+              searchIn={({ words, game, from, to }) => [
+                ...words,
+                game && t({ site: game }),
+                write(from, { day: true }),
+                write(to, { day: true })
+              ]}
+            >
               {(row) => <Period row={row} />}
             </List>
           </>

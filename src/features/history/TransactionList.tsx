@@ -5,7 +5,7 @@ import type { Tone } from '@/services/notices.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { Moment, useMomentText } from '@/ui/Moment.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import type { Transaction, Transactions } from './transactions.ts'
@@ -24,6 +24,7 @@ interface Props {
 /** What went into the player's wallets and out of them, with what it comes to. */
 export function TransactionList({ list: { credit, debit, rows }, cents, children }: Props) {
   const t = useTranslate()
+  const write = useMomentText()
   const named = (name: string) => name && t({ site: name })
   return (
     <>
@@ -36,10 +37,11 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
       <List
         items={rows}
         keyOf={({ key }) => key}
-        searchIn={({ words, type, status, amount = 0 }) => [
+        searchIn={({ words, type, status, time, amount = 0 }) => [
           ...words,
           named(type),
           named(status),
+          write(time, { seconds: true }),
           formatAmount(amount, cents)
         ]}
       >
