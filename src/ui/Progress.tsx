@@ -8,12 +8,14 @@ interface Props {
   percent: number
   /** A ring around the number, where there is room for it. */
   ring?: boolean
+  /** Tells the number with a decimal. */
+  exact?: boolean
 }
 
 /** How far something has come. */
-export function Progress({ label, percent, ring = false }: Props) {
+export function Progress({ label, percent, ring = false, exact = false }: Props) {
   const drawn = Math.min(100, Math.max(0, percent))
-  const told = `${Math.round(percent)}%`
+  const told = `${exact ? Math.round(percent * 10) / 10 : Math.round(percent)}%`
   return (
     <div
       className={ring ? styles.ring : styles.bar}

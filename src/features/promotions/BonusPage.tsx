@@ -42,7 +42,7 @@ function BonusCard({ bonus }: { bonus: Bonus }) {
   return (
     <article className={`plate ${styles.card}`}>
       <h2 className={styles.name}>{name || '-'}</h2>
-      <Progress label={t('bonus_turnover')} percent={percent} />
+      <Progress label={t('bonus_turnover')} percent={Math.min(100, percent)} exact />
       <Facts>
         <Fact label={t('bonus_type')}>{kind}</Fact>
         <Fact label={t('bonus_amount')}>

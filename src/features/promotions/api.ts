@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalOf, refusalOfNonsense } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
 import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -144,9 +144,10 @@ export const bonusHistory = (player_id: string) =>
     staleTime: 0,
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
-        refusal: (body) => {
+        // Its status says nothing.
+        refusal: (body, status) => {
           const message = messageOf(record(body))
-          return /^(success)?$/i.test(message) ? refusal(body, 200) : { message, details: [] }
+          return /^(success)?$/i.test(message) ? refusalOfNonsense(body, status) : { message, details: [] }
         }
       })
   })
