@@ -40,13 +40,13 @@ export class Told extends SiteError {}
 /** The session of whoever asked is over: nothing has happened, and what came of it is nobody else's business. */
 export class SessionLost extends Told {}
 
+const noReason: Text[] = ['Something went wrong!', 'Failed to load data!']
+
 /** Says in a feature's own words what the site refuses without a reason: `site.send(...).catch(unexplained('...'))`. */
 export const unexplained =
   (text: Text) =>
   (failure: SiteError): never => {
-    throw failure.text === 'Something went wrong!' && !(failure instanceof Told)
-      ? new SiteError(text, failure)
-      : failure
+    throw noReason.includes(failure.text) && !(failure instanceof Told) ? new SiteError(text, failure) : failure
   }
 
 interface Options {

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { emailError, phoneError } from '@/core/accountRules.ts'
-import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
+import type { Contact, SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/notices.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -15,7 +15,7 @@ import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountVerificationDialog.module.css'
 import { NoticeDialog } from './NoticeDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
-import { knownContact, maskContact, verifyAccount } from './verification.ts'
+import { knownContact, maskContact, sendVerificationCode, verifyAccount } from './verification.ts'
 
 const channels = {
   email: { label: 'Email', icon: 'mail', type: 'email', rule: emailError },
@@ -36,7 +36,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     onSubmit: () => void (sent ? verify.run(sent) : send.run())
   })
   const sendTo = async (contact: Contact) => {
-    const code = await sendCode('is_member_verification', contact)
+    const code = await sendVerificationCode(contact)
     setSent(code)
     if (code.message) showToast({ site: code.message })
   }

@@ -45,7 +45,8 @@ export function SpinWheel({ segments, motion, busy, onSpin }: Props) {
   const label = ({ kind, amount }: Segment) => {
     if (kind === 'spin') return t('Spin again')
     if (kind === 'ticket') return t('Ticket')
-    return kind === 'empty' ? t('No items') : formatThousandsAsK(Math.round(amount))
+    // The wheel never promises more than it gives.
+    return kind === 'empty' ? t('No items') : formatThousandsAsK(Math.floor(amount / 1000) * 1000 || Math.round(amount))
   }
   return (
     <div className={styles.room} style={{ '--count': count } as CSSProperties}>

@@ -3,7 +3,7 @@ import { messageOf, type RefusalReader, refusalOf } from '@/core/envelope.ts'
 import { date, flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { site } from '@/services/site.ts'
+import { site, unexplained } from '@/services/site.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 import { kindNamed, type Reward } from './reward.ts'
 
@@ -104,20 +104,22 @@ export interface Spin {
 /** Uses up the spin: whatever comes of it has to be told. */
 export const spin = (programme: Programme): Promise<Spin> => {
   const known = queries.getQueryData(checkIn(programme).queryKey)
-  return site.get(
-    'spin_wheel_result',
-    (answer) => {
-      const { hit_prize, extra_message } = record(answer.data)
-      const hit = record(hit_prize)
-      return {
-        place: number(hit.item_seq, Number.NaN),
-        reward: hit_prize ? { kind: kindNamed(hit.item), amount: number(hit.amount) } : undefined,
-        message: messageOf(answer),
-        advice: text(extra_message)
-      }
-    },
-    { type: programme, today_sequence: String(known?.sequence ?? 1), ...mobile }
-  )
+  return site
+    .get(
+      'spin_wheel_result',
+      (answer) => {
+        const { hit_prize, extra_message } = record(answer.data)
+        const hit = record(hit_prize)
+        return {
+          place: number(hit.item_seq, Number.NaN),
+          reward: hit_prize ? { kind: kindNamed(hit.item), amount: number(hit.amount) } : undefined,
+          message: messageOf(answer),
+          advice: text(extra_message)
+        }
+      },
+      { type: programme, today_sequence: String(known?.sequence ?? 1), ...mobile }
+    )
+    .catch(unexplained('Failed to get spin result'))
 }
 
 export type DrawPrize = ReturnType<typeof readDrawPrize>

@@ -1,6 +1,6 @@
 import { record, text } from '@/core/read.ts'
-import { type Contact, checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
-import { site } from '@/services/site.ts'
+import { type Contact, checkCode, contactFields, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
+import { SiteError, site } from '@/services/site.ts'
 import { question } from './api.ts'
 
 /** What the site knows of the player already. */
@@ -20,14 +20,26 @@ export const knownContact = question('contact', () =>
   )
 )
 
+/** Here alone the site puts the better reason for a refusal beside its message. */
+const explained = (failure: SiteError): never => {
+  const reason = text(failure.answer?.exception)
+  throw reason ? new SiteError({ site: reason }, failure) : failure
+}
+
+export const sendVerificationCode = (contact: Contact): Promise<SentCode> =>
+  sendCode('is_member_verification', contact).catch(explained)
+
 /** A right code is exchanged for a proof, and that makes the account a verified one. */
 export async function verifyAccount(sent: SentCode, otp: string): Promise<void> {
-  await site.send('submitMemberVerification', {
-    type: sent.contact.channel,
-    otp_success_code: await checkCode('is_member_verification', sent, otp),
-    is_mobile: 1,
-    ...contactFields(sent.contact, 'mobile', 'country_code')
-  })
+  const proof = await checkCode('is_member_verification', sent, otp).catch(explained)
+  await site
+    .send('submitMemberVerification', {
+      type: sent.contact.channel,
+      otp_success_code: proof,
+      is_mobile: 1,
+      ...contactFields(sent.contact, 'mobile', 'country_code')
+    })
+    .catch(explained)
 }
 
 /** A contact that others may look at: "081***789", "bud***@mail.com". */
