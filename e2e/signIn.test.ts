@@ -399,10 +399,12 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await expect(secondPin).not.toBeChecked()
   await page.unroute('**/ajaxUpdate2ndPinFlag')
-  await secondPin.click()
-  await page.getByRole('button', { name: 'Change second PIN' }).click()
+  // A site may want the PIN before it asks for it.
+  await page.getByRole('button', { name: 'Your second PIN' }).click()
   await enterPin(page, '839104')
   await expect(page.getByText('Your PIN is set')).toBeVisible()
+  await secondPin.click()
+  await expect(page.getByRole('button', { name: 'Change second PIN' })).toBeVisible()
 
   await page.getByRole('button', { name: 'Change password' }).click()
   const change = async (current: string) => {

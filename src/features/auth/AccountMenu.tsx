@@ -1,12 +1,14 @@
 import { type ReactNode, useState } from 'react'
 import type { PageKey } from '@/core/pages.ts'
+import { LevelMedal } from '@/features/member/LevelMedal.tsx'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Wallet } from '@/features/wallet/Wallet.tsx'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/notices.ts'
-import { changeProfile, usePlayer } from '@/services/session.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
+import { usePlayer } from '@/services/session.ts'
 import { renewToken } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
@@ -38,8 +40,8 @@ export function AccountMenu() {
           <SecurePin
             step="setup-pin"
             goOn={() => {
-              changeProfile({ is_2nd_pin_on: true })
-              void renewToken()
+              // The site may ask for it from now on.
+              void renewToken().then(refreshProfile)
               setOpen(undefined)
               showToast('Your PIN is set')
             }}
@@ -54,7 +56,10 @@ export function AccountMenu() {
         <span className={styles.initial}>{player.userName.slice(0, 1).toUpperCase()}</span>
         <div>
           <h2 className={styles.name}>{player.userName}</h2>
-          <p className={styles.level}>{player.memberLevel}</p>
+          <p className={styles.level}>
+            <LevelMedal level={player.memberLevel} />
+            {player.memberLevel}
+          </p>
         </div>
       </header>
       <section className={styles.wallets} aria-label={t('Wallets')}>
@@ -85,11 +90,10 @@ export function AccountMenu() {
         <li className={styles.switch}>
           <AccountSwitch label="SecondPin" on={player.secondPinOn} change={switchSecondPin} />
         </li>
-        {player.secondPinOn && (
-          <Row icon="pin" onClick={() => setOpen('pin')}>
-            {t('ResetPin')}
-          </Row>
-        )}
+        {/* Some sites want a PIN before they ask for it. */}
+        <Row icon="pin" onClick={() => setOpen('pin')}>
+          {t(player.secondPinOn ? 'ResetPin' : 'securePin')}
+        </Row>
         {settings?.is_email_subscription && (
           <li className={styles.switch}>
             <AccountSwitch label="EmailSubscription" on={player.emailSubscription} change={switchEmails} />
