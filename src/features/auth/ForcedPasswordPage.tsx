@@ -24,7 +24,11 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
   const { run, busy } = useAction(
     () => renewPassword(form.state.values.new),
-    () => void showAlert({ tone: 'success', body: 'Your password has been changed.' })
+    (message) =>
+      void showAlert({
+        tone: 'success',
+        body: message && !siteWide ? { site: message } : 'Your password has been changed.'
+      })
   )
   return (
     <FormPage

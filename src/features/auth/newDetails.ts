@@ -65,10 +65,12 @@ export const resetWithToken = (token: string, mobile: string, password: string, 
   )
 
 /** What the site demands of a signed-in player, all on one path. The demand ends with its acceptance. */
-export async function renewPassword({ password, repeated }: { password: string; repeated: string }): Promise<void> {
-  await site.send('forceReset', { password, password_confirmation: repeated }, undefined, saysSo)
+export async function renewPassword({ password, repeated }: { password: string; repeated: string }): Promise<string> {
+  const message = await site.send('forceReset', { password, password_confirmation: repeated }, messageOf, saysSo)
   demandNewPassword(false)
   dropDemands('force_reset_pwd')
+  void refreshProfile()
+  return message
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
