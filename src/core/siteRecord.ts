@@ -124,7 +124,7 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     withdraw_new_bank: flag(json.withdraw_new_bank),
     deposit_new_bank: flag(json.deposit_new_bank),
     ewallet_status: flag(json.ewallet_status),
-    has_otp_refferal: flag(json.has_otp_refferal, true),
+    has_otp_refferal: flag(json.has_otp_refferal),
     social_login: flag(json.social_login),
     fifa_worldcup_page_enabled: flag(json.fifa_worldcup_page_enabled ?? json.FifaWorldcupPageEnabled)
   }

@@ -5,6 +5,7 @@ import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCo
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { usePlayer } from '@/services/session.ts'
+import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { Field, FieldNote } from '@/ui/Field.tsx'
@@ -53,16 +54,26 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const send = useAction(ask)
   const verify = useAction(async (otp: string) => {
     if (!sent) return
+    if (name === '') throw new SiteError('FullNameValidationError')
     // A refused code takes an earlier proof with it.
     onProof(undefined)
     onProof(await proveContact(sent, otp, name))
   })
   if (proof) {
     return (
-      <p className={`plate ${styles.proven}`}>
+      <div className={`plate ${styles.proven}`}>
         <span>{proof.contact.value}</span>
         <Status tone="success">{t('Verified')}</Status>
-      </p>
+        <Button
+          look="quiet"
+          onClick={() => {
+            setSent(undefined)
+            onProof(undefined)
+          }}
+        >
+          {t('Change')}
+        </Button>
+      </div>
     )
   }
   return (
@@ -118,7 +129,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
             disabled={verify.busy}
             first
           />
-          <Button busy={verify.busy} disabled={code.length < 4 || name === ''} onClick={() => void verify.run(code)}>
+          <Button busy={verify.busy} disabled={code.length < 4} onClick={() => void verify.run(code)}>
             {t('Verify')}
           </Button>
           <div className={styles.ways}>

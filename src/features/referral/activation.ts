@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type RefusalReader, refusalOf } from '@/core/envelope.ts'
-import { list, number, record, text } from '@/core/read.ts'
+import { flag, list, number, record, text } from '@/core/read.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -35,7 +35,7 @@ export const activationForm = queryOptions({
           name: text(account.provider_name),
           number: text(account.acc_no)
         })),
-        mayAddAccount: form.user_bank_add_status === true
+        mayAddAccount: flag(form.user_bank_add_status)
       }
     })
 })
