@@ -10,7 +10,7 @@ import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
-import { type DownlineMember, downline } from './api.ts'
+import { type DownlineMember, downline, downlineRange } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 
 /** Whom the player has invited. */
@@ -19,9 +19,13 @@ export default function DownlinePage() {
   const player = usePlayer()
   const [days, setDays] = useState<DayRange>()
   // Only "Find" asks the site anew.
-  const [wanted, setWanted] = useState<DayRange>()
+  const [wanted, setWanted] = useState<string>()
   const query = useQuery(downline(wanted))
-  const find = () => (days === wanted ? void query.refetch() : setWanted(days))
+  const find = () => {
+    const range = downlineRange(days)
+    if (range === wanted) void query.refetch()
+    else setWanted(range)
+  }
   return (
     <Page title={t('Referral Downline')} colours="referral">
       {player && <ReferralLink />}

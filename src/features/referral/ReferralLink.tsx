@@ -23,7 +23,7 @@ export function ReferralLink() {
   const { settings } = useSite()
   const site = settings?.webUrl.replace(/\/+$/, '')
   if (!player) return null
-  if (!isApproved(player) || !site) {
+  if (!isApproved(player)) {
     return (
       <div className={`plate ${styles.invitation}`}>
         <Status tone="error">{t('Unverified')}</Status>
@@ -31,7 +31,8 @@ export function ReferralLink() {
       </div>
     )
   }
-  const link = `${site}/register?ref=${encodeURIComponent(player.agentId)}`
+  // A site that does not name its address leaves its players their code.
+  const link = site ? `${site}/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
   return (
     <div className={`plate ${styles.invitation}`}>
       <div className={styles.head}>
@@ -42,10 +43,12 @@ export function ReferralLink() {
         <span className={styles.address}>{link}</span>
         <CopyButton text={link} label={t('ReferralCode')} />
       </div>
-      <Button look="quiet" onClick={() => void shareAddress(link, settings?.webTitle ?? '')}>
-        <Icon name="share" size={18} />
-        {t('Share')}
-      </Button>
+      {site && (
+        <Button look="quiet" onClick={() => void shareAddress(link, settings?.webTitle ?? '')}>
+          <Icon name="share" size={18} />
+          {t('Share')}
+        </Button>
+      )}
     </div>
   )
 }

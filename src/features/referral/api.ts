@@ -38,10 +38,13 @@ const readMember = (member: JsonRecord) => ({
 const readDownline = ({ data }: JsonRecord) =>
   list(record(data).ref_down, readMember).map((member, index) => ({ ...member, number: index + 1 }))
 
-/** Whom the player has invited, in some days or ever. */
-export const downline = (days: DayRange | undefined) => {
-  const daterange = days && `${dayText(days.from)} - ${dayText(days.to)}`
-  return queryOptions({
+/** Days as the site wants them of a player who looks for some; no days are a range too. */
+export const downlineRange = (days: DayRange | undefined): string =>
+  days ? `${dayText(days.from)} - ${dayText(days.to)}` : ' - '
+
+/** Whom the player has invited, ever or in the days that the player looks for. */
+export const downline = (daterange: string | undefined) =>
+  queryOptions({
     queryKey: ['referral-downline', daterange],
     enabled: isSignedIn,
     queryFn: () =>
@@ -49,4 +52,3 @@ export const downline = (days: DayRange | undefined) => {
         ? site.send('getReferalDownline', { daterange }, readDownline)
         : site.get('referral-downline', readDownline)
   })
-}
