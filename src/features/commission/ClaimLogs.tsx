@@ -27,7 +27,7 @@ function Logs() {
   const [days, setDays] = useState(() => ({ from: subDays(new Date(), 29), to: new Date() }))
   return (
     <>
-      <DateRange label={t('date_range')} value={days} onChange={setDays} />
+      <DateRange label={t('date_range')} value={days} onChange={setDays} free />
       <Loadable query={useQuery(claimLogs(days))}>
         {(claims) => (
           <List items={claims} keyOf={({ id }) => id} empty={t('no_commission_claim_logs_found')}>

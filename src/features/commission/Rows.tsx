@@ -54,9 +54,15 @@ export function Rows({ game, dates }: { game: string; dates: string }) {
       >
         {claimed?.message && <p>{t({ site: claimed.message })}</p>}
         <Facts>
-          <Fact label={t('claim_amount')}>{<Amount value={claimed?.amount} cents currency />}</Fact>
-          <Fact label={t('balance_before')}>{claimed?.before}</Fact>
-          <Fact label={t('balance_after')}>{claimed?.after}</Fact>
+          <Fact label={t('claim_amount')}>
+            <Amount value={claimed?.amount} cents currency />
+          </Fact>
+          <Fact label={t('balance_before')}>
+            <Amount value={claimed?.before} cents currency />
+          </Fact>
+          <Fact label={t('balance_after')}>
+            <Amount value={claimed?.after} cents currency />
+          </Fact>
           <Fact label={t('transaction_id')} copy={claimed?.transaction}>
             {claimed?.transaction}
           </Fact>

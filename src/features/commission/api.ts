@@ -82,8 +82,8 @@ export async function claimRebate(claim: Claim) {
         return {
           message: text(message),
           amount: amount(paid.amount),
-          before: text(paid.balance_before, '0'),
-          after: text(paid.balance_after, '0'),
+          before: amount(paid.balance_before),
+          after: amount(paid.balance_after),
           transaction: text(paid.transaction_id)
         }
       },
