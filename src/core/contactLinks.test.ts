@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type ContactKey, contactLink, liveChatChannels } from './contactLinks.ts'
+import { type ContactKey, contactLink, homeChannels, liveChatChannels } from './contactLinks.ts'
 import { commonViewDataFromJson } from './siteRecord.ts'
 
 const site = (contacts: object | undefined, settings: object = {}, more: object = {}) =>
@@ -36,4 +36,24 @@ test.each([
   ]
 ])('live chat of a site with %s', (_, record, channels) => {
   expect(liveChatChannels(record)).toEqual(channels)
+})
+
+const chat = { chatUrl: 'chat.example', currencyCode: 'IDR' }
+const assistant = { liveChatDetails: { liveChatUrl: { ai_chat_provider: 'ai.example' } } }
+
+test.each([
+  ['no list', site({}, chat, assistant), ['LiveChatUrl']],
+  [
+    'an assistant in its list',
+    site({ DisplayedColumns2: 'AILiveChatUrl' }, chat, assistant),
+    ['AILiveChatUrl', 'LiveChatUrl']
+  ],
+  [
+    'messengers',
+    site({ ...all, DisplayedColumns2: 'TelegramName, Zalo,whatsapp' }, chat),
+    ['LiveChatUrl', 'TelegramName', 'whatsapp']
+  ],
+  ['nothing but an assistant', site({}, {}, assistant), ['AILiveChatUrl']]
+])('the home screen of a site with %s', (_, record, channels) => {
+  expect(homeChannels(record)).toEqual(channels)
 })

@@ -107,11 +107,12 @@ const liveChatCandidates: ContactKey[] = [
 export const liveChatChannels = (site: CommonViewData): ContactKey[] =>
   offered(site, liveChatCandidates, 'DisplayedColumns')
 
-/** The channels that the home screen shows: the site's own chats, and what it lists for that, in its order. */
+/** The channels that the home screen shows: the live chat, and what the site lists for that, an assistant before all. */
 export function homeChannels(site: CommonViewData): ContactKey[] {
   // A picture is nothing that a tap could open.
   const wanted = namedIn(site, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
-  return offered(site, [...new Set<ContactKey>(['AILiveChatUrl', 'LiveChatUrl', ...wanted])], 'DisplayedColumns2')
+  const assistant = wanted.filter((key) => key === 'AILiveChatUrl')
+  return offered(site, [...new Set<ContactKey>([...assistant, 'LiveChatUrl', ...wanted])], 'DisplayedColumns2')
 }
 
 /** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
@@ -139,7 +140,8 @@ function offered(site: CommonViewData, candidates: ContactKey[], field: string):
     if (key.startsWith('whatsapp') && currency !== 'idr') return false
     return names.includes(key.toLowerCase())
   })
-  return found.length > 0 ? found : ['LiveChatUrl']
+  if (found.length > 0) return found
+  return [contactValue(site, 'AILiveChatUrl').trim() ? 'AILiveChatUrl' : 'LiveChatUrl']
 }
 
 const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)
