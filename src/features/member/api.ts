@@ -22,6 +22,7 @@ export const memberLevel = queryOptions({
     site.get('member-level', ({ data }) => {
       const { player, next_lvl, level_settings } = record(record(data).member_level)
       const standing = record(player)
+      const next = readLevel(record(next_lvl))
       return {
         player: text(standing.player_name),
         level: text(standing.level_name),
@@ -30,7 +31,7 @@ export const memberLevel = queryOptions({
         since: text(standing.level_start_date),
         until: text(standing.level_expired_date),
         /** None at the top. */
-        next: next_lvl ? readLevel(record(next_lvl)) : undefined,
+        next: next.name ? next : undefined,
         levels: list(level_settings, readLevel)
       }
     })

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
+import { unexplained } from '@/services/site.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
@@ -22,11 +23,11 @@ export function Balance({ wallet }: Pick<Props, 'wallet'>) {
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
   const { isFetching, refetch } = useQuery(wallet)
-  const refresh = async () => {
-    const { error } = await refetch()
-    if (error) throw error
-  }
-  const { run } = useAction(refresh, undefined, 'warning')
+  const { run } = useAction(
+    () => refetch({ throwOnError: true }).catch(unexplained('Unable to get Balance Now...')),
+    undefined,
+    'warning'
+  )
   return (
     <div className={styles.wallet}>
       <div className={styles.content}>
