@@ -108,8 +108,8 @@ test('notices come one after the other, lead where they say, and survive a gap i
   await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
 
   for (const message of ['Somebody has won', '', 'Somebody else has won']) await site.set({ noticeToAll: { message } })
-  await expect(news(page)).toHaveText('For your informationSomebody has won')
-  await expect(news(page)).toHaveText('For your informationSomebody else has won', { timeout: 10_000 })
+  await expect(news(page)).toHaveText('InformationSomebody has won')
+  await expect(news(page)).toHaveText('InformationSomebody else has won', { timeout: 10_000 })
   await expect(news(page)).toHaveCount(0, { timeout: 10_000 })
 
   await expect(badge(page)).toHaveText('3')

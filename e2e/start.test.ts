@@ -17,7 +17,7 @@ test('the configuration may stand under another name', async ({ page }) => {
 })
 
 const obstacles = [
-  ['update', 'A new version is here', 'Update'],
+  ['update', 'Update Available', 'Download'],
   ['maintenance', 'We will be back soon', 'Retry'],
   ['gone', 'This site has moved on.', 'Retry'],
   ['noConfiguration', 'Agent data not found', 'Retry'],

@@ -39,7 +39,7 @@ test('the phone installs a new version that has come whole', async ({ phone }) =
   }
   const installations = () => phone.calls.filter(({ methodName }) => methodName === 'install').length
   const app = await phone.startApp()
-  await app.getByRole('button', { name: 'Update' }).click()
+  await app.getByRole('button', { name: 'Download', exact: true }).click()
   await expect(app.getByRole('progressbar')).toBeVisible()
   await phone.notify('AppUpdate.progress', { received: 1, total: 4 })
   await expect(app.getByText('25 %')).toBeVisible()

@@ -10,7 +10,7 @@ export function DownloadRing({ share }: { share: number }) {
     <div
       className={styles.ring}
       role="progressbar"
-      aria-label={t('The new version is on its way')}
+      aria-label={t('Downloading')}
       aria-valuenow={percent}
       aria-valuemin={0}
       aria-valuemax={100}

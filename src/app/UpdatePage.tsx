@@ -67,7 +67,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
       {content()}
       {address && (
         <p className={styles.byHand}>
-          {t('Trouble with the download? You can also install the new version by hand.')}
+          {t('Having trouble downloading? You can install the update manually using the link below.')}
           <button type="button" className={styles.link} onClick={() => void openOutside(address)}>
             {t('Download now')}
           </button>
@@ -82,26 +82,28 @@ export function UpdatePage({ begun }: { begun?: true }) {
         return (
           <MessagePage
             picture={<Scene of="update" />}
-            title={t('A new version is here')}
+            title={t('Update Available')}
             actions={
               <>
                 {leave}
                 {address ? (
-                  <Button onClick={() => void download()}>{t('Update')}</Button>
+                  <Button onClick={() => void download()}>{t('Download')}</Button>
                 ) : (
                   <Button onClick={() => void findSite()}>{t('Retry')}</Button>
                 )}
               </>
             }
           >
-            {t('This version is too old for the site. Please install the new one to go on.')}
+            {t(
+              'A new version of the application is available and is required to continue, please click below to update to the latest version.'
+            )}
           </MessagePage>
         )
       case 'loading':
         return (
           <MessagePage
             picture={<DownloadRing share={progress.share} />}
-            title={t('The new version is on its way')}
+            title={t('Downloading')}
             actions={!version.updateRequired && leave}
           >
             {t('Please keep the app open meanwhile.')}
@@ -111,7 +113,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
         return (
           <MessagePage
             picture={<Disc icon="success" size={100} className={styles.done} />}
-            title={t('The new version is here and whole')}
+            title={t('Download Completed')}
             actions={<Button onClick={() => void install(progress.install)}>{t('Install')}</Button>}
           >
             {t('Your phone asks once more before it installs it.')}
@@ -121,7 +123,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
         return (
           <MessagePage
             picture={<Disc icon="error" size={100} className={styles.failed} />}
-            title={t('The new version did not arrive')}
+            title={t('Download Failed')}
             actions={
               <>
                 {leave}
@@ -129,7 +131,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
               </>
             }
           >
-            {t('Nothing has changed on your phone. Please try again, or download it from the website.')}
+            {t('Unable to download apk.\nPlease retry or download from website')}
           </MessagePage>
         )
     }

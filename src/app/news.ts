@@ -22,8 +22,8 @@ function openMessage({ type }: JsonRecord): void {
 
 const looks: Record<number, Pick<News, 'tone' | 'title'>> = {
   1: { tone: 'success', title: 'Success' },
-  2: { tone: 'error', title: 'Refused' },
-  4: { tone: 'info', title: 'For your information' }
+  2: { tone: 'error', title: 'Rejected' },
+  4: { tone: 'info', title: 'Information' }
 }
 
 function showNotice({ message, status, method }: RealtimeNotice): void {

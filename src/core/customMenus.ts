@@ -5,18 +5,19 @@ import type { CommonViewData } from './siteRecord.ts'
 /** An entry that the site adds to the menus. */
 export interface CustomMenu {
   title: string
-  /** The path of its picture among the site's files. */
+  /** The path of its picture among the site's files; empty without one. */
   picture: string
 }
 
-/** Two entries at most: one for a page that the site has written, one for an address. Half-filled ones are left out. */
+/** Two entries at most: one for a page that the site has written, one for an address. A picture is no must for either. */
 export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: CustomLink } {
   const { settings } = site
   const page = { title: settings?.custom_menu_title.trim() ?? '', picture: pictureOf(site, 'custom_menu_logo') }
   const link = customLink(site)
+  const isFilled = page.picture !== '' || customPage(site) !== ''
   return {
-    ...(settings?.isOnCustomMenu && page.title && page.picture && { page }),
-    ...(link?.picture && { link })
+    ...(settings?.isOnCustomMenu && page.title && isFilled && { page }),
+    ...(link && { link })
   }
 }
 

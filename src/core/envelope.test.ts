@@ -12,6 +12,7 @@ test.each([
   [200, 'Unauthorized.', true],
   [401, 'You are UNAUTHORISED to do this', true],
   [200, 'Please login to proceed. Your session may have expired.', true],
+  [200, 'Sorry, please LOGIN first', true],
   [200, 'Your user has login in another device. Please contact CS for any issue.', true],
   [419, 'Page expired due to inactivity. Please refresh page and try again.', true],
   [200, 'Mohon login untuk melanjutkan. Sesi Anda sudah berakhir.', true],

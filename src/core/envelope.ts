@@ -76,7 +76,7 @@ export const refusalOfNonsense: RefusalReader = (body) => (isObject(body) ? unde
 const endedSession = [
   'unauthorized',
   'unauthorised',
-  'please login to proceed. your session may have expired.',
+  'please login',
   'your user has login in another device. please contact cs for any issue.',
   'page expired due to inactivity. please refresh page and try again.',
   'mohon login untuk melanjutkan. sesi anda sudah berakhir.',

@@ -42,6 +42,14 @@ test.each([
     `MenuHome MenuGames MyPromo MenuReferral Shop ${rest}`
   ],
   [
+    'custom menus without pictures',
+    site(bothMenus, {
+      website_contents: { ...contents, custom_menu_logo: '', custom_menu2_logo: null, custom_menu_mobile: 'Tonight' }
+    }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral Event Shop ${rest}`
+  ],
+  [
     'custom menus without title, picture or address',
     site({ ...bothMenus, custom_menu_title: ' ' }, { website_contents: { ...contents, custom_menu2_url: null } }),
     false,

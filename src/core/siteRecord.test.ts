@@ -36,3 +36,8 @@ test('nothing of a player lies in the kept record', () => {
   const site = commonViewDataFromJson({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
   expect(withoutPlayer(site)).toEqual({ agent_title: 'Site' })
 })
+
+test('a site that says why it does not open is closed, whatever else it sends', () => {
+  const answer = { exception: 'Closed', message: 'Under maintenance', website_settings: { websiteStatus: 1 } }
+  expect(commonViewDataFromJson(answer).settings).toBeUndefined()
+})

@@ -142,7 +142,8 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
   return {
     exception: text(json.exception),
     message: text(json.message),
-    settings: website_settings ? siteSettingsFromJson(settings) : undefined,
+    // A site that says why it does not open has nothing else to say.
+    settings: website_settings && !json.exception ? siteSettingsFromJson(settings) : undefined,
     announcement: text(json.annoucement),
     agentUrl: text(json.agent_url),
     agentTitle: text(json.agent_title),

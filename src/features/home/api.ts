@@ -74,7 +74,7 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
 
 /** Only a banner with a picture is worth a dialog. Its address may leave the place of the site's files open. */
 export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
-  const image = text(json.image).replace('{{S3_Servername}}', '')
+  const image = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
   return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }
 
