@@ -30,7 +30,7 @@ for (const [situation, message, wayOn] of obstacles) {
     await site.set({ situation })
     await page.goto('/')
     await expect(page.getByText(message)).toBeVisible()
-    await expect(page.getByRole('button', { name: wayOn })).toBeVisible()
+    await expect(page.getByRole('button', { name: wayOn, exact: true })).toBeVisible()
     await site.set({ situation: 'open' })
     if (wayOn === 'Retry') await page.getByRole('button', { name: wayOn }).click()
     else await page.reload()
