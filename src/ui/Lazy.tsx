@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { textsArrived } from '@/services/language.ts'
 import { Failure } from './Failure.tsx'
-import { Spinner } from './Spinner.tsx'
+import { Waiting } from './Waiting.tsx'
 
 /** A component with code of its own: `() => import('./Thing.tsx')`. */
 export type LazyComponent<Props> = () => Promise<{ default: ComponentType<Props> }>
@@ -26,7 +26,7 @@ interface Props<Own> {
  * Draws a component that is loaded when it is first needed. React's `lazy` would hold it back for 300 ms after any
  * placeholder; this one is there as soon as its code is.
  */
-export function Lazy<Own extends object>({ of, props, placeholder = <Spinner /> }: Props<Own>) {
+export function Lazy<Own extends object>({ of, props, placeholder = <Waiting /> }: Props<Own>) {
   const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({
     Part: loaded.get(of) as ComponentType<Own> | undefined
   }))

@@ -1,9 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { SiteError } from '@/services/site.ts'
-import styles from './Failure.module.css'
 import { Failure } from './Failure.tsx'
-import { Spinner } from './Spinner.tsx'
+import { Waiting } from './Waiting.tsx'
 
 interface Props<T> {
   query: UseQueryResult<T>
@@ -15,14 +14,7 @@ interface Props<T> {
 /** What the site answered, once it has; until then a placeholder, and after a failure a way to try again. */
 export function Loadable<T>({ query, children, placeholder }: Props<T>) {
   if (query.data !== undefined) return children(query.data)
-  if (query.isFetching || !query.isError)
-    return (
-      placeholder ?? (
-        <div className={styles.room}>
-          <Spinner />
-        </div>
-      )
-    )
+  if (query.isFetching || !query.isError) return placeholder ?? <Waiting />
   return (
     <Failure
       message={query.error instanceof SiteError ? query.error.text : 'Failed to load data!'}
