@@ -5,7 +5,10 @@ test.describe.configure({ timeout: 60_000 })
 test('messages of the phone open what they are about, and the app shows those that come while it is open', async ({
   phone
 }) => {
+  phone.plugins.FirebaseMessaging = { getToken: () => ({ token: 'address-of-this-phone' }) }
   await signIn(phone)
+  const login = phone.calls.find(({ options }) => options?.url?.endsWith('/login'))
+  expect(JSON.stringify(login?.options.data)).toContain('address-of-this-phone')
   await phone.endApp()
   const app = await phone.startApp()
   const tab = (name: string) => app.getByRole('tab', { name, selected: true })

@@ -10,7 +10,7 @@ interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> 
   error?: string
   hint?: ReactNode
   icon?: IconName
-  /** The value has been checked and is right. */
+  /** The value has been checked and is right. One shorter than `minLength` never is. */
   valid?: boolean
   multiline?: boolean
   /** Stand at the ends of the box: a unit, a picture, a small button. */
@@ -60,7 +60,9 @@ export function Field({
         ) : (
           <input {...control} type={secret && shown ? 'text' : type} />
         )}
-        {valid && !error && <Icon name="success" size={18} className={styles.valid} />}
+        {valid && !error && value.length >= (rest.minLength ?? 0) && (
+          <Icon name="success" size={18} className={styles.valid} />
+        )}
         {secret && (
           <button type="button" className={styles.eye} aria-pressed={shown} onClick={() => setShown(!shown)}>
             <Icon name={shown ? 'hide' : 'show'} size={18} />

@@ -8,6 +8,7 @@ import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
+import { JoinLine } from './JoinLine.tsx'
 import { askForPasswordReset } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
 import { ResetCode } from './ResetCode.tsx'
@@ -22,7 +23,12 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
   const [answers, setAnswers] = useState(0)
   const [codePrefix, setCodePrefix] = useState<string>()
 
-  const form = useAppForm({ defaultValues: { email: '', mobile: '', captcha: '' }, onSubmit: () => void send() })
+  const form = useAppForm({
+    defaultValues: { email: '', mobile: '', captcha: '' },
+    // What was wrong for the other way may be right for this one.
+    canSubmitWhenInvalid: true,
+    onSubmit: () => void send()
+  })
   const { send, busy, refusal, forget } = useReply(
     async () => {
       setDone('')
@@ -75,14 +81,18 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
           )}
         </form.AppField>
       ) : (
-        // The site itself judges a number.
+        // The site itself judges a number, and the code that comes with it.
         <form.AppField key="mobile" name="mobile">
           {(field) => (
             <field.PhoneField label={t('Cellphone')} diallingCode={diallingCode} onDiallingCode={setDiallingCode} />
           )}
         </form.AppField>
       )}
-      <form.AppField key={answers} name="captcha" validators={rules(captchaError)}>
+      <form.AppField
+        key={answers}
+        name="captcha"
+        validators={rules((code) => (way === 'email' ? captchaError(code) : undefined))}
+      >
         {(field) => <field.CaptchaField kind="forgotPassword" />}
       </form.AppField>
       <Reply bad>{refusal}</Reply>
@@ -93,6 +103,7 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
       <button type="button" data-back className={styles.link} onClick={onBack}>
         {t('BackLogin')}
       </button>
+      <JoinLine />
     </Form>
   )
 }

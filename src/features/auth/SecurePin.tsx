@@ -19,8 +19,12 @@ const length = 6
 export function SecurePin({ step, goOn, onLogout }: Props) {
   const t = useTranslate()
   const [pin, setPin] = useState('')
-  const { send, busy, refusal } = useReply(async () => goOn(await sendPin(step, pin)))
+  const { send, busy, refusal, forget } = useReply(async () => goOn(await sendPin(step, pin)))
 
+  const clear = () => {
+    setPin('')
+    forget()
+  }
   const submit = () => (pin.length < length ? showToast('Please fill out this field') : void send())
   return (
     <section className={styles.prompt}>
@@ -40,7 +44,7 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
       </p>
       <div className={styles.keys} aria-busy={busy}>
         {[...'123456789'].map((digit) => key(digit))}
-        <button type="button" className={styles.word} disabled={busy} onClick={() => setPin('')}>
+        <button type="button" className={styles.word} disabled={busy} onClick={clear}>
           {t('Clear')}
         </button>
         {key('0')}

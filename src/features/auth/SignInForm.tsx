@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openPage } from '@/services/navigation.ts'
 import { refreshToken } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
@@ -9,6 +8,7 @@ import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
 import { type Accepted, logIn } from './api.ts'
 import { GoogleButton } from './GoogleButton.tsx'
+import { JoinLine } from './JoinLine.tsx'
 import { Reply, useReply } from './Reply.tsx'
 
 interface Props {
@@ -36,6 +36,7 @@ export function SignInForm({ userName, goOn, onForgot }: Props) {
           <field.TextField
             label={t('username')}
             icon="player"
+            minLength={5}
             maxLength={50}
             autoComplete="username"
             autoCapitalize="none"
@@ -66,12 +67,7 @@ export function SignInForm({ userName, goOn, onForgot }: Props) {
         {t('ForgotPassword')}
       </button>
       {settings?.social_login && <GoogleButton />}
-      <footer className={styles.footer}>
-        {t('NotRegister')}
-        <button type="button" className={styles.link} onClick={() => openPage('register')}>
-          {t('SignUp')}
-        </button>
-      </footer>
+      <JoinLine />
       {import.meta.env.DEV && (
         <p className={styles.demo}>
           Try <b>demo</b> with <b>demo1234</b>. The page <a href="/demo">/demo</a> names the other players.

@@ -22,11 +22,14 @@ export function passwordRule(
   const strict = configuration().remote?.passCharacters ?? false
   const ofSite = siteRegex(pattern)
   const told = ofSite && !strict && message ? { site: message } : configured.hint
+  const rule: PasswordRule = (password) => {
+    if (password === '' || strict || !ofSite) return configured.rule(password)
+    return ofSite.test(password) ? undefined : message ? { site: message } : 'InvalidFormat'
+  }
+  // Not every site has an example, or one that follows the rule.
+  const right = [example, 'pelukawi83', 'ruvenmok7#'].find((password) => password !== '' && !rule(password))
   return {
-    rule: (password) => {
-      if (password === '' || strict || !ofSite) return configured.rule(password)
-      return ofSite.test(password) ? undefined : message ? { site: message } : 'InvalidFormat'
-    },
-    hint: example ? { site: `${t(told)} (${t('For example: {example}', { example })})` } : told
+    rule,
+    hint: right ? { site: `${t(told)} (${t('For example: {example}', { example: right })})` } : told
   }
 }

@@ -14,7 +14,7 @@ export function GamesCount() {
         {t('Play More Than')} <em>{t('5,896 Exciting Popular Games')}</em>
       </h2>
       <div className={styles.games}>
-        {games.slice(0, 12).map((game, index) => (
+        {games.map((game, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
           <HomeGame key={index} game={game} card="plate" />
         ))}

@@ -10,16 +10,17 @@ import { serviceColours } from './serviceColours.ts'
 export function SiteCounters({ counters }: { counters: 'all' | 'users' }) {
   const t = useTranslate()
   const home = useHomeData()
-  if (!home?.totalUsers || (counters === 'all' && !home.totalDeposit)) return null
-  const users = amount(home.totalUsers)
+  const users = amount(home?.totalUsers)
   const all = [
     { icon: 'referral', label: 'Users', count: users },
-    { icon: 'deposit', label: 'Total bets', count: amount(home.totalDeposit) },
+    { icon: 'deposit', label: 'Total bets', count: amount(home?.totalDeposit) },
     { icon: 'player', label: 'Online', count: Math.round((users * 3) / 10) }
   ] as const
+  const shown = (counters === 'all' ? all : all.slice(0, 1)).filter(({ count }) => count > 0)
+  if (shown.length === 0) return null
   return (
     <dl {...wear('counters', serviceColours.counters)} className={styles.counters}>
-      {(counters === 'all' ? all : all.slice(0, 1)).map(({ icon, label, count }) => {
+      {shown.map(({ icon, label, count }) => {
         const text = formatAmount(count)
         return (
           <div key={label} className={styles.counter}>
