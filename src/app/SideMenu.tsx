@@ -38,7 +38,8 @@ function Entries() {
       <nav className={`one-by-one ${styles.rail}`} aria-label={t('Menu')}>
         {sideMenu(site, family, signedIn).map((entry) => (
           <button
-            key={t(entry.title)}
+            // The site may call an entry of its own like one of ours.
+            key={`${entry.icon} ${t(entry.title)}`}
             type="button"
             className={styles.entry}
             aria-current={entry.page === page ? 'page' : undefined}

@@ -1,22 +1,13 @@
-import { amount } from './money.ts'
 import { flag, type JsonRecord, record, text } from './read.ts'
 
 /** The signed-in player, as the site's profile answer tells. */
 export interface Player {
-  id: string
   userName: string
   firstName: string
   email: string
   mobile: string
   agentId: string
   memberLevel: string
-  fundMode: string
-  profileImage: string
-  referralUrl: string
-  createdAt: string
-  lastLoginTime: string
-  creditBalance: number
-  walletBalance: number
   emailSubscription: boolean
   isActivatedReferral: boolean
   secondPinOn: boolean
@@ -32,20 +23,12 @@ export function readPlayer(value: unknown): Player | undefined {
   const user = record(data.User)
   if (text(answer.message) !== '' || text(user.user_name) === '') return undefined
   return {
-    id: text(user._id),
     userName: text(user.user_name),
     firstName: text(user.first_name),
     email: text(user.email),
     mobile: text(user.mobile),
     agentId: text(user.agent_id),
     memberLevel: text(user.member_level),
-    fundMode: text(user.fundmode),
-    profileImage: text(user.profile_img),
-    referralUrl: text(user.ref_url),
-    createdAt: text(user.created_at),
-    lastLoginTime: text(user.last_login_time),
-    creditBalance: amount(user.credit_balance),
-    walletBalance: amount(user.wallet_balance),
     emailSubscription: text(user.is_email_subscription) === '1',
     isActivatedReferral: flag(data.is_activated_referral),
     secondPinOn: flag(data.is_2nd_pin_on),

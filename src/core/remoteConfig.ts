@@ -7,7 +7,6 @@ export interface RemoteConfig {
   baseUrl: string
   cssBaseUrl: string
   dKey: string
-  demo: string
   isPaymentGatewayShown: boolean
   theme: string
   version: string
@@ -47,7 +46,6 @@ export function remoteConfigFromJson(value: unknown): RemoteConfig {
     baseUrl: text(json.baseUrl),
     cssBaseUrl: text(json.cssBaseUrl),
     dKey: text(json['d-key']),
-    demo: text(json.demo),
     isPaymentGatewayShown: flag(json.isPaymentGatewayShown),
     theme: text(json.theme),
     version: text(json.version),

@@ -9,16 +9,10 @@ export interface SiteSettings {
   /** HTML of the site for the home screen. */
   homeNotice: string
   chatUrl: string
-  livechatCode: string
-  chatLicence: string
-  pulsa: string
-  e_wallet: string
-  crypto: string
   /** The first of the site's addresses. */
   webUrl: string
   /** 1 when the site is open. */
   websiteStatus: number
-  isHas2ndPin: boolean
   isMobileBottomBar: boolean
   isMobileBottomBarExternalLink: boolean
   custom_menu_title: string
@@ -30,12 +24,7 @@ export interface SiteSettings {
   progressive_img: string
   progressive_img_mobile: string
   websiteLogo_mobile: string
-  websiteLogo: string
-  time_zone: string
   currencyCode: string
-  withdraw_new_bank: boolean
-  deposit_new_bank: boolean
-  ewallet_status: boolean
   has_otp_refferal: boolean
   social_login: boolean
   fifa_worldcup_page_enabled: boolean
@@ -47,11 +36,9 @@ export interface CommonViewData {
   message: string
   settings?: SiteSettings
   announcement: string
-  agentUrl: string
   agentTitle: string
   /** In front of every picture's path. */
   baseFileUrl: string
-  assetsPath: string
   countryName: string
   countryCode: string
   themeNumber: string
@@ -60,18 +47,14 @@ export interface CommonViewData {
   categories: string[]
   countries: CountryDialCode[]
   footerPaymentLogos: ImageRef[]
-  accountNumberLength: number
   passwordPattern: string
   forceResetPassword: boolean
   forceResetUsername: boolean
   forceResetContact: string
-  showIdnMenu: boolean
   showCommissionRebate: boolean
   showComplaintForm: boolean
   hideMemberLevel: boolean
   passwordResetBySms: boolean
-  showAgentLogo: boolean
-  loginCaptcha: boolean
   luckyDraw: boolean
   megaPrize: boolean
   aiChatProvider: string
@@ -100,14 +83,8 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     // Sites use this field for a notice. In the app, the packages that it links to have another address.
     homeNotice: text(json.googleAnalytics).replaceAll('.apk', '/apkfile'),
     chatUrl: text(json.chatUrl),
-    livechatCode: text(json.livechatCode),
-    chatLicence: text(json.chatLicence),
-    pulsa: text(json.pulsa),
-    e_wallet: text(json.e_wallet),
-    crypto: text(json.crypto),
     webUrl: text(json.webUrl).split(',')[0]?.trim() ?? '',
     websiteStatus: number(json.websiteStatus, -1),
-    isHas2ndPin: flag(json.isHas2ndPin),
     isMobileBottomBar: flag(json.isMobileBottomBar),
     isMobileBottomBarExternalLink: flag(json.isMobileBottomBarExternalLink),
     custom_menu_title: text(json.custom_menu_title),
@@ -118,12 +95,7 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     progressive_img: text(json.progressive_img),
     progressive_img_mobile: text(json.progressive_img_mobile),
     websiteLogo_mobile: text(json.websiteLogo_mobile),
-    websiteLogo: text(json.websiteLogo),
-    time_zone: text(json.time_zone),
     currencyCode: text(json.currencyCode),
-    withdraw_new_bank: flag(json.withdraw_new_bank),
-    deposit_new_bank: flag(json.deposit_new_bank),
-    ewallet_status: flag(json.ewallet_status),
     has_otp_refferal: flag(json.has_otp_refferal),
     social_login: flag(json.social_login),
     fifa_worldcup_page_enabled: flag(json.fifa_worldcup_page_enabled ?? json.FifaWorldcupPageEnabled)
@@ -145,10 +117,8 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     // A site that says why it does not open has nothing else to say.
     settings: website_settings && !json.exception ? siteSettingsFromJson(settings) : undefined,
     announcement: text(json.annoucement),
-    agentUrl: text(json.agent_url),
     agentTitle: text(json.agent_title),
     baseFileUrl: text(json.base_file_url),
-    assetsPath: text(json.img_assets_path),
     countryName: text(json.country_name),
     countryCode: text(json.country_code),
     themeNumber: text(json.theme_number),
@@ -156,18 +126,14 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     categories: texts(json.categories),
     countries: countriesFromJson(json.countryList),
     footerPaymentLogos: list(json.footer_payment_logos, (logo) => ({ src: text(logo.src), alt: text(logo.alt) })),
-    accountNumberLength: number(json.acc_length),
     passwordPattern: text(json.register_pwd_regex),
     forceResetPassword: flag(json.force_reset_pwd),
     forceResetUsername: flag(json.force_reset_username),
     forceResetContact: text(json.force_reset_email_phone),
-    showIdnMenu: flag(json.is_show_idn_menu),
     showCommissionRebate: number(json.is_show_commission_rebate) === 1,
     showComplaintForm: flag(json.is_show_complaint_form),
     hideMemberLevel: readOffSwitch(json.is_hide_member_level_page) ?? true,
     passwordResetBySms: flag(json.isPwdResetSmsAllowed ?? json.isPwdresetsmsAllowed),
-    showAgentLogo: flag(json.is_def_show_agent_logo),
-    loginCaptcha: flag(json.is_logincaptcha_needed),
     luckyDraw: flag(json.is_lucky_draw),
     megaPrize: flag(json.is_mega_prize),
     aiChatProvider: text(record(record(json.liveChatDetails).liveChatUrl).ai_chat_provider),

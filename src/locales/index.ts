@@ -1,3 +1,4 @@
+import { brand } from '@/core/brand.ts'
 import { languageTag } from '@/core/languages.ts'
 
 // Indonesian and English have a folder each, one file in it for each folder of screens; every other language is one file.
@@ -20,11 +21,17 @@ const tableOf = (code: string): string => (code === 'tl' ? 'ph' : code)
 /** The language that is shown for a chosen one: English where there are no texts of its own. */
 export const shownLanguage = (code: string): string => (tableOf(code) in tables ? languageTag(code) : 'en')
 
+/** What a brand words itself: in Indonesian, and in English for everybody else. */
+function ownWording(code: string): Table {
+  const termsSectionAns8 = brand.termsAnswer[code === 'id' ? 'id' : 'en']
+  return termsSectionAns8 ? { termsSectionAns8 } : {}
+}
+
 /** A language whose texts do not come is shown in English. */
 export async function loadTexts(code: string): Promise<Table> {
   for (const load of [tables[tableOf(code)], tables.en]) {
     const texts = await load?.().catch(() => undefined)
-    if (texts) return texts
+    if (texts) return { ...texts, ...ownWording(code) }
   }
   return {}
 }

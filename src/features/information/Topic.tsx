@@ -27,7 +27,8 @@ export function Topic({ path, section }: Props) {
   const t = useTranslate()
   const [open, setOpen] = useState(section)
   const site = useSite().settings?.webTitle ?? ''
-  const named = (text: string) => text.replaceAll('AppName', site)
+  // The site may write its texts out, or name one that the app has.
+  const named = (text: string) => (text && t({ site: text })).replaceAll('AppName', site)
   return (
     <Loadable query={useQuery(information(path))}>
       {({ sections, html, banks }) => {
