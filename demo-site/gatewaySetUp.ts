@@ -17,13 +17,13 @@ export function gatewaySetUp(
   world: World,
   player: Player,
   code: string,
-  method?: string,
+  method = '',
   provider?: string,
   pgmethod?: string
 ): Response {
-  const gateway = gatewayNamed(code)
+  const gateway = gatewayNamed(code, method)
   if (!gateway || isDown(world, gateway)) return Response.json({ message: closedGateway }, { status: 503 })
-  if (String(gateway.method) !== method || provider !== '0' || pgmethod !== '0') {
+  if (provider !== '0' || pgmethod !== '0') {
     return Response.json({ message: 'The given data was invalid.' }, { status: 422 })
   }
   const isCrypto = gateway.group === 'crypto'

@@ -72,10 +72,12 @@ const gateways: Gateway[] = [
   gateway('starspay', 'bank', 'Virtual Account', 'address', [bni, mandiri, bri]),
   gateway('pay24u', 'bank', 'Transfer Bank', 'document', [
     { ...bni, acc_code: '01' },
+    { ...bni, id: 10, bank_name: 'Bank BNI Syariah', acc_code: '02' },
     { ...bri, acc_code: '07' }
   ]),
   { ...gateway('flypay', 'bank', 'Virtual Account', 'address', [bni]), isDown: true },
   gateway('zenpay88', 'ewallet', 'E-Wallet', 'address', [...wallets, qris]),
+  gateway('starspay', 'qris', 'QRIS', 'address', [qris]),
   gateway('jmpay', 'qris', 'QRIS', 'popup', [qris]),
   gateway('quickpay', 'qris', 'QRIS', 'print', [qris]),
   gateway('vaderpay', 'qris', 'QRIS', 'printed page', [qris]),
@@ -90,7 +92,9 @@ export const limitsOf = ({ min_amount, max_amount }: GatewayBank) => ({
   max: Math.min(max_amount, gatewayLimits.max)
 })
 
-export const gatewayNamed = (code: string): Gateway | undefined => gateways.find((gateway) => gateway.code === code)
+/** One gateway may be paid in several ways; `method` is the number of the one that is meant. */
+export const gatewayNamed = (code: string, method: string): Gateway | undefined =>
+  gateways.find((gateway) => gateway.code === code && String(gateway.method) === method)
 
 export const isDown = (world: World, { code, isDown = false }: Gateway): boolean => isDown || isClosed(world, code)
 

@@ -25,6 +25,10 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await expect(page.getByText('0387714520')).toBeVisible()
+  // One that is offline, and then better not.
+  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
+  await page.getByRole('option', { name: 'BRI' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).tap()
 
   // Nothing leaves before the form is right.
   await send(page).tap()
@@ -171,10 +175,25 @@ test('who leaves while a payment is being ordered learns where it waits', async 
     await route.continue()
   })
   await send(page).tap()
-  await page.getByRole('button', { name: 'Home' }).tap()
+  await page.getByRole('button', { name: 'Back' }).tap()
   await expect(page.getByLabel('Amount')).toBeHidden()
   left.resolve()
   await expect(page.getByText('Your payment waits under Transfer')).toBeVisible()
   await ok(page)
   await expect(page.locator('iframe[title=STARSPAY]')).toBeHidden()
+})
+
+test('a gateway is paid the way that was tapped, to the account that was chosen', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'STARSPAY', 1)
+  await expect(page.getByRole('combobox', { name: 'Bank' })).toContainText('QRIS')
+  await page.getByRole('button', { name: 'Back' }).tap()
+  await choose(page, 'Pay24u')
+  await page.getByRole('combobox', { name: 'Bank' }).tap()
+  await page.getByRole('option', { name: 'Bank BNI Syariah' }).tap()
+  await fill(page, '100000')
+  const order = page.waitForRequest('**/gatewaystore')
+  await send(page).tap()
+  expect((await order).postDataJSON()).toMatchObject({ bank_name: 'BNI^^02', deposite_amount: '100,000.00' })
+  await expect(page.locator('iframe[title=Pay24u]')).toBeVisible()
 })

@@ -18,7 +18,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/gatewaystore', playersOnly, troubled, async (context) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => ({})))
-    const gateway = gatewayNamed(text(sent.gateway_method))
+    const gateway = gatewayNamed(text(sent.gateway_method), text(sent.method))
     if (!gateway || isDown(world, gateway)) return context.json({ message: closedGateway }, 503)
     if (!isToken(world, player, 'deposit', sent.deposit_token)) return context.json({ message: usedForm }, 422)
     const bank = gateway.banks.find((bank) => nameOf(gateway, bank) === sent.bank_name)
@@ -90,7 +90,7 @@ function fieldsFor(player: Player, gateway: Gateway, bank: GatewayBank | undefin
   const isAsked = player.mobile !== '' && bank?.bank_code !== 'QRIS'
   return {
     gateway_method: /./,
-    method: (value) => value === String(gateway.method),
+    method: /./,
     ...(gateway.method !== 8 && {
       bank_name: () => bank !== undefined,
       standard: (value) => value === bank?.standard_code,

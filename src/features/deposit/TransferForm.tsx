@@ -54,7 +54,8 @@ export function TransferForm({ given, isRenewing }: Props) {
     await showAlert({ tone: 'success', body: { site: sent } })
   }, goBack)
   const changing = useAction(takeForm, async (next) => {
-    if (!(await isWanted(next))) return
+    // The site takes only the form that it gave last.
+    if (!(await isWanted(next))) return takeForm(account.id)
     choice.choose(undefined)
     openPage('depositTo', { account: next.account.id })
   })

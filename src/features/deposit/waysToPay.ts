@@ -48,7 +48,7 @@ function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
     code,
     method,
     closed: number(json.maintenance) === 1,
-    banks: texts(bank ?? ewallet ?? qris ?? crypto).map((code) => ({ code, logo: text(logos[code]) }))
+    banks: [...new Set(texts(bank ?? ewallet ?? qris ?? crypto))].map((code) => ({ code, logo: text(logos[code]) }))
   }
 }
 

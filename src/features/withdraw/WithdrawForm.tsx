@@ -89,6 +89,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
               label={t('TotalValue')}
               limits={page.limits}
               placeholder={t('AmountHint')}
+              required
               enterKeyHint="done"
             />
           )}
@@ -122,6 +123,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
                 label: `${bank} (${number})`,
                 picture: logo
               }))}
+              required
             />
           )}
         </form.AppField>

@@ -71,7 +71,10 @@ export function PaymentForm({ given, isRenewing }: Props) {
         <CoinRates rates={rates} />
       ) : (
         <>
-          <form.AppField name="bank" validators={rules((id) => (id ? undefined : 'PleaseSelectBank'))}>
+          <form.AppField
+            name="bank"
+            validators={rules((id) => (banks.some((bank) => bank.id === id) ? undefined : 'PleaseSelectBank'))}
+          >
             {(field) => (
               <field.SelectField
                 label={t('Bank')}
