@@ -12,8 +12,8 @@ interface Props {
   onOpen: (game: Game) => void
   /** The name: in a bar under the picture, over its lower part, or not at all. */
   caption?: 'below' | 'over' | 'none'
-  /** Shows the studio's logo beside the name. */
-  logo?: boolean
+  /** Beside the name stands the studio's logo, or both its logo and its own name. */
+  studio?: 'logo' | 'named'
   /**
    * A class of the list's own. It may set `--card-ratio` (width / height of the picture), `--card-bar`, `--card-ink` and
    * `--card-corner`.
@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** A game to tap, as wide as the place it stands in. Its box has its size before the picture arrives. */
-export function GameCard({ game, onOpen, caption = 'below', logo = false, className = '' }: Props) {
+export function GameCard({ game, onOpen, caption = 'below', studio, className = '' }: Props) {
   const t = useTranslate()
   const name = game.name || game.provider
   return (
@@ -49,11 +49,14 @@ export function GameCard({ game, onOpen, caption = 'below', logo = false, classN
         {game.seal && <Picture className={styles.seal} src={game.seal} alt="" fallback={<span />} />}
       </span>
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
-        {logo && <Picture className={styles.logo} src={game.logo} alt="" fallback={<span />} />}
+        {studio && <Picture className={styles.logo} src={game.logo} alt="" fallback={<span />} />}
         {game.nameplate ? (
           <Picture src={game.nameplate} alt={name} fallback={name} />
         ) : (
-          <span className={styles.name}>{name}</span>
+          <span className={styles.name}>
+            {studio === 'named' && game.provider !== name && <small className={styles.studio}>{game.provider}</small>}
+            {name}
+          </span>
         )}
       </span>
     </button>

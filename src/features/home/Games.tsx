@@ -41,10 +41,10 @@ export function Games({ list, title, subtitle, look }: Props) {
 
 /** Games side by side, in the arrangement that the look names. */
 export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
-  const { card, group, frame, ...strip } = gamesLook(look)
+  const { card, studio, group, frame, ...strip } = gamesLook(look)
   const cards = games.map((game, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
-    <HomeGame key={index} game={game} card={card} />
+    <HomeGame key={index} game={game} card={card} studio={studio} />
   ))
   return (
     <Strip

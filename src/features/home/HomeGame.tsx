@@ -8,14 +8,14 @@ import styles from './HomeGame.module.css'
 const open = async (game: Game) => (await import('@/features/games/openGame.ts')).openGame(game)
 
 /** A game of the home screen: its picture, or in some places its studio's logo. */
-export function HomeGame({ game, card }: { game: Game; card: HomeCard }) {
+export function HomeGame({ game, card, studio }: { game: Game; card: HomeCard; studio?: 'logo' | 'named' }) {
   if (card === 'round' || card === 'named' || card === 'wide') return <StudioLogo game={game} card={card} />
   return (
     <GameCard
       game={game}
       onOpen={open}
       caption={card === 'poster' ? 'none' : 'below'}
-      logo={card === 'band'}
+      studio={studio}
       className={styles[card]}
     />
   )

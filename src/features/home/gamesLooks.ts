@@ -5,6 +5,8 @@ export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'deck' | 'band' 
 
 interface Look {
   card: HomeCard
+  /** Who made the game, beside its name: by the logo alone, or in words too. */
+  studio?: 'logo' | 'named'
   /** The part of the width that each element takes. */
   share: number
   /** An element is a group of games, in columns or as a mosaic. */
@@ -37,11 +39,11 @@ const looks = {
   },
   eights: { card: 'titled', share: 1, group: { games: 8, columns: 4 }, moves: 5 },
   columns: { card: 'plain', share: 0.36, group: { games: 2, columns: 1 }, moves: 3, arrows: 'below', frame: 'shine' },
-  row: { card: 'titled', share: 0.31 },
+  row: { card: 'titled', studio: 'logo', share: 0.31 },
   newRow: { card: 'fresh', share: 0.31, moves: 2.5 },
   plainRow: { card: 'plain', share: 0.31 },
-  boxRow: { card: 'titled', share: 0.31, moves: 2.5, frame: 'winnerBox' },
-  newBoxRow: { card: 'fresh', share: 0.31, moves: 2.5, frame: 'newBox' },
+  boxRow: { card: 'titled', studio: 'logo', share: 0.31, moves: 2.5, frame: 'winnerBox' },
+  newBoxRow: { card: 'fresh', studio: 'logo', share: 0.31, moves: 2.5, frame: 'newBox' },
   boardRow: { card: 'titled', share: 0.31, arrows: 'below', frame: 'board' },
   shineRow: { card: 'titled', share: 0.31, moves: 2, arrows: 'below', frame: 'shine' },
   boardLogos: { card: 'round', share: 0.25, moves: 2, arrows: 'below', frame: 'board' },
@@ -51,15 +53,15 @@ const looks = {
   studios: { card: 'named', share: 0.3, moves: 2 },
   studioLogos: { card: 'wide', share: 0.5, moves: 2.5, arrows: 'beside', frame: 'studios' },
   posters: { card: 'poster', share: 0.65, moves: 2.5 },
-  halves: { card: 'deck', share: 0.5, moves: 2.5, frame: 'board' },
+  halves: { card: 'deck', studio: 'named', share: 0.5, moves: 2.5, frame: 'board' },
   cards: { card: 'plate', share: 0.5, moves: 2 },
-  bandCards: { card: 'band', share: 0.42, moves: 2 },
-  large: { card: 'band', share: 0.6, arrows: 'below' },
-  largeMoving: { card: 'band', share: 0.6, moves: 2, arrows: 'below' },
+  bandCards: { card: 'band', studio: 'logo', share: 0.42, moves: 2 },
+  large: { card: 'band', studio: 'logo', share: 0.6, arrows: 'below' },
+  largeMoving: { card: 'band', studio: 'logo', share: 0.6, moves: 2, arrows: 'below' },
   small: { card: 'plate', share: 0.3, arrows: 'below' },
   smallMoving: { card: 'plate', share: 0.3, moves: 2, arrows: 'below' },
-  tiles: { card: 'band', share: 0.42 },
-  newTiles: { card: 'band', share: 0.46 }
+  tiles: { card: 'band', studio: 'logo', share: 0.42 },
+  newTiles: { card: 'band', studio: 'named', share: 0.46 }
 } satisfies Record<string, Look>
 
 export type GamesLook = keyof typeof looks
