@@ -13,6 +13,8 @@ test.each<[ContactKey, unknown, string | undefined]>([
   ['fb_url', 'http://social.example/site', 'http://social.example/site'],
   ['telegram_group_link', 'sitegroup', 'https://t.me/sitegroup'],
   ['telegram_group_link', 'https://t.me/+abc', 'https://t.me/+abc'],
+  ['wechat', 'site 88', 'weixin://dl/chat?site%2088'],
+  ['wechat_url', 'https://chat.example/site', 'https://chat.example/site'],
   ['email', '', undefined],
   ['skype', null, undefined]
 ])('the link of %s with %s', (key, value, link) => {

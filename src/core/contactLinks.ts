@@ -39,14 +39,18 @@ const whatsapp: ContactChannel = {
   mark: 'whatsapp',
   link: (value) => `https://api.whatsapp.com/send?phone=${encodeURIComponent(value)}`
 }
-const wechat: ContactChannel = { label: 'WeChat', mark: 'wechat', link: same }
+const wechat: ContactChannel = {
+  label: 'WeChat',
+  mark: 'wechat',
+  link: (value) => (value.includes('://') ? value : `weixin://dl/chat?${encodeURIComponent(value)}`)
+}
 
 export const contactChannels = {
   email: { label: 'E-mail', mark: 'mail', link: (value) => `mailto:${value}` },
   phone: { label: 'HotLine', mark: 'phone', link: (value) => `tel:${value}` },
   skype: { label: 'Skype', mark: 'skype', link: (value) => `skype:${value}?chat` },
   line: { label: 'Line', mark: 'line', link: (value) => `https://line.me/ti/p/~${value}` },
-  wechat_url: wechat,
+  wechat_url: { ...wechat, link: web },
   wechat,
   whatsapp,
   whatsapp_2: whatsapp,
