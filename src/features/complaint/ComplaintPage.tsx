@@ -50,7 +50,8 @@ export default function ComplaintPage() {
     (said) => {
       form.reset()
       return showAlert({ tone: 'success', body: { site: said } })
-    }
+    },
+    'warning'
   )
 
   // One of the two is enough for the site to know who complains.

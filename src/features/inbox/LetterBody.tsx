@@ -25,7 +25,7 @@ function Attachment({ name }: { name: string }) {
       <span>{name}</span>
     </>
   )
-  if (!/\.(jpe?g|png)$/i.test(name)) {
+  if (!/\.(jpe?g|png|webp|gif)$/i.test(name)) {
     return (
       <p className={styles.attachment}>
         {label}

@@ -28,7 +28,8 @@ export function Messages({ messages }: { messages: Letter[] }) {
       tick(ids, false)
       return said
     },
-    (said) => void (said && showAlert({ tone: 'success', body: { site: said } }))
+    (said) => void (said && showAlert({ tone: 'success', body: { site: said } })),
+    'warning'
   )
 
   return (
