@@ -147,6 +147,12 @@ test('a gateway is paid on its own page, and where that does not open the player
   await site.set({ moneyAnswers: 'unreadable' })
   await page.goto('/#/deposit')
   await expect(page.getByRole('button', { name: 'Flypay' })).toBeDisabled()
+  // It has closed while the player was looking.
+  await site.set({ deposits: 'starspay' })
+  await page.getByRole('button', { name: 'STARSPAY' }).tap()
+  await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
+  await ok(page)
+  await site.set({ deposits: 'open' })
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
   await send(page).tap()

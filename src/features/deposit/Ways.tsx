@@ -35,7 +35,8 @@ export function Ways({ sections }: { sections: Section[] }) {
       setChosen(way)
       return prepare(way)
     },
-    (open) => open()
+    (open) => open(),
+    'warning'
   )
   return sections.map(({ title, accounts = [], gateways = [] }) => (
     <section key={`${title} ${gateways.length}`}>

@@ -4,7 +4,7 @@ import { amount, formatAmount } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { queries } from '@/services/queries.ts'
-import { SiteError, site } from '@/services/site.ts'
+import { SiteError, site, Told } from '@/services/site.ts'
 import { formKey, payIn } from '../payIn.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
 import { type Gateway, gatewaysIn } from '../waysToPay.ts'
@@ -20,14 +20,23 @@ export const gatewayForm = (id: string) =>
     queryFn: async () => {
       const gateway = gatewaysIn((await queries.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
       if (!gateway) throw new SiteError('This gateway is closed. Please choose another one.')
-      return site.get(
-        'account/load_deposit_form',
-        ({ data }) => ({ gateway, ...readForm(record(data)) }),
-        { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
-        { refusal: refusalWithoutData }
-      )
+      return site
+        .get(
+          'account/load_deposit_form',
+          ({ data }) => ({ gateway, ...readForm(record(data)) }),
+          { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
+          { refusal: refusalWithoutData }
+        )
+        .catch(explain)
     }
   })
+
+/** The reason follows, if there is one. */
+function explain(failure: SiteError): never {
+  if (failure instanceof Told) throw failure
+  const details = failure.text === 'Failed to load data!' ? [] : [failure.message]
+  throw new SiteError('Failed to load Payment Gateway Data', { ...failure, details })
+}
 
 export type GatewayForm = { gateway: Gateway } & ReturnType<typeof readForm>
 export type GatewayBank = GatewayForm['banks'][number]
