@@ -43,7 +43,7 @@ export function offerBehind(world: World, player: Player, code: string) {
   const promotion = depositPromotions.find((promotion) => promotion.code === code.trim().toUpperCase())
   if (!promotion) return { message: refusals.unknown }
   const refusal = refuse(world, player)
-  return refusal ? { message: refusal } : { data: recordOf(promotion) }
+  return refusal ? { message: refusal } : { data: { ...recordOf(promotion), promo_subsidy_notes: '' } }
 }
 
 function refuse(world: World, player: Player): string | undefined {

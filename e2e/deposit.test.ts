@@ -46,6 +46,7 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await page.getByRole('combobox', { name: 'Bonus' }).tap()
   await page.getByRole('option', { name: 'Daily Bonus' }).tap()
   await expect(page.getByText('With the deposit', { exact: true })).toBeVisible()
+  await expect(page.getByText('Without subsidy')).toBeVisible()
 
   const addReceipt = async (name: string, buffer: Buffer) => {
     const asked = page.waitForEvent('filechooser')

@@ -37,7 +37,7 @@ export function PromotionField({ offers, choice, checksAll = false }: Props) {
   }
   const pick = (id: string) => {
     const picked = offers.list.find((promotion) => promotion.id === id)
-    if (checksAll && picked) void find(picked.code)
+    if (checksAll && picked) void find(picked.code, picked)
     else choose(picked)
   }
   return (

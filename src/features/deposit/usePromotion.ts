@@ -7,6 +7,14 @@ export type PromotionChoice = ReturnType<typeof usePromotion>
 /** The promotion that a deposit takes along. One that is sent while the site still looks for it would go without. */
 export function usePromotion() {
   const [promotion, choose] = useState<Promotion>()
-  const { run: find, busy: searching } = useAction(findPromotion, choose, 'warning')
+  const { run: find, busy: searching } = useAction(
+    async (code: string, listed?: Promotion) => {
+      const found = await findPromotion(code)
+      // The list tells more about it.
+      return listed ? { ...listed, id: found.id } : found
+    },
+    choose,
+    'warning'
+  )
   return { promotion, choose, find, searching }
 }
