@@ -8,7 +8,7 @@ async function ask(page: Page) {
     .getByRole('textbox', { name: /One-time code/ })
     .first()
     .pressSequentially('123456')
-  await page.getByRole('button', { name: 'Verify' }).click()
+  await page.keyboard.press('Enter')
   await expect(page.getByText('Verified')).toBeVisible()
   await page.getByRole('combobox', { name: 'Bank' }).click()
   await page.getByRole('option').first().click()

@@ -59,6 +59,11 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
     onProof(undefined)
     onProof(await proveContact(sent, otp, name))
   })
+  const goOn = () => {
+    setTried(true)
+    if (sent) void (code.length >= 4 && verify.run(code))
+    else if (!wrong) void send.run()
+  }
   if (proof) {
     return (
       <div className={`plate ${styles.proven}`}>
@@ -77,7 +82,16 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
     )
   }
   return (
-    <section className={styles.proof} data-error={missing ? '' : undefined}>
+    // The keyboard's own key goes on here, and does not send the form around it.
+    <fieldset
+      className={styles.proof}
+      data-error={missing ? '' : undefined}
+      onKeyDown={(event) => {
+        if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return
+        event.preventDefault()
+        goOn()
+      }}
+    >
       {byPhone && (
         <Chips
           label={t('Contact')}
@@ -129,7 +143,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
             disabled={verify.busy}
             first
           />
-          <Button busy={verify.busy} disabled={code.length < 4} onClick={() => void verify.run(code)}>
+          <Button busy={verify.busy} disabled={code.length < 4} onClick={goOn}>
             {t('Verify')}
           </Button>
           <div className={styles.ways}>
@@ -140,18 +154,11 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           </div>
         </>
       ) : (
-        <Button
-          look="quiet"
-          busy={send.busy}
-          onClick={() => {
-            setTried(true)
-            if (!wrong) void send.run()
-          }}
-        >
+        <Button look="quiet" busy={send.busy} onClick={goOn}>
           {t('Send OTP')}
         </Button>
       )}
       <FieldNote id="proof-note" error={missing ? t('Verification process must be done') : undefined} />
-    </section>
+    </fieldset>
   )
 }

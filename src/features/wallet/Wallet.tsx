@@ -23,11 +23,11 @@ export function Balance({ wallet }: Pick<Props, 'wallet'>) {
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
   const { isFetching, refetch } = useQuery(wallet)
-  const { run } = useAction(
-    () => refetch({ throwOnError: true }).catch(unexplained('Unable to get Balance Now...')),
-    undefined,
-    'warning'
-  )
+  const refresh = async () => {
+    const { error } = await refetch()
+    if (error) throw error
+  }
+  const { run } = useAction(() => refresh().catch(unexplained('Unable to get Balance Now...')), undefined, 'warning')
   return (
     <div className={styles.wallet}>
       <div className={styles.content}>
