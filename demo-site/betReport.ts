@@ -1,6 +1,7 @@
 import { type Bet, betsOf } from './bets.ts'
 import { demoGame, studioName } from './catalogue.ts'
 import { day, dayText, startOfDay, timeText } from './clock.ts'
+import { say } from './indonesian.ts'
 import type { Player } from './players.ts'
 import type { World } from './world.ts'
 
@@ -11,13 +12,13 @@ const categories = [
   ['sports', 'Sports'],
   ['casino', 'Live Casino'],
   ['slots', 'Slots'],
-  ['lottery', 'Lottery'],
+  ['lottery', say('Lottery', 'Togel')],
   ['poker', 'Poker'],
-  ['fish-hunter', 'Fish Hunter'],
+  ['fish-hunter', say('Fish Hunter', 'Tembak Ikan')],
   ['cockfight', 'Cockfight'],
-  ['live', 'Game Shows'],
+  ['live', say('Game Shows', 'Game Live')],
   ['e-games', 'E-Games'],
-  ['3d-games', '3D Games'],
+  ['3d-games', say('3D Games', 'Game 3D')],
   ['rng', 'RNG'],
   ['bingo', 'Bingo'],
   ['keno', 'Keno'],
