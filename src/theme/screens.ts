@@ -42,7 +42,7 @@ const deposit: Colours = {
 }
 
 const history: Colours = {
-  button: 'colorHistoryScreenSubmitBtnBg',
+  button: ['colorDepositScreenSubmitBtnBgGradient', 'colorDepositScreenSubmitBtnBg'],
   accent: 'colorRegistrationSelectedAccountType',
   'accent-ink': 'colorRegistrationUnSelectedAccountType',
   title: 'colorTransferScreenHeader',
