@@ -31,7 +31,7 @@ export default function StatementPage() {
   const { hidesGameStatement } = useFamily()
   const found = useDrawnRoute(({ args }) => args as StatementArgs)
   const busy = useIsFetching({ queryKey: ['getStatement'] }) > 0
-  const [kind, setKind] = useState(found.kind ?? lastKind)
+  const [kind, setKind] = useState(found.kind ?? lastKind ?? (hidesGameStatement && 'transactions'))
   const [days, setDays] = useState((): DayRange => {
     const [from, to] = [date(found.from), date(found.to)]
     return from && to ? { from, to } : daysFor(kind)

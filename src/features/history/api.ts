@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
 import type { StatementArgs } from '@/core/pages.ts'
 import { date, type JsonRecord, record } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -31,7 +31,10 @@ export function statementFields({ kind, from, to }: StatementArgs) {
     : { transaction_type: 2, start_date: utcText(first - day), end_date: utcText(last) }
 }
 
-/** The site refuses a statement that would be empty: that is no failure. */
+/** The site refuses a statement that would be empty: that is no failure. A server that breaks down is one. */
+const refusal: RefusalReader = (body, status) =>
+  status >= 500 ? { message: '', details: [] } : refusalOfNonsense(body, status)
+
 const statement = <T>(wanted: StatementArgs, read: (data: JsonRecord) => T) =>
   queryOptions({
     queryKey: ['getStatement', wanted],
@@ -41,7 +44,7 @@ const statement = <T>(wanted: StatementArgs, read: (data: JsonRecord) => T) =>
         'getStatement',
         statementFields(wanted),
         (answer, status) => read(status === 200 && messageOf(answer) === '' ? record(answer.data) : {}),
-        { refusal: refusalOfNonsense }
+        { refusal }
       )
   })
 
