@@ -31,16 +31,21 @@ export function installedPlugins() {
 export type Answers = Record<string, Record<string, (options: any) => unknown>>
 
 /** What stays on the phone when the app ends. */
-export const createStores = () => ({ preferences: new Map<string, string>(), secrets: new Map<string, unknown>() })
+export const createStores = () => ({
+  preferences: new Map<string, string>(),
+  secrets: new Map<string, unknown>(),
+  /** How often the player was asked about notices, to which the second answer is yes. */
+  notices: { asked: 0 }
+})
 
 /** What the plug-ins do, as far as the app can tell. A method that is not named does nothing, and answers with nothing. */
 export function createPlugins(
-  { preferences, secrets }: ReturnType<typeof createStores>,
+  { preferences, secrets, notices }: ReturnType<typeof createStores>,
   cookies: CookieJar,
   client: Client
 ): Answers {
   const { name, appId: id, version, build } = JSON.parse(readFileSync('brands/demo.json', 'utf8'))
-  let mayNotify = false
+  const mayNotify = () => ({ display: ['prompt', 'prompt-with-rationale'][notices.asked] ?? 'granted' })
   return {
     App: { getInfo: () => ({ name, id, version, build: String(build) }) },
     AppLauncher: { openUrl: () => ({ completed: true }) },
@@ -55,10 +60,10 @@ export function createPlugins(
     },
     Media: { getAlbumsPath: () => ({ path: '/storage/emulated/0/Android/media' }) },
     LocalNotifications: {
-      checkPermissions: () => ({ display: mayNotify ? 'granted' : 'prompt' }),
+      checkPermissions: mayNotify,
       requestPermissions: () => {
-        mayNotify = true
-        return { display: 'granted' }
+        notices.asked += 1
+        return mayNotify()
       }
     },
     Network: { getStatus: () => ({ connected: true, connectionType: 'wifi' }) },

@@ -51,6 +51,13 @@ function listenToPhone(listener: Listener): void {
   void LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) =>
     listener.onOpen(record(notification.extra))
   )
+  askAtFirst().catch(() => console.warn('This phone shows no notices'))
+}
+
+/** The phone asks once by itself. Who refuses finds an offer where the messages are. */
+async function askAtFirst(): Promise<void> {
+  const { display } = await LocalNotifications.checkPermissions()
+  if (display === 'prompt') await LocalNotifications.requestPermissions()
 }
 
 function joinTopic(topic: string): () => void {
@@ -109,7 +116,7 @@ export async function noticePermission(): Promise<NoticePermission> {
   return permissionOf(Notification.permission)
 }
 
-/** The phone asks the player, though not for ever: who has refused twice is left alone. */
+/** The phone asks the player once more, though not for ever: who has refused twice is left alone. */
 export async function askForNotices(): Promise<NoticePermission> {
   if (onPhone) return permissionOf((await LocalNotifications.requestPermissions()).display)
   return permissionOf(await Notification.requestPermission())

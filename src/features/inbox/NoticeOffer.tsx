@@ -9,7 +9,7 @@ import styles from './NoticeOffer.module.css'
 /** Who does not want to be asked now is left in peace until the app starts anew. */
 let declined = false
 
-/** Who looks for messages may like to be told of them. The phone itself asks only those who say so here. */
+/** Who looks for messages may like to be told of them after all. */
 export function NoticeOffer() {
   const t = useTranslate()
   const [permission, setPermission] = useState<NoticePermission>()
