@@ -194,6 +194,18 @@ test('a player switches on authenticator codes, signs in with one, and switches 
   await expect(page.getByText(balance)).toBeVisible()
 })
 
+test("the keyboard's own key leads from field to field, and in the last one signs in", async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByLabel('User name').fill('demo')
+  await page.keyboard.press('Enter')
+  await expect(page.getByLabel('Password', { exact: true })).toBeFocused()
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  await page.keyboard.type(demoPassword)
+  await page.keyboard.press('Enter')
+  await expect(page.getByText(balance)).toBeVisible()
+})
+
 test("the phone's back button leads back one step of a sign-in, then closes it", async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()

@@ -11,6 +11,14 @@ interface Props {
   children: ReactNode
 }
 
+/** Where the keyboard's "next" leads. To the phone's browser it is an Enter like any other, which would send the form. */
+function fieldAfter(field: HTMLInputElement): HTMLElement | undefined {
+  if (field.enterKeyHint !== 'next') return undefined
+  const writable = ':is(input, textarea):read-write:not([aria-hidden])'
+  const fields = [...(field.form?.querySelectorAll<HTMLElement>(writable) ?? [])]
+  return fields[fields.indexOf(field) + 1]
+}
+
 /** Fields that are sent together, by the button or the keyboard's own key. Their rules are the app's, not the browser's. */
 export function Form({ colours, className, onSubmit, movesMoney = false, children }: Props) {
   return (
@@ -28,9 +36,12 @@ export function Form({ colours, className, onSubmit, movesMoney = false, childre
       }}
       onKeyDown={(event) => {
         const { key, target } = event
-        if (!movesMoney || key !== 'Enter' || !(target instanceof HTMLInputElement)) return
+        if (key !== 'Enter' || !(target instanceof HTMLInputElement)) return
+        const next = fieldAfter(target)
+        if (!next && !movesMoney) return
         event.preventDefault()
-        target.blur()
+        if (next) next.focus()
+        else target.blur()
       }}
     >
       {children}

@@ -29,13 +29,15 @@ interface Props {
   labels?: [TextKey, TextKey]
   /** The site judges the password: what looks wrong here is only told. */
   siteDecides?: boolean
+  /** More fields follow. */
+  goesOn?: boolean
 }
 
 /** A new password, twice. */
 export const NewPassword = withFieldGroup({
   defaultValues: emptyPasswords,
   props: {} as Props,
-  render: function NewPassword({ group, rule, hint, labels, siteDecides = false }) {
+  render: function NewPassword({ group, rule, hint, labels, siteDecides = false, goesOn = false }) {
     const t = useTranslate()
     const [label, repeatedLabel] = labels ?? ['NewPassword', 'RepeatPasswordMandatory']
     const isRepeated = (repeated: string) => repeatedError(repeated, group.state.values.password)
@@ -68,7 +70,7 @@ export const NewPassword = withFieldGroup({
               icon="lock"
               maxLength={50}
               autoComplete="new-password"
-              enterKeyHint="done"
+              enterKeyHint={goesOn ? 'next' : 'done'}
             />
           )}
         </group.AppField>

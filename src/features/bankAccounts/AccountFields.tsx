@@ -16,8 +16,12 @@ export const newAccount = ({ kinds, holder }: AccountForm): Account => ({
 /** A bank account or an e-wallet: whose it is, where, and its number. */
 export const AccountFields = withFieldGroup({
   defaultValues: { method: '', bank: '', number: '', holder: '' } as Account,
-  props: {} as { offered: AccountForm },
-  render: function AccountFields({ group, offered }) {
+  props: {} as {
+    offered: AccountForm
+    /** More fields follow. */
+    goesOn?: boolean
+  },
+  render: function AccountFields({ group, offered, goesOn = false }) {
     const t = useTranslate()
     const account = useStore(group.store, ({ values }) => values)
     const { method } = account
@@ -91,7 +95,7 @@ export const AccountFields = withFieldGroup({
               hint={say(lengthFor(account))}
               inputMode="numeric"
               autoComplete="off"
-              enterKeyHint="done"
+              enterKeyHint={goesOn ? 'next' : 'done'}
             />
           )}
         </group.AppField>

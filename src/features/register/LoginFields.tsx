@@ -34,6 +34,7 @@ export const LoginFields = withFieldGroup({
           form={group}
           fields="passwords"
           labels={['password', 'Password again']}
+          goesOn
           {...passwordRule(settings.password, t)}
         />
       </>

@@ -114,7 +114,7 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
       {shown.includes('money') && (
         <section className={styles.part}>
           <h2>{t('BankIndoHint')}</h2>
-          <AccountFields form={money} fields="account" offered={settings.account} />
+          <AccountFields form={money} fields="account" offered={settings.account} goesOn={settings.captcha} />
         </section>
       )}
       {shown.includes('end') && (
