@@ -150,7 +150,7 @@ test('a gateway is paid on its own page, and where that does not open the player
   await expect(page.getByRole('button', { name: 'Flypay' })).toBeDisabled()
   // It has closed while the player was looking.
   await site.set({ deposits: 'starspay' })
-  await page.getByRole('button', { name: 'STARSPAY' }).tap()
+  await page.getByRole('button', { name: 'STARSPAY' }).first().tap()
   await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
   await ok(page)
   await site.set({ deposits: 'open' })

@@ -70,7 +70,9 @@ export function TransferForm({ given, isRenewing }: Props) {
         <div className={styles.from}>
           <form.AppField
             name="from"
-            validators={rules((id) => (id ? undefined : 'Please Select Valid Sender Bank Details'))}
+            validators={rules((from) =>
+              ownAccounts.some(({ id }) => id === from) ? undefined : 'Please Select Valid Sender Bank Details'
+            )}
           >
             {(field) => (
               <field.SelectField
