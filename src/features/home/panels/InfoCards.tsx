@@ -2,6 +2,7 @@ import { type HomeInfoCard, useHomeData } from '@/features/home/api.ts'
 import { Strip } from '@/features/home/Strip.tsx'
 import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
+import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { wear } from '@/theme/wear.ts'
@@ -34,7 +35,8 @@ export function InfoCards({ look, title }: { look: keyof typeof looks; title?: T
   const t = useTranslate()
   const cards = (useHomeData()?.infoCards ?? []).filter(({ picture, title }) => picture || title)
   const { names, colours = {} }: Look = looks[look]
-  if (cards.length === 0 && look !== 'bonus') return null
+  const hasJackpot = useConfiguration(({ remote }) => look === 'bonus' && remote?.showProgressJackpot)
+  if (cards.length === 0 && !hasJackpot) return null
   const all = cards.map((card, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two cards may be the same
     <Card key={index} card={card} names={names} boxed={look === 'boxed' || look === 'row'} />
@@ -48,7 +50,7 @@ export function InfoCards({ look, title }: { look: keyof typeof looks; title?: T
         </Strip>
       ) : (
         <div className={`${styles.cards} ${styles[look]}`}>
-          {look === 'bonus' && <Jackpot />}
+          {hasJackpot && <Jackpot />}
           {all}
         </div>
       )}
