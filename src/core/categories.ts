@@ -52,7 +52,6 @@ export const categories: Category[] = [
   category('p2p', 'poker', { key: 'poker' }),
   category('rng', 'randomGames'),
   category('others', 'otherGames'),
-  category('king4d', 'lottery', { badge: 'HOT' }),
   category('cockfight', 'cockfight'),
   category('e-games', 'eGames'),
   category('918KISS', 'slots', { badge: 'HOT' })
