@@ -1,4 +1,4 @@
-import { configuration } from '@/services/configuration.ts'
+import { configuration, fileBase } from '@/services/configuration.ts'
 import { keepSplash } from '@/services/keptScreen.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { type Ground, setSystemBars } from '@/services/screen.ts'
@@ -32,11 +32,12 @@ export async function chooseLook(): Promise<void> {
 let worn = ''
 
 function applyLook(entry: ThemePresetEntry): void {
-  const { baseFileUrl, settings } = configuration().site
-  const look = baseFileUrl + JSON.stringify(entry)
+  const files = fileBase()
+  const { settings } = configuration().site
+  const look = files + JSON.stringify(entry)
   if (look === worn) return
   worn = look
-  applyTheme(entry, baseFileUrl)
+  applyTheme(entry, files)
   const splash = ['--colorSplashBgOne', '--colorSplashBgTwo', '--on-colorSplashBgOne']
   keepSplash(splash.map((name) => `${name}:${lookValue(name)}`).join(';'))
   setSystemBars(

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { fileUrl } from './configuration.ts'
+import { remoteConfigFromJson } from '@/core/remoteConfig.ts'
+import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { fileBase, fileUrl } from './configuration.ts'
 
 test.each([
   ['/banners/a.png', 'https://files.test', 'https://files.test/banners/a.png'],
@@ -9,4 +11,12 @@ test.each([
   ['https:////cdn.test/a.png', '', 'https://cdn.test/a.png']
 ])('the file "%s" of a site with its files at "%s": %s', (path, base, address) => {
   expect(fileUrl(path, base)).toBe(address)
+})
+
+test.each([
+  ['https://files.test', 'https://files.test'],
+  [null, 'https://site.test']
+])('the files of a site that names "%s" for them are at %s', (base_file_url, address) => {
+  const remote = remoteConfigFromJson({ baseUrl: 'https://site.test/' })
+  expect(fileBase({ site: commonViewDataFromJson({ base_file_url }), remote })).toBe(address)
 })

@@ -62,8 +62,12 @@ export const useFamily = (): Family => useConfiguration((state) => families[stat
 export const useLocale = (): string =>
   useConfiguration((state) => languageTag(normaliseLanguageCode(state.language.code)))
 
-/** The address of a file of the site, or nothing while the site has not said where its files are. `Picture` asks itself. */
-export function fileUrl(path: string, base = configuration().site.baseFileUrl): string | undefined {
+/** Where the site's files are. A site that does not say has them at its own address. */
+export const fileBase = ({ site, remote }: Pick<Configuration, 'site' | 'remote'> = configuration()): string =>
+  site.baseFileUrl || (remote?.baseUrl ?? '').replace(/\/$/, '')
+
+/** The address of a file of the site, or nothing while it is unknown where those are. `Picture` asks itself. */
+export function fileUrl(path: string, base = fileBase()): string | undefined {
   if (path === '') return undefined
   // Some paths of the site lack their scheme, or have slashes too many.
   if (path.startsWith('//')) return `https:${path}`
@@ -80,8 +84,4 @@ export function siteAddress(link: string): string {
   }
 }
 
-export const useFileUrl = (path = ''): string | undefined =>
-  fileUrl(
-    path,
-    useConfiguration(({ site }) => site.baseFileUrl)
-  )
+export const useFileUrl = (path = ''): string | undefined => fileUrl(path, useConfiguration(fileBase))
