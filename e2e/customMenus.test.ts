@@ -24,6 +24,7 @@ test('the site adds a page and a link to the menu, and can harm nothing with the
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
   await page.getByRole('button', { name: 'Festival' }).tap()
+  await expect(page.getByRole('main', { name: 'Festival' })).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Festival of lights' })).toBeVisible()
   await expect(page.getByText('Come tonight!')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Sign in again' })).toHaveCount(0)

@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react'
 import { brand } from '@/core/brand.ts'
 import { isForced } from '@/core/guard.ts'
-import { pages } from '@/core/pages.ts'
 import { useConfiguration, useLocale, useSite } from '@/services/configuration.ts'
-import { useTranslate } from '@/services/language.ts'
 import { useNetworkLoss } from '@/services/network.ts'
 import { type Panel, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
@@ -12,7 +10,7 @@ import { Picture } from '@/ui/Picture.tsx'
 import { BottomBar } from './BottomBar.tsx'
 import { ChatButton } from './ChatButton.tsx'
 import styles from './HomeFrame.module.css'
-import { PageHost, useShownPage } from './PageHost.tsx'
+import { PageHost, usePageName, useShownPage } from './PageHost.tsx'
 import { panels } from './panels.ts'
 import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
@@ -24,10 +22,9 @@ const connectionError = () => import('./ConnectionError.tsx')
 
 /** What stands around every page. */
 export function HomeFrame() {
-  const t = useTranslate()
   const panel = useRoute(({ overlay }) => (overlay === 'webPage' ? undefined : overlay))
   const page = useShownPage()
-  const { title } = pages[page]
+  const name = usePageName()
   const { settings } = useSite()
   const withBar = settings?.isMobileBottomBar ?? false
   // Whoever has to give something first is led nowhere else.
@@ -56,7 +53,7 @@ export function HomeFrame() {
             <Lazy of={balanceStrip} props={{}} placeholder={null} />
           </div>
         )}
-        <main inert={network.lost} tabIndex={-1} aria-label={title ? t(title) : undefined}>
+        <main inert={network.lost} tabIndex={-1} aria-label={name}>
           <PageHost />
         </main>
       </div>

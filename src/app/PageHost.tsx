@@ -1,8 +1,10 @@
 import { Activity, useEffect, useLayoutEffect, useState } from 'react'
+import { customMenus } from '@/core/customMenus.ts'
 import { shownPage } from '@/core/guard.ts'
-import type { PageKey } from '@/core/pages.ts'
+import { type ArgsOf, type PageKey, pages } from '@/core/pages.ts'
 import HomePage from '@/features/home/HomePage.tsx'
 import { useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
 import { screenOf, scrollOf, useDrawnRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { Boundary } from '@/ui/Boundary.tsx'
@@ -15,6 +17,17 @@ export function useShownPage(): PageKey {
   const { page } = useDrawnRoute()
   const { player, newPassword } = useSession()
   return shownPage(page, player, useSite(), newPassword)
+}
+
+/** What the page is called, for those who hear the app. Two are named by the site. */
+export function usePageName(): string | undefined {
+  const t = useTranslate()
+  const site = useSite()
+  const { args } = useDrawnRoute()
+  const page = useShownPage()
+  const { title } = pages[page]
+  if (title) return t(title)
+  return page === 'customPage' ? customMenus(site).page?.title : (args as Partial<ArgsOf<'moreGames'>>).name
 }
 
 export function PageHost() {

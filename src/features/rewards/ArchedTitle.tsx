@@ -33,7 +33,8 @@ export function ArchedTitle({ children: title, onPlate = false }: Props) {
     <span
       className={styles.title}
       data-plate={onPlate || undefined}
-      style={{ '--count': title.replace(/\p{Mark}/gu, '').length } as CSSProperties}
+      // Marks above and below a letter take no room.
+      style={{ '--count': title.replace(/\p{Mn}/gu, '').length } as CSSProperties}
     >
       <span className="visually-hidden">{title}</span>
       {/* All outlines lie below all letters. */}
