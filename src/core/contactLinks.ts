@@ -31,7 +31,8 @@ export interface ContactChannel {
 }
 
 const same = (value: string) => value
-const web = (value: string) => (value.startsWith('http') ? value : `https://${value}`)
+/** Sites often leave the scheme of an address out. */
+export const web = (value: string) => (/^[a-z]+:/i.test(value) ? value : `https://${value}`)
 const telegram = (value: string) => `https://t.me/${value}`
 
 const whatsapp: ContactChannel = {

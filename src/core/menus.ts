@@ -1,5 +1,6 @@
 import type { Text } from '@/locales/keys.ts'
 import { type CategoryIcon, siteCategories, tournament } from './categories.ts'
+import { web } from './contactLinks.ts'
 import { customLink, customMenus } from './customMenus.ts'
 import type { Family } from './families.ts'
 import type { PageKey } from './pages.ts'
@@ -83,7 +84,7 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
   if (settings?.fifa_worldcup_page_enabled) {
     menu.splice(1, 0, entry('fifa_world_cup', 'tournament', { picture: tournament.picture, page: 'tournament' }))
   }
-  if (site.telegramBot) menu.splice(3, 0, entry('play_in_telegram', 'telegram', { outside: site.telegramBot }))
+  if (site.telegramBot) menu.splice(3, 0, entry('play_in_telegram', 'telegram', { outside: web(site.telegramBot) }))
   return signedIn ? menu : menu.filter(({ group }) => group === undefined || group === 'games')
 }
 
