@@ -43,6 +43,7 @@ export default function Calendar({ value, onChange }: Props) {
           labelDayButton: say({ dateStyle: 'full' }),
           labelGrid: say({ month: 'long', year: 'numeric' }),
           labelWeekday: say({ weekday: 'long' }),
+          labelNav: () => t('Choose dates'),
           labelPrevious: () => t('Previous month'),
           labelNext: () => t('Next month')
         }}
