@@ -17,8 +17,13 @@ test('customer service answers inside the app', async ({ page }) => {
 
 test('a site without a bottom bar has the chat on a button, and says when there is none', async ({ page, site }) => {
   await site.set({ site: { website_settings: { isMobileBottomBar: '0', chatUrl: '' } } })
+  await page.clock.install()
   await page.goto('/')
-  await page.getByRole('button', { name: 'Live chat' }).tap()
+  const chat = page.getByRole('button', { name: 'Live chat' })
+  await expect(chat).toBeVisible()
+  // The answer goes by itself, which a busy machine would miss.
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await chat.tap()
   await expect(page.getByText('Contact information for Live chat is not available.')).toBeVisible()
 })
 

@@ -116,6 +116,8 @@ test('at its start the app closes on the second press within two seconds', async
   await expect(bar(page)).toBeVisible()
   const left = page.locator('html[data-left]')
   const press = () => page.evaluate(() => history.back())
+  // However busy the machine is, only the time that is asked for goes by.
+  await page.clock.pauseAt(Date.now() + 60_000)
 
   await press()
   await expect(page.getByText('Press again to exit')).toBeVisible()

@@ -171,7 +171,7 @@ test('a damaged look and a damaged language do not stop the start', async ({ pag
 const keptScreen = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))
 
 /** It is kept once the page has come to rest, which takes a busy machine a while. */
-const keeps = (page: Page, words: string) => expect.poll(() => keptScreen(page), { timeout: 15_000 }).toContain(words)
+const keeps = (page: Page, words: string) => expect.poll(() => keptScreen(page), { timeout: 30_000 }).toContain(words)
 
 for (const [button, heading] of [
   ['Inbox', 'Inbox'],

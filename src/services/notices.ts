@@ -35,10 +35,17 @@ export interface News {
   open?: () => void
 }
 
+export interface Toast {
+  id: number
+  message: Text
+  /** How long it stands, in milliseconds. */
+  duration: number
+}
+
 interface Notices {
   alerts: OpenAlert[]
   windows: { id: number; content: ReactNode }[]
-  toast?: { id: number; message: Text }
+  toast?: Toast
   news: (News & { id: number })[]
 }
 
@@ -77,13 +84,11 @@ export function showWindow(content: ReactNode): () => boolean {
   }
 }
 
-export function showToast(message: Text, duration = 2500): void {
-  const id = ++lastId
-  useNotices.setState({ toast: { id, message } })
-  setTimeout(() => {
-    if (useNotices.getState().toast?.id === id) useNotices.setState({ toast: undefined })
-  }, duration)
-}
+export const showToast = (message: Text, duration = 2500): void =>
+  useNotices.setState({ toast: { id: ++lastId, message, duration } })
+
+export const dropToast = (id: number): void =>
+  useNotices.setState(({ toast }) => ({ toast: toast?.id === id ? undefined : toast }))
 
 /** The site may tell the same thing on two ways. */
 export function showNews(told: News): void {

@@ -1,6 +1,6 @@
-import { Fragment } from 'react'
+import { Fragment, useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { useNotices } from '@/services/notices.ts'
+import { dropToast, type Toast, useNotices } from '@/services/notices.ts'
 import { Lazy } from './Lazy.tsx'
 import styles from './Notices.module.css'
 
@@ -10,7 +10,6 @@ const newsBanner = () => import('./NewsBanner.tsx')
 
 /** Draws the dialogs and toasts of the whole app. */
 export function Notices() {
-  const t = useTranslate()
   const { alerts, windows, toast, news } = useNotices()
   return (
     <>
@@ -22,12 +21,18 @@ export function Notices() {
       ))}
       {news[0] && <Lazy key={news[0].id} of={newsBanner} props={news[0]} placeholder={null} />}
       <div className={styles.toasts} role="status">
-        {toast && (
-          <p key={toast.id} className={styles.toast}>
-            {t(toast.message)}
-          </p>
-        )}
+        {toast && <ToastText key={toast.id} {...toast} />}
       </div>
     </>
   )
+}
+
+/** Its time begins when it is there, which takes a busy phone a while. */
+function ToastText({ id, message, duration }: Toast) {
+  const t = useTranslate()
+  useEffect(() => {
+    const end = setTimeout(dropToast, duration, id)
+    return () => clearTimeout(end)
+  }, [id, duration])
+  return <p className={styles.toast}>{t(message)}</p>
 }
