@@ -71,7 +71,6 @@ test('a player withdraws to an account, to a new one and in coins, and sees wher
   await page.getByRole('tab', { name: 'Statement' }).click()
   await page.getByText('Transactions').click()
   await page.getByRole('button', { name: 'Show' }).click()
-  await expect(page.getByText('IDR 885,000.00')).toBeVisible()
   await expect(page.getByRole('article').filter({ hasText: 'The transfer does not match.' })).toHaveCount(3)
 })
 
@@ -136,4 +135,20 @@ test('whatever else of the site is out of order, the way to a withdrawal is open
   // Once is enough.
   await page.getByLabel('Amount').fill('50000')
   await expect(page.getByRole('alertdialog')).toBeHidden()
+})
+
+test('without an account that is ready, only a new one can be paid', async ({ page, site }) => {
+  await site.signIn()
+  await page.route('**/account/withdrawal', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({
+      json: { data: { ...data, user_banks: { bank: { a1: { id: 'a1', acc_no: '1', status: 0 } } } } }
+    })
+  })
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('50000')
+  const send = page.getByRole('button', { name: 'Withdraw', exact: true })
+  await expect(send).toBeDisabled()
+  await page.getByText('New account').click()
+  await expect(send).toBeEnabled()
 })

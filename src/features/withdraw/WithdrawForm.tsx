@@ -38,6 +38,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
     }
   })
   const target = useStore(form.store, ({ values }) => values.target)
+  const hasNoTarget = target === 'existing' && page.accounts.length === 0
   const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
   const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
     const message = await withdraw(withdrawal).finally(() => setWanted(undefined))
@@ -107,9 +108,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
           />
         )}
       </form.AppField>
-      {target === 'existing' && page.accounts.length === 0 && (
-        <Empty>{t('No account is ready for a withdrawal yet.')}</Empty>
-      )}
+      {hasNoTarget && <Empty>{t('No account is ready for a withdrawal yet.')}</Empty>}
       {target === 'existing' && page.accounts.length > 0 && (
         <form.AppField
           name="account"
@@ -133,7 +132,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
       <Facts className="plate">
         <Fact label={t('FullNameMandatory')}>{page.holder}</Fact>
       </Facts>
-      <Button type="submit" busy={busy || checking} disabled={page.hasPromotion}>
+      <Button type="submit" busy={busy || checking} disabled={page.hasPromotion || hasNoTarget}>
         {t('MenuWithdraw')}
       </Button>
       {wanted && (

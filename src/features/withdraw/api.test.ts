@@ -10,6 +10,8 @@ test.each([
   ['a no', { s: 'f', m: 'Saldo tidak cukup.' }, /^Saldo tidak cukup.$/],
   ['a no without a reason', { s: 'f' }, /^Unable to Withdraw/],
   ['a complaint', { message: 'Invalid.', errors: { amount: ['Too small.'] } }, /^Invalid.$/],
+  ['a complaint without a message', { errors: { amount: ['Too small.'] } }, /^Too small.$/],
+  ['a no in the words of other answers', { status: 'error' }, /^Unable to Withdraw/],
   ['neither yes nor no', { data: { UserBankInfo: [] } }, unclear],
   ['nothing', null, unclear],
   ['a text', 'ok', unclear]

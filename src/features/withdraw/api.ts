@@ -33,7 +33,8 @@ export type Wallet = 'game' | 'referral'
 /** Why a wallet does not cover an amount. Without a reason nothing is held back: the site looks again at the end. */
 export async function amountRefusal(amount: string, wallet_type: Wallet): Promise<Text | undefined> {
   const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(wordOf, () => '')
-  return reason === '' || reason === 'true' ? undefined : { site: reason }
+  if (reason === '' || reason === 'true') return undefined
+  return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
 }
 
 /** The site's numbers for banks and e-wallets. */
@@ -57,8 +58,8 @@ export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: 
 
 /** Whatever else an answer holds, `s` decides. One that says neither yes nor no leaves open whether the money has gone. */
 export const withdrawalRefusal: RefusalReader = (body) => {
-  const { s, message } = record(body)
-  if (text(s) === '' && text(message) === '') {
+  const { s, status, message, errors } = record(body)
+  if ([s, status, message].every((said) => text(said) === '') && Object.keys(record(errors)).length === 0) {
     const unclear = 'No answer came. Your history shows whether it arrived: please look there before you send it again.'
     return { message: unclear, details: [] }
   }
