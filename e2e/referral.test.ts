@@ -53,14 +53,39 @@ test('a claimed commission goes into the balance, once', async ({ page, site }) 
   await page.goto('/#/commissionRebate')
   const claim = page.getByRole('button', { name: /^Claim IDR/ })
   const sum = (await claim.textContent())?.replace('Claim ', '') ?? ''
+  // Whoever leaves and comes back while it is sent claims nothing twice.
+  const back = Promise.withResolvers<void>()
+  let sent = 0
+  await page.route('**/claimCommissionRebate', async (route) => {
+    sent += 1
+    await back.promise
+    await route.continue()
+  })
   await claim.dblclick()
+  await page.getByRole('tab', { name: 'Transfer' }).click()
+  await page.getByRole('tab', { name: 'Rebate' }).click()
+  await claim.click()
+  // What is left takes its time; until then there is nothing to claim.
+  await page.route('**/getRebateList', () => {})
+  back.resolve()
   const told = page.getByRole('dialog', { name: 'Success' })
   await expect(told).toContainText(sum)
   await told.getByRole('button', { name: 'Ok' }).click()
   await expect(claim).toHaveCount(0)
+  expect(sent).toBe(1)
   await page.getByRole('button', { name: 'Claims so far' }).click()
   await expect(page.getByRole('dialog').getByText(sum)).toHaveCount(1)
-  await page.keyboard.press('Escape')
+  await page.unroute('**/getRebateList')
+  await page.reload()
+
+  await page.getByRole('combobox', { name: 'Games' }).click()
+  await page.getByRole('option', { name: 'Sports' }).click()
+  await page.route('**/account/rebate-list', (route) => route.fulfill({ json: { data: { status: 0 } } }))
+  await claim.click()
+  await expect(page.getByText('No commission yet')).toBeVisible()
+  await expect(told).toContainText('Balance now')
+  await page.unroute('**/account/rebate-list')
+  await page.reload()
 
   await page.route('**/getRebateList', (route) => route.fulfill({ json: { data: { filtered_data: [] } } }))
   await page.getByRole('combobox', { name: 'Games' }).click()

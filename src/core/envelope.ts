@@ -73,6 +73,10 @@ export const refusalWithoutData: RefusalReader = (body, status) => {
 /** For endpoints that tell a refusal in fields of their own: only what is no JSON object is a failure. */
 export const refusalOfNonsense: RefusalReader = (body) => (isObject(body) ? undefined : { message: '', details: [] })
 
+/** Whether the server itself gave up, which is no word of the site on what was asked. */
+export const isBreakdown = (body: unknown, status: number): boolean =>
+  status >= 500 && /^(internal )?server error\.?$/i.test(messageOf(record(body)))
+
 const endedSession = [
   'unauthorized',
   'unauthorised',

@@ -1,4 +1,11 @@
-import { isSessionLost, isSiteClosed, type RefusalReader, refusalOf, refusalOfNonsense } from '@/core/envelope.ts'
+import {
+  isBreakdown,
+  isSessionLost,
+  isSiteClosed,
+  type RefusalReader,
+  refusalOf,
+  refusalOfNonsense
+} from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -74,27 +81,45 @@ export const site = {
   },
 
   /** Sends fields as JSON, or a form with files as it is. What the site refuses is thrown. */
-  send: async <T = void>(
+  send: <T = void>(
     path: string,
     fields: Fields,
     read: Reader<T> = () => undefined as T,
-    { refusal, movesMoney }: SendOptions = {}
+    options: SendOptions = {}
   ): Promise<T> => {
-    const asked = whoAsks()
-    await antiForgeryToken()
-    try {
-      const { body, status } = await request('POST', path, fields, asked)
-      // Nobody refuses money with a bare value.
-      if (movesMoney && status <= 299 && refusalOfNonsense(body, status))
-        throw new NoAnswer('Something went wrong!', { status })
-      return accept(body, status, 'Something went wrong!', read, refusal)
-    } catch (failure) {
-      if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)
-        throw new NoAnswer(
-          'No answer came. Your history shows whether it arrived: please look there before you send it again.'
-        )
-      throw failure
-    }
+    const send = () => post(path, fields, read, options)
+    return options.movesMoney ? once(JSON.stringify([path, isForm(fields) ? [...fields] : fields]), send) : send()
+  }
+}
+
+const isForm = (fields?: Fields): fields is FormData => fields instanceof FormData
+
+/** What moves money and is on its way. */
+const underWay = new Map<string, Promise<unknown>>()
+
+/** Whoever sends the same again meanwhile, from a page that was left and opened anew, waits for the one answer. */
+function once<T>(what: string, send: () => Promise<T>): Promise<T> {
+  const key = `${sessionNumber()} ${what}`
+  const sent = (underWay.get(key) as Promise<T> | undefined) ?? send().finally(() => underWay.delete(key))
+  underWay.set(key, sent)
+  return sent
+}
+
+async function post<T>(path: string, fields: Fields, read: Reader<T>, { refusal, movesMoney }: SendOptions) {
+  const asked = whoAsks()
+  await antiForgeryToken()
+  try {
+    const { body, status } = await request('POST', path, fields, asked)
+    // Nobody refuses money with a bare value, and a server may break down when the money has gone already.
+    if (movesMoney && (status <= 299 ? refusalOfNonsense(body, status) : isBreakdown(body, status)))
+      throw new NoAnswer('Something went wrong!', { status })
+    return accept(body, status, 'Something went wrong!', read, refusal)
+  } catch (failure) {
+    if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)
+      throw new NoAnswer(
+        'No answer came. Your history shows whether it arrived: please look there before you send it again.'
+      )
+    throw failure
   }
 }
 
@@ -170,7 +195,7 @@ async function request(method: string, path: string, fields?: Fields, asked = wh
 }
 
 function messageOf(method: string, fields?: Fields): RequestInit {
-  const form = fields instanceof FormData
+  const form = isForm(fields)
   return {
     method,
     headers: headers(!form),

@@ -8,7 +8,8 @@ import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Select } from '@/ui/Select.tsx'
 import { Totals } from '@/ui/Totals.tsx'
-import { rebateDates, rebateSummary } from './api.ts'
+import { type Claimed, rebateDates, rebateSummary } from './api.ts'
+import { ClaimedDialog } from './ClaimedDialog.tsx'
 import { ClaimLogs } from './ClaimLogs.tsx'
 import { Rows } from './Rows.tsx'
 
@@ -16,6 +17,7 @@ import { Rows } from './Rows.tsx'
 export default function RebatePage() {
   const t = useTranslate()
   const [logs, setLogs] = useState(false)
+  const [claimed, setClaimed] = useState<Claimed>()
   return (
     <Page colours="history">
       <Loadable query={useQuery(rebateSummary)}>
@@ -26,7 +28,11 @@ export default function RebatePage() {
                 items={[{ label: t('total_available_amount'), value: <Amount value={available} cents currency /> }]}
               />
             )}
-            {hasRecords ? <Choice games={games} firstDates={dates} /> : <Empty>{t('no_records_available')}</Empty>}
+            {hasRecords ? (
+              <Choice games={games} firstDates={dates} onClaimed={setClaimed} />
+            ) : (
+              <Empty>{t('no_records_available')}</Empty>
+            )}
           </>
         )}
       </Loadable>
@@ -34,6 +40,8 @@ export default function RebatePage() {
         {t('show_commission_claim_logs')}
       </Button>
       <ClaimLogs open={logs} onClose={() => setLogs(false)} />
+      {/* The last claim leaves nothing else on the page. */}
+      <ClaimedDialog claimed={claimed} onClose={() => setClaimed(undefined)} />
     </Page>
   )
 }
@@ -42,10 +50,11 @@ interface ChoiceProps {
   games: { id: string; name: string }[]
   /** Those of the first game. */
   firstDates: { label: string; value: string }[]
+  onClaimed: (claimed: Claimed) => void
 }
 
 /** Which game and which days. A choice shows at once, and the claim is always that of the rows in sight. */
-function Choice({ games, firstDates }: ChoiceProps) {
+function Choice({ games, firstDates, onClaimed }: ChoiceProps) {
   const t = useTranslate()
   const first = games[0]?.id ?? ''
   const [game, setGame] = useState(first)
@@ -69,7 +78,7 @@ function Choice({ games, firstDates }: ChoiceProps) {
       {dates.length > 0 && <Select label={t('date_range')} value={days ?? ''} onChange={setChosen} options={dates} />}
       {game === first || others.data ? (
         days !== undefined || game === first ? (
-          <Rows game={game} dates={days ?? ''} />
+          <Rows game={game} dates={days ?? ''} onClaimed={onClaimed} />
         ) : (
           <Empty>{t('no_records_available')}</Empty>
         )

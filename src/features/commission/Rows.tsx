@@ -1,74 +1,52 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { formatAmount, amount as readAmount } from '@/core/money.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Dialog } from '@/ui/Dialog.tsx'
 import { Empty } from '@/ui/Empty.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { type Claim, type Claimed, claimRebate, rebateRows } from './api.ts'
 
+interface Props {
+  game: string
+  dates: string
+  onClaimed: (claimed: Claimed) => void
+}
+
 /** What a game has brought in some days, with the sum to claim. */
-export function Rows({ game, dates }: { game: string; dates: string }) {
+export function Rows({ game, dates, onClaimed }: Props) {
   const t = useTranslate()
-  const [claimed, setClaimed] = useState<Claimed>()
   return (
-    <>
-      <Loadable query={useQuery(rebateRows(game, dates))}>
-        {({ rows, claim }) => (
-          <>
-            {rows.length === 0 && <Empty>{t('no_records_available')}</Empty>}
-            {rows.map((row, index) => (
-              <HistoryRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: the site gives its rows no names
-                key={index}
-                title={row.game || '-'}
-                value={<Amount value={row.rebate} cents currency />}
-                status={row.status && <Status tone="info">{t({ site: row.status })}</Status>}
-                facts={[
-                  { label: t('cash_rebate_option'), value: row.option && t({ site: row.option }) },
-                  { label: t('total_turnover'), value: <Amount value={row.turnover} cents currency /> },
-                  { label: t('promo_turnover_deduct'), value: <Amount value={row.ofPromotions} cents currency /> },
-                  {
-                    label: t('calculation'),
-                    value: `(${formatAmount(row.turnover, true)} - ${formatAmount(row.ofPromotions, true)}) × ${row.percentage}%`
-                  }
-                ]}
-              />
-            ))}
-            <ClaimButton claim={claim} onClaimed={setClaimed} />
-          </>
-        )}
-      </Loadable>
-      <Dialog
-        open={claimed !== undefined}
-        onClose={() => setClaimed(undefined)}
-        title={t('success')}
-        actions={<Button onClick={() => setClaimed(undefined)}>{t('Ok')}</Button>}
-      >
-        {claimed?.message && <p>{t({ site: claimed.message })}</p>}
-        <Facts>
-          <Fact label={t('claim_amount')}>
-            <Amount value={claimed?.amount} cents currency />
-          </Fact>
-          <Fact label={t('balance_before')}>
-            <Amount value={claimed?.before} cents currency />
-          </Fact>
-          <Fact label={t('balance_after')}>
-            <Amount value={claimed?.after} cents currency />
-          </Fact>
-          <Fact label={t('transaction_id')} copy={claimed?.transaction}>
-            {claimed?.transaction}
-          </Fact>
-        </Facts>
-      </Dialog>
-    </>
+    <Loadable query={useQuery(rebateRows(game, dates))}>
+      {({ rows, claim }) => (
+        <>
+          {rows.length === 0 && <Empty>{t('no_records_available')}</Empty>}
+          {rows.map((row, index) => (
+            <HistoryRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: the site gives its rows no names
+              key={index}
+              title={row.game || '-'}
+              value={<Amount value={row.rebate} cents currency />}
+              status={row.status && <Status tone="info">{t({ site: row.status })}</Status>}
+              facts={[
+                { label: t('cash_rebate_option'), value: row.option && t({ site: row.option }) },
+                { label: t('total_turnover'), value: <Amount value={row.turnover} cents currency /> },
+                { label: t('promo_turnover_deduct'), value: <Amount value={row.ofPromotions} cents currency /> },
+                {
+                  label: t('calculation'),
+                  value: `(${formatAmount(row.turnover, true)} - ${formatAmount(row.ofPromotions, true)}) × ${row.percentage}%`
+                }
+              ]}
+            />
+          ))}
+          <ClaimButton claim={claim} onClaimed={onClaimed} />
+        </>
+      )}
+    </Loadable>
   )
 }
 

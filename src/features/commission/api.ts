@@ -1,7 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
 import { format } from 'date-fns'
 import type { DayRange } from '@/core/dates.ts'
-import { amount } from '@/core/money.ts'
+import { refusalUnlessSaid } from '@/core/envelope.ts'
+import { amount, amountIfSaid } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -47,10 +48,12 @@ const readRow = (row: JsonRecord) => ({
   rebate: amount(row.rebate_amount)
 })
 
+const rowsKey = [key, 'rows']
+
 /** The rows of a game and some days, and the claim that belongs to just them. */
 export const rebateRows = (game: string, dates: string) =>
   queryOptions({
-    queryKey: [key, 'rows', game, dates],
+    queryKey: [...rowsKey, game, dates],
     queryFn: () =>
       site.send('getRebateList', { game_type: game, select_date_range: dates }, ({ data }) => {
         const { filtered_data, page_data } = record(data)
@@ -81,17 +84,19 @@ export async function claimRebate(claim: Claim) {
         const paid = record(dataset)
         return {
           message: text(message),
-          amount: amount(paid.amount),
-          before: amount(paid.balance_before),
-          after: amount(paid.balance_after),
+          amount: amountIfSaid(paid.amount),
+          before: amountIfSaid(paid.balance_before),
+          after: amountIfSaid(paid.balance_after),
           transaction: text(paid.transaction_id)
         }
       },
-      { movesMoney: true }
+      { refusal: refusalUnlessSaid, movesMoney: true }
     )
   } finally {
+    // What was claimed goes at once, since its button would claim it again.
+    void queries.resetQueries({ queryKey: rowsKey })
     // Balances and histories have changed too, or nobody knows.
-    void queries.invalidateQueries()
+    void queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[1] !== rowsKey[1] })
   }
 }
 
