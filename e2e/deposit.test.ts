@@ -204,3 +204,25 @@ test('a gateway is paid the way that was tapped, to the account that was chosen'
   expect((await order).postDataJSON()).toMatchObject({ bank_name: 'BNI^^02', deposite_amount: '100,000.00' })
   await expect(page.locator('iframe[title=Pay24u]')).toBeVisible()
 })
+
+test('who looks into the menu while a deposit is sent finds a form for the next one', async ({ page, site }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '100000')
+  const looked = Promise.withResolvers<void>()
+  await page.route('**/deposits_store', async (route) => {
+    await looked.promise
+    await route.continue()
+  })
+  await send(page).tap()
+  await page.getByRole('button', { name: 'Menu', exact: true }).tap()
+  await page.getByRole('button', { name: 'Close menu' }).tap()
+  looked.resolve()
+  await ok(page)
+  await expect(page.getByText('Your deposit is being processed')).toBeVisible()
+  await site.set({ confirmed: true })
+  await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
+  await fill(page, '75000')
+  await send(page).tap()
+  await expect(page.getByText('Your deposit of 75,000 has been sent')).toBeVisible()
+})

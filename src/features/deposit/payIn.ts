@@ -12,16 +12,18 @@ export const refreshMoney = (): Promise<void> =>
   queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
 
 /**
- * Waits for the answer to a deposit. After a refusal the player gets a new form. After a lost answer the old one stays:
- * the site takes it once, so nothing can arrive twice.
+ * Waits for the answer to a deposit, which brings the player a new form. After a lost answer the old one stays: the site
+ * takes it once, so nothing can arrive twice.
  */
 export async function payIn<T>(sending: Promise<T>): Promise<T> {
+  let isAnswered = true
   try {
     return await sending
   } catch (failure) {
-    if (!isOpen(failure)) void queries.invalidateQueries({ queryKey: [formKey] })
+    isAnswered = !isOpen(failure)
     throw failure
   } finally {
+    if (isAnswered) void queries.invalidateQueries({ queryKey: [formKey] })
     void refreshMoney()
   }
 }
