@@ -19,7 +19,7 @@ const answer = {
     { provider_name: 'DANA', method: '7', setting: { account_image: 'new.png' } },
     { provider_name: 'DANA', method: '7' }
   ],
-  gateways_lists: { qris: { first: { gateway: 'jmpay', method: 'qris', banklist: { qris: ['QRIS'] } } }, bank: [] }
+  gateways_lists: { qris: { first: { gateway: 'jmpay', method: 'qris', banklist: { qris: ['QRIS'] } } }, bank: [{}] }
 }
 
 const titles = (changes: object, withGateways = true) =>

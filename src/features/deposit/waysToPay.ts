@@ -55,7 +55,7 @@ function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
 const gatewaySections = (data: JsonRecord): Section[] =>
   Object.entries(record(data.gateways_lists)).flatMap(([group, value]) => {
     const title = gatewayTitles[group]
-    const gateways = list(value, (json) => readGateway(json, record(data.pg_logos)))
+    const gateways = list(value, (json) => readGateway(json, record(data.pg_logos))).filter(({ code }) => code !== '')
     return title && gateways.length > 0 ? [{ title, gateways }] : []
   })
 
