@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type DateRange, DayPicker } from 'react-day-picker'
 import type { DayRange } from '@/core/dates.ts'
-import { useLocale } from '@/services/configuration.ts'
+import { formatMoment, formatMonth, formatWeekday } from '@/core/moment.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './Calendar.module.css'
@@ -14,12 +14,9 @@ interface Props {
 /** A month on which a first and a last day are marked. */
 export default function Calendar({ value, onChange }: Props) {
   const t = useTranslate()
-  const locale = useLocale()
   const [picked, setPicked] = useState<DateRange | undefined>(value)
-  const say = (how: Intl.DateTimeFormatOptions) => {
-    const { format } = new Intl.DateTimeFormat(locale, how)
-    return (date: Date) => format(date)
-  }
+  const month = (date: Date) => formatMonth(date, t)
+  const weekday = (date: Date) => formatWeekday(date, t)
   const { from, to } = picked ?? {}
   return (
     <>
@@ -36,13 +33,13 @@ export default function Calendar({ value, onChange }: Props) {
         showOutsideDays
         classNames={styles}
         formatters={{
-          formatCaption: say({ month: 'long', year: 'numeric' }),
-          formatWeekdayName: say({ weekday: 'short' })
+          formatCaption: month,
+          formatWeekdayName: weekday
         }}
         labels={{
-          labelDayButton: say({ dateStyle: 'full' }),
-          labelGrid: say({ month: 'long', year: 'numeric' }),
-          labelWeekday: say({ weekday: 'long' }),
+          labelDayButton: (date) => `${weekday(date)}, ${formatMoment(date, t, { day: true, long: true })}`,
+          labelGrid: month,
+          labelWeekday: weekday,
           labelNav: () => t('Choose dates'),
           labelPrevious: () => t('Previous month'),
           labelNext: () => t('Next month')

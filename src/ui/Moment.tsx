@@ -20,6 +20,5 @@ export function Moment({ value, ...how }: Props) {
 /** The words of a `Moment`, for a search through what stands on the screen. */
 export function useMomentText() {
   const t = useTranslate()
-  const months = t('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec')
-  return (time: Date | undefined, how: Omit<Props, 'value'>) => (time ? formatMoment(time, months, how) : '')
+  return (time: Date | undefined, how: Omit<Props, 'value'>) => (time ? formatMoment(time, t, how) : '')
 }

@@ -92,6 +92,5 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
 function useEndOfMonth(now = new Date()): string {
   const t = useTranslate()
   const end = new Date(now.getFullYear(), now.getMonth() + 1, 0)
-  const months = t('January February March April May June July August September October November December')
-  return `${formatMoment(end, months, { day: true, now: end })} ${end.getFullYear()}`
+  return formatMoment(end, t, { day: true, long: true })
 }
