@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalUnlessSaid } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
@@ -30,11 +30,22 @@ export interface SentCode {
 }
 
 export const sendCode = (purpose: Purpose, contact: Contact): Promise<SentCode> =>
-  site.send('getOTP', { [purpose]: 1, ...contactFields(contact) }, (answer) => ({
-    contact,
-    prefix: text(record(answer.data).otp_prefix),
-    message: messageOf(answer)
-  }))
+  site.send(
+    'getOTP',
+    { [purpose]: 1, ...contactFields(contact) },
+    (answer) => ({
+      contact,
+      prefix: text(record(answer.data).otp_prefix),
+      message: messageOf(answer)
+    }),
+    { refusal: refusalUnlessSaid }
+  )
+
+const proofIn = ({ data }: JsonRecord): string => text(record(data).success_code)
+
+/** Without its proof a right code is good for nothing. */
+const refusalWithoutProof: RefusalReader = (body, status) =>
+  refusalUnlessSaid(body, status) ?? (proofIn(record(body)) ? undefined : { message: '', details: [] })
 
 /** Exchanges a right code for the proof that goes with what the player wants. */
 export const checkCode = (
@@ -43,6 +54,6 @@ export const checkCode = (
   otp: string,
   more: JsonRecord = {}
 ): Promise<string> =>
-  site.send('verifyOTP', { [purpose]: 1, otp_prefix: prefix, otp, ...more, ...contactFields(contact) }, ({ data }) =>
-    text(record(data).success_code)
-  )
+  site.send('verifyOTP', { [purpose]: 1, otp_prefix: prefix, otp, ...more, ...contactFields(contact) }, proofIn, {
+    refusal: refusalWithoutProof
+  })

@@ -3,6 +3,7 @@ import { formatMoment } from '@/core/moment.ts'
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
+import { Failure } from '@/ui/Failure.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { balances, redeemTickets, ticketOffer, usualTicketPrice } from './api.ts'
@@ -37,8 +38,8 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
     onClose
   )
   // Without an answer the usual price holds for the coins that the player had last.
-  const { silver, price } = offer.data ?? { silver: purse?.silver ?? 0, price: usualTicketPrice }
-  const tickets = Math.floor(silver / price)
+  const { silver = purse?.silver, price = usualTicketPrice } = offer.data ?? {}
+  const tickets = Math.floor((silver ?? 0) / price)
   return (
     <RewardsDialog plain title={t('rewards_redeem_lucky_draw_ticket')} onClose={onClose}>
       <div className={styles.trade} aria-hidden>
@@ -48,6 +49,8 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
       </div>
       {offer.isPending ? (
         <Spinner />
+      ) : silver === undefined ? (
+        <Failure onRetry={() => void offer.refetch()} />
       ) : (
         <>
           <p className={styles.balance}>

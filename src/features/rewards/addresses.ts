@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { site } from '@/services/site.ts'
-import { question } from './api.ts'
+import { onlyIfSaid, question } from './api.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 
 // Where the player wants prizes to be sent.
@@ -91,19 +91,24 @@ const trimmed = (fields: AddressFields) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value.trim()]))
 
 export const addAddress = (fields: AddressFields): Promise<void> =>
-  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 })
+  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, onlyIfSaid)
 
 export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
-  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id })
+  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, onlyIfSaid)
 
 /** Makes an address the default one, and the one of a prize. */
 export const chooseAddress = (address_id: string, programme: Programme, prize: string): Promise<void> =>
-  site.send('set_primary_address', {
-    address_id,
-    prize_unique_id: prize,
-    is_mobile: 1,
-    prize_type: programmeNumbers[programme]
-  })
+  site.send(
+    'set_primary_address',
+    {
+      address_id,
+      prize_unique_id: prize,
+      is_mobile: 1,
+      prize_type: programmeNumbers[programme]
+    },
+    undefined,
+    onlyIfSaid
+  )
 
 export const deleteAddress = (address_id: string): Promise<void> =>
-  site.get('delete_delivery_address', () => undefined, { address_id })
+  site.get('delete_delivery_address', () => undefined, { address_id }, onlyIfSaid)

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalOf, refusalUnlessSaid } from '@/core/envelope.ts'
+import { amountIfSaid } from '@/core/money.ts'
 import { date, flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -20,6 +21,9 @@ const refusalWithout =
     if (fields.some((field) => answer[field] !== undefined && answer[field] !== null)) return undefined
     return refusalOf(body, status) ?? { message: '', details: [] }
   }
+
+/** What the player does here is done once the site says so. */
+export const onlyIfSaid = { refusal: refusalUnlessSaid }
 
 export const question = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
@@ -73,7 +77,8 @@ export const checkIn = (programme: Programme) =>
   )
 
 /** What a success says, where the site has words for it. */
-const claim = (path: string, query: Record<string, string>) => site.get(path, messageOf, { ...query, ...mobile })
+const claim = (path: string, query: Record<string, string>) =>
+  site.get(path, messageOf, { ...query, ...mobile }, onlyIfSaid)
 
 export const claimToday = (programme: Programme): Promise<string> => claim('claim_reward', { type: programme })
 
@@ -117,7 +122,8 @@ export const spin = (programme: Programme): Promise<Spin> => {
           advice: text(extra_message)
         }
       },
-      { type: programme, today_sequence: String(known?.sequence ?? 1), ...mobile }
+      { type: programme, today_sequence: String(known?.sequence ?? 1), ...mobile },
+      onlyIfSaid
     )
     .catch(unexplained('Failed to get spin result'))
 }
@@ -147,7 +153,7 @@ export const ticketOffer = question('ticket offer', () =>
     (answer) => {
       const { silver_coins, data } = record(record(answer.data).data)
       const price = number(record(data).lucky_draw_silver_redeem)
-      return { silver: number(silver_coins), price: price > 0 ? price : usualTicketPrice }
+      return { silver: amountIfSaid(silver_coins), price: price > 0 ? price : usualTicketPrice }
     },
     mobile
   )
@@ -194,7 +200,8 @@ export const megaPrizes = question('mega prizes', () =>
   )
 )
 
-export const claimMegaPrize = (id: string): Promise<void> => site.send('claim_mega_prize', { id, is_mobile: 1 })
+export const claimMegaPrize = (id: string): Promise<void> =>
+  site.send('claim_mega_prize', { id, is_mobile: 1 }, undefined, onlyIfSaid)
 
 export type WonPrize = ReturnType<typeof readWonPrize>
 
@@ -239,4 +246,4 @@ export const wonPrizes = (programme: Programme) =>
 
 /** Has a prize sent, to the address that was chosen for it or else to the default one. */
 export const confirmDelivery = (programme: Programme, id: string): Promise<string> =>
-  site.send('confirm_prize_address', { id, type: programmeNumbers[programme], is_mobile: 1 }, messageOf)
+  site.send('confirm_prize_address', { id, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, onlyIfSaid)

@@ -1,7 +1,7 @@
 import { record, text } from '@/core/read.ts'
 import { type Contact, checkCode, contactFields, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
 import { SiteError, site } from '@/services/site.ts'
-import { question } from './api.ts'
+import { onlyIfSaid, question } from './api.ts'
 
 /** What the site knows of the player already. */
 export const knownContact = question('contact', () =>
@@ -33,12 +33,17 @@ export const sendVerificationCode = (contact: Contact): Promise<SentCode> =>
 export async function verifyAccount(sent: SentCode, otp: string): Promise<void> {
   const proof = await checkCode('is_member_verification', sent, otp).catch(explained)
   await site
-    .send('submitMemberVerification', {
-      type: sent.contact.channel,
-      otp_success_code: proof,
-      is_mobile: 1,
-      ...contactFields(sent.contact, 'mobile', 'country_code')
-    })
+    .send(
+      'submitMemberVerification',
+      {
+        type: sent.contact.channel,
+        otp_success_code: proof,
+        is_mobile: 1,
+        ...contactFields(sent.contact, 'mobile', 'country_code')
+      },
+      undefined,
+      onlyIfSaid
+    )
     .catch(explained)
 }
 

@@ -120,8 +120,7 @@ export const groups = queryOptions({
       undefined,
       {
         refusal: (body, status) =>
-          refusalOf(body, status) ??
-          (Array.isArray(record(record(body).data).groups) ? undefined : { message: '', details: [] })
+          refusalOf(body, status) ?? (record(record(body).data).groups ? undefined : { message: '', details: [] })
       }
     )
 })

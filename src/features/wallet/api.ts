@@ -74,7 +74,8 @@ export const turnover = queryOptions({
         }
       },
       undefined,
-      { refusal: refusalOfNonsense }
+      // What is there counts, whatever the site says beside it.
+      { refusal: (body, status) => (record(body).data ? undefined : refusalOf(body, status)) }
     )
 })
 
