@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { expect, pressBack, test } from './journey.ts'
 
 /** From an empty form to a request that is sent. */
 async function ask(page: Page) {
@@ -20,6 +20,10 @@ async function ask(page: Page) {
     mimeType: 'image/png',
     buffer: await (await page.request.get('/files/bank/bni-qr.png')).body()
   })
+  await page.getByRole('button', { name: 'Continue' }).click()
+  // From the terms it is one step back to the form, with all that was filled in.
+  await expect(page.getByLabel('I agree')).toBeVisible()
+  await pressBack(page)
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.getByLabel('I agree').check()
   await page.getByRole('button', { name: 'Send', exact: true }).dblclick()

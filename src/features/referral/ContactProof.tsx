@@ -59,6 +59,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
     onProof(undefined)
     onProof(await proveContact(sent, otp, name))
   })
+  const busy = send.busy || verify.busy
   const goOn = () => {
     setTried(true)
     if (sent) void (code.length >= 4 && verify.run(code))
@@ -97,6 +98,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           label={t('Contact')}
           value={channel}
           onChange={(wanted) => {
+            if (busy) return
             setChannel(wanted)
             setSent(undefined)
             setTried(false)
@@ -117,7 +119,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           countries={countries}
           diallingCode={country}
           onDiallingCode={setCountry}
-          disabled={sent !== undefined}
+          disabled={busy || sent !== undefined}
         />
       ) : (
         <Field
@@ -129,7 +131,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           onChange={change}
           error={error}
           autoComplete="email"
-          disabled={sent !== undefined}
+          disabled={busy || sent !== undefined}
         />
       )}
       {sent ? (

@@ -45,7 +45,7 @@ export function Terms({ busy, onAccept, onBack }: Props) {
       <Button type="submit" busy={busy}>
         {t('Send')}
       </Button>
-      <Button look="quiet" disabled={busy} onClick={onBack}>
+      <Button look="quiet" data-back disabled={busy} onClick={onBack}>
         {t('Back')}
       </Button>
     </Form>
