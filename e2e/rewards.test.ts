@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { expect, pressBack, test } from './journey.ts'
 
 /** The dialog on top. */
 const open = (page: Page, name: string) => page.getByRole('dialog', { name })
@@ -107,4 +107,39 @@ test('nothing is spent on an empty wheel, or on a prize that ran out meanwhile',
   await expect(open(page, 'Oops!')).toContainText('This prize has run out.')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Redeem: Phone credit' })).toBeHidden()
+})
+
+test('who leaves while a prize is being sent stays where they went', async ({ page, site }) => {
+  await site.signIn()
+  let goOn = () => {}
+  const held = new Promise<void>((resolve) => {
+    goOn = resolve
+  })
+  await page.route('**/confirm_prize_address', (route) => held.then(() => route.continue()))
+  await page.goto('/#/luckyDraw')
+  await open(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('tab', { name: 'Your prizes' }).click()
+  await page.getByRole('button', { name: 'Shopping voucher' }).click()
+  await page.getByRole('button', { name: 'Confirm delivery' }).click()
+  await pressBack(page)
+  await expect(page.getByRole('button', { name: 'Shopping voucher' })).toContainText('Claim')
+  goOn()
+  await expect(page.getByRole('button', { name: 'Shopping voucher' })).toContainText('Being packed')
+  await expect(page).toHaveURL(/#\/luckyDraw$/)
+})
+
+test('a new address becomes the default one, also when the app has started anew in between', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/luckyDraw')
+  await open(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('tab', { name: 'Your prizes' }).click()
+  await page.getByRole('button', { name: 'Shopping voucher' }).click()
+  await page.getByRole('button', { name: 'Change' }).click()
+  await page.getByRole('button', { name: 'Add an address' }).click()
+  await page.reload()
+  await page.getByLabel('Full name').fill('Sari Dewi')
+  await page.getByLabel('Street and number').fill('Jl. Kenanga 7')
+  await page.getByRole('switch', { name: 'Default address' }).click()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByRole('listitem').filter({ hasText: 'Sari Dewi' })).toContainText('Default address')
 })

@@ -38,7 +38,7 @@ export function useDailyCheckIn(programme: Programme): void {
 
 interface Props {
   programme: Programme
-  onClose: () => void
+  onClose: () => boolean
 }
 
 /** Seven days, each with its reward; that of today can be taken. */
@@ -52,8 +52,8 @@ function CheckInDialog({ programme, onClose }: Props) {
     if (reward.kind === 'spin') {
       const segments = await loadWheel(programme)
       if (segments.length === 0) throw new SiteError('The wheel is being refilled. Your spin waits for you.')
-      onClose()
-      openDialog(SpinWheelDialog, { programme, segments })
+      // Who has gone elsewhere meanwhile can still spin later.
+      if (onClose()) openDialog(SpinWheelDialog, { programme, segments })
     } else {
       const message = await claimToday(programme)
       openDialog(RewardResultDialog, { programme, reward, message })

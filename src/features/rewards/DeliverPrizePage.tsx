@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import type { ArgsOf } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { useRoute } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
@@ -51,8 +52,9 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
   const usual = useQuery(addresses).data?.find(({ isDefault }) => isDefault)?.fields
   const address = prize.address ?? (usual && { ...usual, name: usual.full_name, address: addressLine(usual) })
   const { run, busy } = useRewardAction(programme, async () => {
+    const here = useRoute.getState()
     const message = await confirmDelivery(programme, id)
-    leavePage(() => tellShipping(message))
+    leavePage(here, () => tellShipping(message))
   })
   return (
     <>

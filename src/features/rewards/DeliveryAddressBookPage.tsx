@@ -4,7 +4,7 @@ import type { ArgsOf } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert, showToast } from '@/services/notices.ts'
-import { goBack } from '@/services/route.ts'
+import { goBack, useRoute } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -31,11 +31,12 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
   const chosen = book.find(({ id }) => id === tapped) ?? book.find(({ isDefault }) => isDefault)
 
   const choose = useRewardAction(programme, async ({ id }: Address) => {
+    const here = useRoute.getState()
     await chooseAddress(id, programme, prizeId)
     // Who has just taken the prize wants to have it. Others come from its own page, and have it sent there.
     const isNew = prize?.id !== prizeId
     if (isNew && prize?.confirm) await confirmDelivery(programme, prizeId)
-    leavePage(() => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
+    leavePage(here, () => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
   })
   const remove = useRewardAction(programme, ({ id }: Address) => deleteAddress(id))
   const askToRemove = async (address: Address) => {

@@ -94,7 +94,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const { run, busy } = useAction(
     async () => {
       const { isDefault, ...fields } = form.state.values
-      const known = queries.getQueryData(addresses.queryKey) ?? []
+      const known = isDefault && !address ? await queries.ensureQueryData(addresses) : []
       await (address ? editAddress(address.id, fields) : addAddress(fields))
       // The address is kept by now: who had to save it again would have it twice.
       if (isDefault && !address?.isDefault) await makeDefault(args, known, address?.id).catch(tellFailure)

@@ -3,6 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/notices.ts'
 import { useRoute } from '@/services/route.ts'
+import { SessionLost } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { hasDefaultAddress } from './addresses.ts'
@@ -27,7 +28,10 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       await claimMegaPrize(prize.id)
       onClose()
       // Where this fails the prize waits for the player, who can still have it sent.
-      if (hasDefaultAddress()) await confirmDelivery('mega-prize', prize.id).catch(() => {})
+      if (hasDefaultAddress())
+        await confirmDelivery('mega-prize', prize.id).catch((failure) => {
+          if (failure instanceof SessionLost) throw failure
+        })
       // Who has gone elsewhere meanwhile finds the prize among the others.
       if (useRoute.getState() !== from) return showToast('The prize is yours!')
       openPage('megaPrize', { tab: 'redemption' })

@@ -53,10 +53,11 @@ export function RewardsDialog({ title, onClose, children, plain = false, top, st
   )
 }
 
-/** Opens a dialog over whatever page there is. */
+/** Opens a dialog over whatever page there is. Its `onClose` tells whether it was still open. */
 export function openDialog<Props extends { onClose: () => void }>(
   of: ComponentType<Props>,
   props: Omit<Props, 'onClose'>
 ): void {
-  const close = showWindow(createElement(of, { ...props, onClose: () => void close() } as Props))
+  const onClose: Props['onClose'] = () => close()
+  const close = showWindow(createElement(of, { ...props, onClose } as Props))
 }
