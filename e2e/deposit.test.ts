@@ -226,3 +226,11 @@ test('who looks into the menu while a deposit is sent finds a form for the next 
   await send(page).tap()
   await expect(page.getByText('Your deposit of 75,000 has been sent')).toBeVisible()
 })
+
+test('whose session was lost in a deposit chooses the way to pay anew', async ({ page }) => {
+  // That is all the history keeps of the page.
+  await page.goto('/#/depositTo')
+  await choose(page, 'BNI')
+  await page.goto('/#/depositBy')
+  await choose(page, 'STARSPAY')
+})

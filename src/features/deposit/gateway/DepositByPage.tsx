@@ -3,12 +3,20 @@ import { text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import DepositPage from '../DepositPage.tsx'
 import { Notice } from '../Notice.tsx'
 import { gatewayForm } from './api.ts'
 import { PaymentForm } from './PaymentForm.tsx'
 
-/** A deposit through a payment gateway: what to pay, and with which bank. The gateway's own page follows. */
-export default function DepositByPage({ args: { gateway = '' } }: { args: { gateway?: string } }) {
+/**
+ * A deposit through a payment gateway: what to pay, and with which bank. The gateway's own page follows. Whose session was
+ * lost here chooses anew.
+ */
+export default function DepositByPage({ args: { gateway } }: { args: { gateway?: string } }) {
+  return gateway ? <DepositBy gateway={gateway} /> : <DepositPage />
+}
+
+function DepositBy({ gateway }: { gateway: string }) {
   const query = useQuery(gatewayForm(gateway))
   const { data } = useQuery(fundsState)
   return (

@@ -46,9 +46,11 @@ function readForm(data: JsonRecord) {
   return {
     method: text(data.method),
     token: text(data.deposit_token),
-    banks: hasRates ? [] : list(data.bank, (bank) => readBank(bank, record(data.bank_setting))),
+    banks: hasRates
+      ? []
+      : list(data.bank, (bank) => readBank(bank, record(data.bank_setting))).filter(({ name }) => name !== ''),
     /** What coins are worth, in place of banks. */
-    rates: hasRates ? list(data.bank, readRate) : [],
+    rates: hasRates ? list(data.bank, readRate).filter(({ coin }) => coin !== '') : [],
     phones: texts(data.user_hp ?? data.userhp),
     offers: readOffers(data)
   }
@@ -62,7 +64,7 @@ const readBank = (told: JsonRecord, site: JsonRecord) => {
     /** A gateway may have several accounts with one bank. */
     id: [code, text(told.acc_code), text(told.bank_name)].join(' '),
     code,
-    name: text(told.bank_name),
+    name: text(told.bank_name) || code,
     limits: {
       min: Math.max(amount(told.min_amount), amount(site.min)),
       max: Number.isFinite(max) ? max : undefined
