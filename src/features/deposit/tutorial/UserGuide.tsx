@@ -29,17 +29,15 @@ export function UserGuide() {
       <h2>{t('exchange')}</h2>
       <strong className={styles.name}>Pintu</strong>
       <Button look="quiet" onClick={() => setOpen(true)}>
-        Quick Guide
+        {t('Quick Guide')}
       </Button>
-      <small>**Gratis Biaya Pengiriman Sesama aplikasi Pintu</small>
-      <Dialog open={open} onClose={() => setOpen(false)} title="User Guide">
-        <Carousel label="User Guide" loop dots arrows>
+      <small>{t('**Free transfers between Pintu users')}</small>
+      <Dialog open={open} onClose={() => setOpen(false)} title={t('User Guide')}>
+        <Carousel label={t('User Guide')} loop dots arrows>
           {steps.map(({ title, text, ...step }, index) => (
             <article key={title} className={styles.step}>
               <h3>{t(title)}</h3>
-              <small>
-                Step {index + 1} / {steps.length}
-              </small>
+              <small>{t('Step {step} / {total}', { step: index + 1, total: steps.length })}</small>
               <p>{t(text)}</p>
               {'picture' in step && (
                 <Picture src={step.picture} alt="" className={styles.picture} fallback={<span />} />
