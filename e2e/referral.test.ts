@@ -20,7 +20,7 @@ async function ask(page: Page) {
     mimeType: 'image/png',
     buffer: await (await page.request.get('/files/bank/bni-qr.png')).body()
   })
-  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue' }).dblclick()
   // From the terms it is one step back to the form, with all that was filled in.
   await expect(page.getByLabel('I agree')).toBeVisible()
   await pressBack(page)

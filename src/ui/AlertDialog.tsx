@@ -3,16 +3,18 @@ import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/notices.ts'
 import styles from './AlertDialog.module.css'
 import { Disc } from './Disc.tsx'
+import { useSettled } from './useSettled.ts'
 
 /** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
+  const settled = useSettled()
   const texts = [body].flat().map((text) => t(text))
   return (
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Dialog.Popup className={`sheet window ${styles.dialog}`} data-tone={tone}>
+        <Dialog.Popup className={`sheet window ${styles.dialog}`} data-tone={tone} data-new={!settled || undefined}>
           <Disc icon={tone} size={68} className={styles.badge} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>

@@ -6,18 +6,26 @@ import { coloursFor } from '@/theme/screens.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogWindow.module.css'
 import { IconButton } from './IconButton.tsx'
+import { useSettled } from './useSettled.ts'
 
 export default function DialogWindow({ onClose, title, children, actions, colours, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
   const shown = useRef<HTMLDivElement>(null)
+  const settled = useSettled()
   useEffect(() => useRoute.subscribe((now, before) => now.page !== before.page && close()), [])
   return (
-    <Dialog.Root open onOpenChange={(stays) => stays || onClose()}>
+    <Dialog.Root open disablePointerDismissal={!settled} onOpenChange={(stays) => stays || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         {/* On the window itself the focus needs no ring, which would seem to choose one of its buttons. */}
-        <Dialog.Popup ref={shown} initialFocus={shown} className={`sheet window ${className}`} {...coloursFor(colours)}>
+        <Dialog.Popup
+          ref={shown}
+          initialFocus={shown}
+          className={`sheet window ${className}`}
+          data-new={!settled || undefined}
+          {...coloursFor(colours)}
+        >
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={onClose} />

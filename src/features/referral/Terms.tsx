@@ -3,6 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { Form } from '@/ui/Form.tsx'
+import { useSettled } from '@/ui/useSettled.ts'
 import styles from './Terms.module.css'
 
 const terms = [
@@ -24,6 +25,7 @@ export function Terms({ busy, onAccept, onBack }: Props) {
   const t = useTranslate()
   const [accepted, setAccepted] = useState(false)
   const [tried, setTried] = useState(false)
+  const isNew = !useSettled() || undefined
   const submit = () => {
     setTried(true)
     if (accepted) onAccept()
@@ -42,10 +44,10 @@ export function Terms({ busy, onAccept, onBack }: Props) {
         onChange={setAccepted}
         error={tried && !accepted ? t('Confirmation of Terms & Conditions is required') : undefined}
       />
-      <Button type="submit" busy={busy}>
+      <Button type="submit" busy={busy} data-new={isNew}>
         {t('Send')}
       </Button>
-      <Button look="quiet" data-back disabled={busy} onClick={onBack}>
+      <Button look="quiet" data-back data-new={isNew} disabled={busy} onClick={onBack}>
         {t('Back')}
       </Button>
     </Form>

@@ -4,6 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import { showWindow } from '@/services/notices.ts'
 import { useRoute } from '@/services/route.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
+import { useSettled } from '@/ui/useSettled.ts'
 import { ArchedTitle } from './ArchedTitle.tsx'
 import { look } from './look.ts'
 import styles from './RewardsDialog.module.css'
@@ -24,16 +25,22 @@ interface Props {
 export function RewardsDialog({ title, onClose, children, plain = false, top, staysOnTap = false }: Props) {
   const t = useTranslate()
   const shown = useRef<HTMLDivElement>(null)
+  const settled = useSettled()
   const close = useEffectEvent(onClose)
   useEffect(
     () => useRoute.subscribe((now, before) => (now.page !== before.page || now.args !== before.args) && close()),
     []
   )
   return (
-    <Dialog.Root open onOpenChange={(stays) => stays || onClose()} disablePointerDismissal={staysOnTap}>
+    <Dialog.Root open onOpenChange={(stays) => stays || onClose()} disablePointerDismissal={staysOnTap || !settled}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
-        <Dialog.Popup ref={shown} initialFocus={shown} className={`${look.rewards} ${styles.dialog}`}>
+        <Dialog.Popup
+          ref={shown}
+          initialFocus={shown}
+          className={`${look.rewards} ${styles.dialog}`}
+          data-new={!settled || undefined}
+        >
           {top && <div className={styles.top}>{top}</div>}
           {!plain && (
             <Dialog.Title className={styles.arch}>
