@@ -82,7 +82,14 @@ test('a player reaches the money and the inbox with a thumb', async ({ page, sit
   await site.signIn()
   await page.goto('/')
   await expect(bar(page).getByRole('button', { name: 'Inbox' })).toContainText('3')
-  await bar(page).getByRole('button', { name: 'Funds' }).tap()
+  // Who taps twice still wants it open.
+  await bar(page)
+    .getByRole('button', { name: 'Funds' })
+    .evaluate(async (button: HTMLElement) => {
+      button.click()
+      await new Promise((resolve) => setTimeout(resolve, 50))
+      button.click()
+    })
   await page.getByRole('dialog', { name: 'Funds' }).getByRole('button', { name: 'Withdraw' }).tap()
   await expect(page).toHaveURL(/#\/withdraw$/)
 

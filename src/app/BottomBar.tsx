@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { bottomMenu } from '@/core/menus.ts'
+import { bottomMenu, type MenuEntry } from '@/core/menus.ts'
 import { messageCounters } from '@/features/inbox/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useKeyboardShown } from '@/services/keyboard.ts'
@@ -8,6 +8,7 @@ import { closeOverlay, useDrawnRoute, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Count } from '@/ui/Count.tsx'
 import { Icon } from '@/ui/Icon.tsx'
+import { useSettled } from '@/ui/useSettled.ts'
 import styles from './BottomBar.module.css'
 import { followEntry } from './followEntry.ts'
 import { preparePanel } from './panels.ts'
@@ -18,9 +19,14 @@ export function BottomBar() {
   const signedIn = useSignedIn()
   const { page } = useDrawnRoute()
   const panel = useRoute(({ overlay }) => overlay)
+  const settled = useSettled(panel ?? false)
   const site = useSite()
   const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
+  const follow = (entry: MenuEntry) => {
+    if (!entry.panel || entry.panel !== panel) followEntry(entry)
+    else if (settled) closeOverlay()
+  }
   return (
     <nav className={styles.bar} aria-label={t('Quick menu')} data-public>
       {bottomMenu(site, signedIn).map((entry) => {
@@ -35,7 +41,7 @@ export function BottomBar() {
             aria-current={entry.page === page ? 'page' : undefined}
             aria-expanded={opens && panel === opens}
             onPointerDown={() => opens && preparePanel(opens)}
-            onClick={() => (opens && panel === opens ? closeOverlay() : followEntry(entry))}
+            onClick={() => follow(entry)}
           >
             <span className={styles.icon}>
               <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 
 /**
  * False for the first moment in which something shows: the second half of a double tap, meant for what was there before,
- * neither closes it nor chooses anything in it.
+ * neither closes it nor chooses anything in it. What takes another's place goes by its name.
  */
-export function useSettled(shown = true): boolean {
+export function useSettled(shown: boolean | string = true): boolean {
   const [settled, setSettled] = useState(false)
   useEffect(() => {
     if (!shown) return
