@@ -25,7 +25,8 @@ export function useAction<Input extends unknown[], Output = void>(
       const output = await act(...input)
       if (useRoute.getState() === from) await then?.(output)
     } catch (failure) {
-      await tellFailure(failure, tone)
+      // What has failed is over, also while the player still reads about it.
+      void tellFailure(failure, tone)
     } finally {
       running.current = false
       setBusy(false)

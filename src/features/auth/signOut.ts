@@ -18,7 +18,7 @@ export async function signOut(): Promise<void> {
   // An answer that says the session is over has ended it already.
   if (session !== sessionNumber()) return
   if (!left) {
-    await showAlert({ tone: 'warning', body: 'Unable to Logout...' })
+    void showAlert({ tone: 'warning', body: 'Unable to Logout...' })
     return
   }
   endSession()

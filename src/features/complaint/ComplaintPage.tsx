@@ -49,7 +49,7 @@ export default function ComplaintPage() {
     },
     (said) => {
       form.reset()
-      return showAlert({ tone: 'success', body: { site: said } })
+      void showAlert({ tone: 'success', body: { site: said } })
     },
     'warning'
   )
