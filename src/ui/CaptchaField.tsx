@@ -50,6 +50,7 @@ export function CaptchaField({ kind, value, onChange, error, onRefuse }: Props) 
     gcTime: 0
   })
   const [accepted, setAccepted] = useState('')
+  const picture = data?.startsWith('data:image/') && data
 
   /** A new picture has a new code. */
   const renew = () => {
@@ -71,7 +72,7 @@ export function CaptchaField({ kind, value, onChange, error, onRefuse }: Props) 
       label={t('CaptchaHint')}
       value={value}
       onChange={(code) => void type(code)}
-      error={error}
+      error={error ?? (picture || isFetching ? undefined : t('Failed to load data!'))}
       valid={value !== '' && value === accepted}
       maxLength={8}
       inputMode={kind === 'form' ? undefined : 'numeric'}
@@ -79,7 +80,7 @@ export function CaptchaField({ kind, value, onChange, error, onRefuse }: Props) 
       enterKeyHint="done"
       end={
         <button type="button" className={styles.picture} disabled={isFetching} onClick={renew}>
-          {isFetching ? <Spinner size={20} /> : data?.startsWith('data:image/') && <img src={data} alt="" />}
+          {isFetching ? <Spinner size={20} /> : picture && <img src={picture} alt="" />}
           <Icon name="refresh" size={18} />
           <span className="visually-hidden">{t('New picture')}</span>
         </button>
