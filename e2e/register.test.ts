@@ -82,6 +82,9 @@ test('a form in one piece and with settings that nobody can read works, and a lo
     }
     await route.fulfill({ json: { data: { ...data, ...odd } } })
   })
+  // A site that is too busy to look has nothing against the name.
+  const busy = { status: 429, json: { message: 'Too Many Attempts.' } }
+  await page.route('**/checkUserNameAvailability', (route) => route.fulfill(busy))
   await page.goto('/#/register')
   await fillLogin(page, 'sariww77')
   await page.getByLabel('E-mail address').fill('sari.w@mail.example')

@@ -127,7 +127,11 @@ async function post<T>(path: string, fields: Fields, read: Reader<T>, { refusal,
 async function ask(path: string, fields: Fields): Promise<unknown> {
   const asked = whoAsks()
   await antiForgeryToken()
-  return (await request('POST', path, fields, asked)).body
+  const { status, body } = await request('POST', path, fields, asked)
+  // A server that is busy, or wants another token, says so in an object. That is no word on what was asked.
+  if (status > 299 && status !== 422 && typeof body === 'object')
+    throw new NoAnswer('Something went wrong!', { status })
+  return body
 }
 
 /** Nothing came back that could be read. */
