@@ -73,11 +73,20 @@ test('who does not want to sign in now is led nowhere by it later', async ({ pag
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('who looks elsewhere while the sign-in is on its way is let in there', async ({ page }) => {
+test('who looks elsewhere while the sign-in is on its way is let in there, or hears why not', async ({ page }) => {
+  const close = () => page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Close' }).click()
   await page.goto('/#/casino')
+  const refuse = await hold(page, '**/login')
+  await signIn(page, 'demo', 'wrong123')
+  await close()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  refuse()
+  await expect(alert(page)).toContainText('The user name or the password is wrong.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+
   const goOn = await hold(page, '**/login')
   await signIn(page)
-  await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Close' }).click()
+  await close()
   goOn()
   await expect(page.getByText(balance)).toBeVisible()
   await expect(page).toHaveURL(/#\/casino$/)

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { SiteError, Told } from '@/services/site.ts'
@@ -7,17 +7,25 @@ import styles from './Reply.module.css'
 
 /**
  * `useAction` for the forms of the account panel: what stands in the way is told in the form, not in a dialog over it.
+ * Whoever has closed the panel meanwhile hears of it all the same.
  */
 export function useReply<Output>(ask: () => Promise<Output>, then?: (output: Output) => unknown) {
   const t = useTranslate()
   const [refusal, setRefusal] = useState<Text>()
+  const shown = useRef(false)
+  useEffect(() => {
+    shown.current = true
+    return () => {
+      shown.current = false
+    }
+  }, [])
   const { run, busy } = useAction(
     async () => {
       setRefusal(undefined)
       try {
         return { output: await ask() }
       } catch (failure) {
-        if (failure instanceof Told) throw failure
+        if (failure instanceof Told || !shown.current) throw failure
         setRefusal(failure instanceof SiteError ? failure.text : 'Something went wrong!')
         return undefined
       }
