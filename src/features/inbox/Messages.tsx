@@ -16,7 +16,7 @@ export function Messages({ messages }: { messages: Letter[] }) {
   const [open, setOpen] = useState<string>()
   const [ticked, setTicked] = useState<string[]>([])
   const tick = (ids: string[], on: boolean) =>
-    setTicked([...ticked.filter((id) => !ids.includes(id)), ...(on ? ids : [])])
+    setTicked((others) => [...others.filter((id) => !ids.includes(id)), ...(on ? ids : [])])
 
   const { run, busy } = useAction(
     async (type: 'read' | 'delete', ids: string[]) => {
