@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalByStatus, refusalUnlessSaid } from '@/core/envelope.ts'
+import { messageOf, type RefusalReader, refusalByStatus, refusalOf, refusalUnlessSaid } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
@@ -58,7 +58,7 @@ export async function switchEmails(on: boolean): Promise<void> {
 export const twoFactor = queryOptions({
   queryKey: ['security'],
   enabled: isSignedIn,
-  queryFn: () => site.get('security', readTwoFactor)
+  queryFn: () => site.get('security', readTwoFactor, undefined, { refusal: refusalWithoutSetUp })
 })
 
 export type TwoFactor = ReturnType<typeof readTwoFactor>
@@ -72,6 +72,12 @@ function readTwoFactor({ data }: JsonRecord) {
     /** A picture in the text itself. */
     picture: picture.startsWith('data:image/') ? picture : ''
   }
+}
+
+/** Without its secret nobody can set up an app. */
+const refusalWithoutSetUp: RefusalReader = (body, status) => {
+  const { enabled, secret, picture } = readTwoFactor(record(body))
+  return refusalOf(body, status) ?? (enabled || secret || picture ? undefined : { message: '', details: [] })
 }
 
 export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {
