@@ -85,6 +85,31 @@ test('who may not choose a picture is told, and keeps what was typed', async ({ 
   await expect(app.getByLabel('Amount')).toHaveValue(/250/)
 })
 
+test('neither a list nor the field that is written in hides under a bar', async ({ phone }) => {
+  const app = await signIn(phone)
+  const signs = { top: 28, bottom: 48 }
+  await app.evaluate(({ top, bottom }) => {
+    // As Capacitor tells the page.
+    document.documentElement.style.cssText += `--safe-area-inset-top: ${top}px; --safe-area-inset-bottom: ${bottom}px`
+  }, signs)
+  await app.getByRole('button', { name: 'Funds' }).click()
+  await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
+  await app.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  const bonus = app.getByRole('combobox', { name: 'Bonus' })
+  // The list would just fit below, if it might reach the end of the screen.
+  await bonus.evaluate((field) => scrollBy(0, field.getBoundingClientRect().bottom - 600))
+  await bonus.click()
+  const list = await app.getByRole('listbox').boundingBox()
+  expect((list?.y ?? 0) + (list?.height ?? 0)).toBeLessThan(800 - signs.bottom)
+  await phone.pressBack()
+
+  const amount = app.getByLabel('Amount')
+  await amount.evaluate((field) => scrollBy(0, field.getBoundingClientRect().top - 20))
+  await amount.focus()
+  const bar = await app.getByRole('banner').boundingBox()
+  expect((await amount.boundingBox())?.y).toBeGreaterThanOrEqual(bar?.height ?? 800)
+})
+
 const text = `<a href="https://wa.me/62812">Ask us</a>
 <iframe src="https://www.youtube.com/embed/1"></iframe>
 <iframe src="https://scores.example/today" title="Scores"></iframe>`

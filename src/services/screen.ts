@@ -23,6 +23,13 @@ export function setSystemBars(top: Ground, foot: Ground): void {
   void SystemBars.setStyle({ bar: SystemBarType.NavigationBar, style: style(foot) })
 }
 
+/** How much of the page lies under the phone's own signs. */
+export function underSystemBars(): { top: number; bottom: number } {
+  const style = getComputedStyle(document.documentElement)
+  const height = (name: string) => Number.parseFloat(style.getPropertyValue(name)) || 0
+  return { top: height('--safe-top'), bottom: height('--safe-bottom') }
+}
+
 /** The phone's back button, or the key of that name on a keyboard. */
 export function onBackButton(callback: () => void): void {
   if (onPhone) void App.addListener('backButton', callback)

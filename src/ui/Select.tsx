@@ -1,6 +1,7 @@
 import { Combobox } from '@base-ui/react/combobox'
-import { useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { useTranslate } from '@/services/language.ts'
+import { underSystemBars } from '@/services/screen.ts'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
 import { Icon } from './Icon.tsx'
@@ -64,7 +65,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
           <Icon name="down" size={18} className={styles.arrow} />
         </Combobox.Trigger>
         <Combobox.Portal>
-          <Combobox.Positioner className={styles.positioner} sideOffset={4}>
+          <Place>
             <Combobox.Popup className={`sheet ${styles.popup}`} aria-label={label}>
               {searchable && <Icon name="search" size={18} className={styles.magnifier} />}
               <Combobox.Input
@@ -90,10 +91,24 @@ export function Select({ label, value, onChange, options, error, hint, placehold
                 )}
               </Combobox.List>
             </Combobox.Popup>
-          </Combobox.Positioner>
+          </Place>
         </Combobox.Portal>
       </Combobox.Root>
       <FieldNote id={`${id}-note`} error={error} hint={hint} />
     </div>
+  )
+}
+
+/** Where the list opens. What is under the phone's own signs cannot be tapped. */
+function Place({ children }: { children: ReactNode }) {
+  const { top, bottom } = underSystemBars()
+  return (
+    <Combobox.Positioner
+      className={styles.positioner}
+      sideOffset={4}
+      collisionPadding={{ top: top + 5, right: 5, bottom: bottom + 5, left: 5 }}
+    >
+      {children}
+    </Combobox.Positioner>
   )
 }

@@ -26,7 +26,9 @@ export function ReferralLink() {
   if (!isApproved(player)) {
     return (
       <div className={`plate ${styles.invitation}`}>
-        <Status tone="error">{t('Unverified')}</Status>
+        <div className={styles.head}>
+          <Status tone="error">{t('Unverified')}</Status>
+        </div>
         <Button onClick={() => openPage('activateReferral')}>{t('Click here to activate referral')}</Button>
       </div>
     )
