@@ -110,6 +110,13 @@ test("the phone's back button closes what is uppermost, then walks back", async 
   await pressBack(page)
   await expect(dialog).toBeHidden()
   await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
+  const button = page.getByRole('button', { name: 'Menu' })
+  await button.tap()
+  await expect(menu(page)).toBeVisible()
+  await pressBack(page)
+  await expect(button).toBeFocused()
+  // That ring is for keyboards.
+  expect(await button.evaluate((it) => it.matches(':focus-visible'))).toBe(false)
   await pressBack(page)
   await expect(page).toHaveURL(/#\/home$/)
 })

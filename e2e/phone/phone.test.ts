@@ -166,6 +166,28 @@ test('the scores of the tournament are let in, in their frame and as a page of t
   ).toPass()
 })
 
+test('who loses the network while a withdrawal is sent learns where to look, and finds the form again', async ({
+  phone
+}) => {
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Funds' }).click()
+  await app.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
+  const amount = app.getByLabel('Amount')
+  await amount.fill('100000')
+  await app.getByRole('combobox', { name: 'Account' }).click()
+  await app.getByRole('option').first().click()
+  await app.getByRole('main').getByRole('button', { name: 'Withdraw', exact: true }).click()
+  const review = app.getByRole('dialog').getByRole('button', { name: 'Withdraw' })
+  await expect(review).toBeVisible()
+  await phone.setNetwork(false)
+  await review.click()
+  await expect(app.getByRole('alertdialog')).toContainText('Your history shows whether it arrived')
+  await phone.pressBack()
+  await expect(app.getByText('Connection Error')).toBeVisible()
+  await phone.setNetwork(true)
+  await expect(amount).toHaveValue('')
+})
+
 test('the network goes and comes back', async ({ phone }) => {
   await phone.setNetwork(false)
   const app = await phone.startApp()

@@ -10,9 +10,12 @@ export function onBack(): void {
   const uppermost = [...open].at(-1)
   const oneStep = (uppermost ?? document.querySelector('main'))?.querySelector<HTMLElement>('[data-back]:enabled')
   if (oneStep) oneStep.click()
-  else if (uppermost) uppermost.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  else if (uppermost) uppermost.dispatchEvent(escapeKey())
   else history.back()
 }
+
+/** Not a `KeyboardEvent`: after one, whatever has the focus next would wear the ring that is for keyboards. */
+const escapeKey = () => Object.assign(new Event('keydown', { bubbles: true }), { key: 'Escape' })
 
 let lastExitPress = Number.NEGATIVE_INFINITY
 

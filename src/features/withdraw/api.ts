@@ -19,7 +19,7 @@ export const withdrawalPage = queryOptions({
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
-  refetchOnReconnect: false,
+  refetchOnReconnect: ({ state }) => state.data === undefined,
   queryFn: () => {
     void reloadSite()
     return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
