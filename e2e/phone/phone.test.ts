@@ -85,6 +85,22 @@ test('who may not choose a picture is told, and keeps what was typed', async ({ 
   await expect(app.getByLabel('Amount')).toHaveValue(/250/)
 })
 
+test('the number to pay to can be copied, also where the web view keeps pages from the clipboard', async ({
+  phone
+}) => {
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Funds' }).click()
+  await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
+  await app.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await app.evaluate(() => {
+    navigator.clipboard.writeText = () => Promise.reject(new DOMException('Write permission denied.'))
+  })
+  await app.getByRole('button', { name: 'Copy: Account number' }).click()
+  await expect(app.getByText('Copied', { exact: true })).toBeVisible()
+  await app.context().grantPermissions(['clipboard-read'])
+  expect(await app.evaluate(() => navigator.clipboard.readText())).toMatch(/^\d{10}$/)
+})
+
 test('neither a list nor the field that is written in hides under a bar', async ({ phone }) => {
   const app = await signIn(phone)
   const signs = { top: 28, bottom: 48 }

@@ -4,6 +4,20 @@ export async function copyText(text: string): Promise<boolean> {
     await navigator.clipboard.writeText(text)
     return true
   } catch {
-    return false
+    return copyByCommand(text)
   }
+}
+
+/** Older web views of phones refuse the other way to every page: https://crbug.com/1271620 */
+function copyByCommand(text: string): boolean {
+  let copied = false
+  const give = (event: ClipboardEvent) => {
+    event.preventDefault()
+    event.clipboardData?.setData('text/plain', text)
+    copied = true
+  }
+  document.addEventListener('copy', give)
+  document.execCommand('copy')
+  document.removeEventListener('copy', give)
+  return copied
 }
