@@ -15,26 +15,6 @@ export const defaultLanguages: LanguageRecord[] = [
   { code: 'cn', name: 'Mandarin' }
 ]
 
-/** The languages that the app may have texts for. */
-export const supportedLanguageCodes = [
-  'en',
-  'id',
-  'ms',
-  'th',
-  'vi',
-  'zh',
-  'hi',
-  'km',
-  'ph',
-  'pt',
-  'ta',
-  'bn',
-  'ne',
-  'tl',
-  'pk',
-  'zh-hk'
-] as const
-
 const aliases: Record<string, string> = {
   in: 'id',
   iw: 'he',

@@ -26,7 +26,7 @@ async function loadPicture(kind: CaptchaKind): Promise<string> {
 }
 
 /** Whether the site takes a code for its present picture. Undefined when it does not say. */
-export async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | undefined> {
+async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | undefined> {
   const { check, field } = kinds[kind]
   const answer = text(await site.ask(check, { [field]: code }))
   return answer === 'true' || (answer === 'false' ? false : undefined)

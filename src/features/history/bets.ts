@@ -51,7 +51,7 @@ export const betReport = ({ from, until, category }: BetsArgs, wanted: BetSearch
       )
   })
 
-export function readReport(json: JsonRecord) {
+function readReport(json: JsonRecord) {
   const games = record(json.games)
   const stake = amount(json.total_stake)
   const win = amount(json.total_win)
@@ -91,7 +91,7 @@ export function readReport(json: JsonRecord) {
   }
 }
 
-export function outcomeOf(status: number, winLoss: number): TextKey {
+function outcomeOf(status: number, winLoss: number): TextKey {
   if ([6, 7].includes(status)) return 'CANCEL'
   if (![1, 2, 4, 5].includes(status)) return 'VOID'
   if (winLoss === 0) return 'DRAW'

@@ -37,7 +37,7 @@ export function useRewardAction<Input extends unknown[]>(
 
 const unexplained = 'Failed to load data!'
 
-export function tellRefusal(programme: Programme, failure: unknown): void {
+function tellRefusal(programme: Programme, failure: unknown): void {
   if (failure instanceof SessionLost) return
   if (!(failure instanceof SiteError)) console.error(failure)
   const told = failure instanceof SiteError ? failure.text : unexplained
