@@ -1,4 +1,5 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
+import { useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/notices.ts'
 import styles from './AlertDialog.module.css'
@@ -9,12 +10,20 @@ import { useSettled } from './useSettled.ts'
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
   const settled = useSettled()
+  const shown = useRef<HTMLDivElement>(null)
   const texts = [body].flat().map((text) => t(text))
   return (
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Dialog.Popup className={`sheet window ${styles.dialog}`} data-tone={tone} data-new={!settled || undefined}>
+        {/* On a button the focus would wear a ring whenever the dialog comes by itself. */}
+        <Dialog.Popup
+          ref={shown}
+          initialFocus={shown}
+          className={`sheet window ${styles.dialog}`}
+          data-tone={tone}
+          data-new={!settled || undefined}
+        >
           <Disc icon={tone} size={68} className={styles.badge} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
