@@ -3,11 +3,14 @@ import { expect, pressBack, test } from './journey.ts'
 
 /** From an empty form to a request that is sent. */
 async function ask(page: Page) {
+  const code = page.getByRole('textbox', { name: /One-time code/ }).first()
   await page.getByRole('button', { name: 'Send code' }).click()
-  await page
-    .getByRole('textbox', { name: /One-time code/ })
-    .first()
-    .pressSequentially('123456')
+  await expect(code).toBeVisible()
+  // One step back lies what the code was sent to, which may have been the wrong one.
+  await pressBack(page)
+  await page.getByRole('tab', { name: 'E-mail address' }).click()
+  await page.getByRole('button', { name: 'Send code' }).click()
+  await code.pressSequentially('123456')
   await page.keyboard.press('Enter')
   await expect(page.getByText('Verified')).toBeVisible()
   await page.getByRole('combobox', { name: 'Bank' }).click()

@@ -150,7 +150,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           </Button>
           <div className={styles.ways}>
             <ResendButton onResend={ask} />
-            <Button look="quiet" onClick={() => setSent(undefined)}>
+            <Button look="quiet" data-back onClick={() => setSent(undefined)}>
               {t('Change')}
             </Button>
           </div>
