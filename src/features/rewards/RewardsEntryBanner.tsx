@@ -34,13 +34,13 @@ export function RewardsEntryBanner() {
     <aside ref={banner} className={styles.banner} aria-label={t('MenuReward')}>
       {luckyDraw && (
         <button type="button" className={styles.card} onClick={() => void run('lucky-draw')}>
-          <img src={ticket} alt="" width={56} height={56} />
+          <img src={ticket} alt="" width={44} height={44} />
           <span className={styles.label}>{t('rewards_win_now')}</span>
         </button>
       )}
       {megaPrize && (
         <button type="button" className={styles.card} onClick={() => void run('mega-prize')}>
-          <img src={gift} alt="" width={52} height={52} />
+          <img src={gift} alt="" width={42} height={42} />
           <span className={styles.label}>{t('rewards_mega_prize')}</span>
         </button>
       )}
