@@ -66,7 +66,9 @@ export function inkOn(grounds: string[]): string {
 /** A text keeps its colour where it can be read, else its hue; where no hue is left it is what can be read best. */
 export function readable(colour: string | undefined, grounds: string[], contrast = 4.5): string {
   if (colour && leastContrast(colour, grounds) >= contrast) return colour
-  const shifted = colour && standOut(colour, grounds, contrast)
+  // On yellow a colour that is only just dark enough looks muddy.
+  const isYellow = leastContrast('#000000', grounds) > 9 && hasHue(average(grounds))
+  const shifted = colour && standOut(colour, grounds, isYellow ? 7 : contrast)
   return shifted && hasHue(shifted) ? shifted : inkOn(grounds)
 }
 

@@ -79,7 +79,7 @@ function variablesOn(ground: string[], colours: Colours): Record<string, string>
     if (kind in fills) {
       const [fill, ink] = fillOf(name as Filled, colours, ground) ?? []
       // Beside the one thing to do no other button may be as loud.
-      if (!ink || (name === 'other-button' && contrast(fill) * 1.2 > contrast(found['--button']))) continue
+      if (!ink || (name === 'other-button' && contrast(fill) * 2.5 > contrast(found['--button']))) continue
       if (fill) set(name, fill)
       found[`--${name}-ink`] = ink
       continue
