@@ -72,12 +72,13 @@ function Goal({ label, goal, value, needed }: GoalProps) {
         <>
           <Progress label={t(label)} percent={needed > 0 ? Math.min(100, Math.floor((value / needed) * 100)) : 100} />
           <small>
-            {t(goal)}: <Amount value={needed} currency />
+            <span>
+              {t(goal)}: <Amount value={needed} currency />
+            </span>
             {value < needed && (
-              <>
-                {' · '}
+              <span>
                 {t('Still missing')}: <Amount value={needed - value} currency />
-              </>
+              </span>
             )}
           </small>
         </>
