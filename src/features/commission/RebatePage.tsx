@@ -18,9 +18,10 @@ export default function RebatePage() {
   const t = useTranslate()
   const [logs, setLogs] = useState(false)
   const [claimed, setClaimed] = useState<Claimed>()
+  const summary = useQuery(rebateSummary)
   return (
     <Page colours="history">
-      <Loadable query={useQuery(rebateSummary)}>
+      <Loadable query={summary}>
         {({ hasRecords, available, games, dates }) => (
           <>
             {available >= 0.005 && (
@@ -36,9 +37,12 @@ export default function RebatePage() {
           </>
         )}
       </Loadable>
-      <Button look="quiet" onClick={() => setLogs(true)}>
-        {t('show_commission_claim_logs')}
-      </Button>
+      {/* It would jump away from under the thumb. */}
+      {!summary.isPending && (
+        <Button look="quiet" onClick={() => setLogs(true)}>
+          {t('show_commission_claim_logs')}
+        </Button>
+      )}
       <ClaimLogs open={logs} onClose={() => setLogs(false)} />
       {/* The last claim leaves nothing else on the page. */}
       <ClaimedDialog claimed={claimed} onClose={() => setClaimed(undefined)} />
