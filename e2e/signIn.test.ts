@@ -289,7 +289,7 @@ test('a game that is wanted in a session that was over is no failed launch', asy
   await site.signIn()
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
-  await site.set({ endSessions: { message: 'Unauthorized.' } })
+  await page.route('**/subGameLaunch?*', (route) => route.fulfill({ json: { message: 'Unauthorized.' } }))
   await page.getByRole('button', { name: 'Play now' }).click()
   await expect(alert(page)).toContainText('Session Expired')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
