@@ -66,9 +66,10 @@ export function inkOn(grounds: string[]): string {
 /** A text keeps its colour where it can be read, else its hue; where no hue is left it is what can be read best. */
 export function readable(colour: string | undefined, grounds: string[], contrast = 4.5): string {
   if (colour && leastContrast(colour, grounds) >= contrast) return colour
-  // On yellow a colour that is only just dark enough looks muddy.
-  const isYellow = leastContrast('#000000', grounds) > 9 && hasHue(average(grounds))
-  const shifted = colour && standOut(colour, grounds, isYellow ? 7 : contrast)
+  // On yellow and other bright colours a text that is only just dark enough looks muddy.
+  const black = leastContrast('#000000', grounds)
+  const isBright = black > 6.5 && hasHue(average(grounds))
+  const shifted = colour && standOut(colour, grounds, isBright ? Math.max(contrast, black * 0.6) : contrast)
   return shifted && hasHue(shifted) ? shifted : inkOn(grounds)
 }
 
