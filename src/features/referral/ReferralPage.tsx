@@ -14,10 +14,11 @@ import styles from './ReferralPage.module.css'
 export default function ReferralPage() {
   const t = useTranslate()
   const player = usePlayer()
+  const programme = useQuery(referralProgramme)
   return (
     <Page title={t('MenuReferral')} colours="referral">
       {player && <ReferralLink />}
-      <Loadable query={useQuery(referralProgramme)}>
+      <Loadable query={programme}>
         {({ levels, commissions, terms, details }) => (
           <>
             {commissions.length > 0 && (
@@ -53,7 +54,8 @@ export default function ReferralPage() {
           </>
         )}
       </Loadable>
-      {player && (
+      {/* It would jump away from under the thumb. */}
+      {player && !programme.isPending && (
         <Button look="quiet" onClick={() => openPage('downline')}>
           {t('Referral Downline')}
         </Button>
