@@ -1,5 +1,5 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { average, coloursOf, contrastOf, hasHue, inkOn, leastContrast, legible, readable, standOut } from './colour.ts'
+import { average, coloursOf, contrastOf, hasHue, inkOn, leastContrast, legible, standOut } from './colour.ts'
 
 /** Each look has several colours that could be its accent. Some are the page's own, and greys look unusable. */
 const candidates = [
@@ -25,9 +25,10 @@ export function accentsOn(ground: string[], palette: JsonRecord): [name: string,
     ['--accent-ink', ink],
     ['--button', accent],
     ['--button-ink', ink],
-    ['--bad', readable('#ff3b30', ground)],
-    ['--good', readable('#12b76a', ground)],
-    ['--gold', readable('#c6a15b', ground, 3)],
+    // These speak by their hue, so they change no more than they must.
+    ['--bad', standOut('#ff3b30', ground, 4.5)],
+    ['--good', standOut('#12b76a', ground, 4.5)],
+    ['--gold', standOut('#c6a15b', ground, 3)],
     ['--quiet', scarce ? '1' : '0.8'],
     ['--tint', `color-mix(in srgb, ${scarce ? inkOn([text]) : 'currentcolor'} 8%, transparent)`]
   ]
