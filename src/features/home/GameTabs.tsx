@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { wear } from '@/theme/wear.ts'
@@ -9,14 +10,13 @@ import { type GameList, GameRow } from './Games.tsx'
 import styles from './GameTabs.module.css'
 import type { GamesLook } from './gamesLooks.ts'
 
-// These words stand on the sites in every language.
 const all = { value: 'hotRecommendedGames', label: 'SEMUA' } as const
 const recommended = { value: 'recommendedGames', label: 'REKOMENDASI' } as const
 const popular = { value: 'hotGames', label: 'GAME TERPOPULER' } as const
 
 interface Look {
   Row: typeof Tabs
-  lists: { value: GameList; label: string }[]
+  lists: { value: GameList; label: TextKey }[]
   games: GamesLook
   colours: Colours
 }
@@ -68,7 +68,12 @@ export function GameTabs({ look }: { look: keyof typeof looks }) {
   return (
     <section className={styles.section}>
       <div {...wear(`game tabs ${look}`, colours)} className={styles[look]}>
-        <Row label={t('MenuGames')} value={chosen} onChange={choose} items={lists} />
+        <Row
+          label={t('MenuGames')}
+          value={chosen}
+          onChange={choose}
+          items={lists.map(({ value, label }) => ({ value, label: t(label) }))}
+        />
       </div>
       {home[chosen].length === 0 ? (
         <Empty>{t('No Games Found')}</Empty>
