@@ -62,6 +62,20 @@ test('a player reads, marks and deletes messages while new ones come', async ({ 
   await expect(announcements).toHaveText('Announcements')
 })
 
+test('a message that is deleted goes from the list, also when the answer to it is lost', async ({ page, site }) => {
+  await site.signIn()
+  await page.route('**/update-memo-status', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.goto('/#/inbox')
+  const message = page.getByRole('article').filter({ hasText: 'Your withdrawal is paid' })
+  await message.getByRole('checkbox').check()
+  await page.getByRole('button', { name: 'Delete' }).first().click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click()
+  await expect(message).toHaveCount(0)
+})
+
 test('a notice outside of the app leads a visitor through the sign-in to what it is about', async ({ page, site }) => {
   await page.addInitScript(() => {
     class Notice {

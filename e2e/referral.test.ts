@@ -55,6 +55,17 @@ test('a player may invite others once the site likes the picture of the identity
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible()
 })
 
+test('a request to invite others is there, also when the answer to it is lost', async ({ page, site }) => {
+  await site.signIn('google')
+  await page.route('**/submit_activation_referral', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.goto('/#/activateReferral')
+  await ask(page)
+  await expect(page.getByText('We are looking at your request')).toBeVisible()
+})
+
 test('a claimed commission goes into the balance, once', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/commissionRebate')

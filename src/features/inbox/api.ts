@@ -76,16 +76,20 @@ export async function refreshMessages(): Promise<void> {
 /** Marks messages as read, or deletes them. Gives what the site says to that. */
 export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
-  const said = await site.send('update-memo-status', formOf({ type, mode: '1', ...fields }), messageOf, {
-    refusal: (body, status) => {
-      const answer = record(body)
-      return refusalOf(answer.exception ? { ...answer, s: 'f' } : body, status)
-    }
-  })
-  // The list is right at once, also when its new form is long in coming.
-  queries.setQueryData(letters.queryKey, (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) })
-  void refreshMessages()
-  return said
+  try {
+    const said = await site.send('update-memo-status', formOf({ type, mode: '1', ...fields }), messageOf, {
+      refusal: (body, status) => {
+        const answer = record(body)
+        return refusalOf(answer.exception ? { ...answer, s: 'f' } : body, status)
+      }
+    })
+    // The list is right at once, also when its new form is long in coming.
+    queries.setQueryData(letters.queryKey, (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) })
+    return said
+  } finally {
+    // Also without an answer it may have happened.
+    void refreshMessages()
+  }
 }
 
 const change = (messages: Letter[], type: 'read' | 'delete', ids: string[]): Letter[] =>

@@ -10,6 +10,7 @@ import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { tellFailure } from '@/ui/useAction.ts'
 import { type DownlineMember, downline, downlineRange } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 
@@ -21,16 +22,18 @@ export default function DownlinePage() {
   // Only "Find" asks the site anew.
   const [wanted, setWanted] = useState<string>()
   const query = useQuery(downline(wanted))
-  const find = () => {
+  const find = async () => {
     const range = downlineRange(days)
-    if (range === wanted) void query.refetch()
-    else setWanted(range)
+    if (range !== wanted) return setWanted(range)
+    // Beside rows that stay nothing else would tell of a failure.
+    const { data, error } = await query.refetch()
+    if (data && error) await tellFailure(error)
   }
   return (
     <Page title={t('Referral Downline')} colours="referral">
       {player && <ReferralLink />}
       <DateRange label={t('DateRange')} value={days} onChange={setDays} ranges={downlineRanges} />
-      <Button busy={query.isFetching} onClick={find}>
+      <Button busy={query.isFetching} onClick={() => void find()}>
         {t('Find')}
       </Button>
       <Loadable query={query}>

@@ -66,23 +66,27 @@ const refusal: RefusalReader = (body, status) => {
 
 export async function askToInvite({ proof, account, name, picture }: Wanted): Promise<string> {
   const { contact, successCode } = proof
-  const message = await site.send(
-    'submit_activation_referral',
-    formOf({
-      type: contact.channel,
-      otp_success_code: successCode,
-      ...contactFields(contact, 'mobile'),
-      bank_name: account,
-      method: '5',
-      name,
-      terms: 'on',
-      // The site takes pictures under this name of their kind alone.
-      user_identification: new File([picture], picture.name, { type: 'image/png' })
-    }),
-    ({ msg, m }) => text(msg ?? m),
-    { refusal }
-  )
+  const message = await site
+    .send(
+      'submit_activation_referral',
+      formOf({
+        type: contact.channel,
+        otp_success_code: successCode,
+        ...contactFields(contact, 'mobile'),
+        bank_name: account,
+        method: '5',
+        name,
+        terms: 'on',
+        // The site takes pictures under this name of their kind alone.
+        user_identification: new File([picture], picture.name, { type: 'image/png' })
+      }),
+      ({ msg, m }) => text(msg ?? m),
+      { refusal }
+    )
+    .finally(() => {
+      // Also without an answer the request may be there, and nobody should send it again.
+      void queries.invalidateQueries(activationForm)
+    })
   void refreshProfile()
-  void queries.invalidateQueries(activationForm)
   return message
 }
