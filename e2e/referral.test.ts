@@ -66,6 +66,24 @@ test('a request to invite others is there, also when the answer to it is lost', 
   await expect(page.getByText('We are looking at your request')).toBeVisible()
 })
 
+test('a search for invited players that gets no answer says so, also behind an earlier one', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/downline')
+  const show = page.getByRole('button', { name: 'Show' })
+  const found = page.waitForResponse('**/getReferalDownline')
+  await show.click()
+  await (await found).finished()
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await page.route('**/getReferalDownline', () => {})
+  await page.evaluate(() => {
+    const timeout = AbortSignal.timeout.bind(AbortSignal)
+    AbortSignal.timeout = () => timeout(500)
+  })
+  await show.click()
+  await expect(page.getByText('Please check your network connectivity and try again')).toBeVisible()
+  await expect(show).toBeEnabled()
+})
+
 test('a claimed commission goes into the balance, once', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/commissionRebate')

@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { SiteError } from '@/services/site.ts'
+import type { Text } from '@/locales/keys.ts'
+import { NoAnswer, SiteError } from '@/services/site.ts'
 import { Failure } from './Failure.tsx'
 import { Waiting } from './Waiting.tsx'
 
@@ -15,10 +16,11 @@ interface Props<T> {
 export function Loadable<T>({ query, children, placeholder }: Props<T>) {
   if (query.data !== undefined) return children(query.data)
   if (query.isFetching || !query.isError) return placeholder ?? <Waiting />
-  return (
-    <Failure
-      message={query.error instanceof SiteError ? query.error.text : 'Failed to load data!'}
-      onRetry={() => void query.refetch()}
-    />
-  )
+  return <Failure message={reasonOf(query.error)} onRetry={() => void query.refetch()} />
+}
+
+function reasonOf(failure: unknown): Text {
+  // Who has only asked need not fear to ask again, whichever way the question went.
+  if (failure instanceof NoAnswer && failure.status === 0) return 'Please check your network connectivity and try again'
+  return failure instanceof SiteError ? failure.text : 'Failed to load data!'
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { type DayRange, downlineRanges } from '@/core/dates.ts'
 import { useTranslate } from '@/services/language.ts'
+import { queries } from '@/services/queries.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
@@ -10,7 +11,6 @@ import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
-import { tellFailure } from '@/ui/useAction.ts'
 import { type DownlineMember, downline, downlineRange } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 
@@ -22,18 +22,17 @@ export default function DownlinePage() {
   // Only "Find" asks the site anew.
   const [wanted, setWanted] = useState<string>()
   const query = useQuery(downline(wanted))
-  const find = async () => {
+  const find = () => {
     const range = downlineRange(days)
-    if (range !== wanted) return setWanted(range)
-    // Beside rows that stay nothing else would tell of a failure.
-    const { data, error } = await query.refetch()
-    if (data && error) await tellFailure(error)
+    // Behind rows that stay nobody would hear of a failure.
+    if (range === wanted) void queries.resetQueries(downline(range))
+    else setWanted(range)
   }
   return (
     <Page title={t('Referral Downline')} colours="referral">
       {player && <ReferralLink />}
       <DateRange label={t('DateRange')} value={days} onChange={setDays} ranges={downlineRanges} />
-      <Button busy={query.isFetching} onClick={() => void find()}>
+      <Button busy={query.isFetching} onClick={find}>
         {t('Find')}
       </Button>
       <Loadable query={query}>
