@@ -144,6 +144,30 @@ test('a new address becomes the default one, also when the app has started anew 
   await expect(page.getByRole('listitem').filter({ hasText: 'Sari Dewi' })).toContainText('Default address')
 })
 
+test('a prize that is on its way already is not bought a second time', async ({ page, site }) => {
+  await site.signIn()
+  await site.set({ coins: { gold: 9000 } })
+  const bought = Promise.withResolvers<void>()
+  let sent = 0
+  await page.route('**/claim_mega_prize', async (route) => {
+    sent += 1
+    await bought.promise
+    await route.continue()
+  })
+  await page.goto('/#/megaPrize')
+  await page.getByRole('button', { name: 'Close' }).click()
+  const confirm = open(page, 'Redeem').getByRole('button', { name: 'Confirm' })
+  for (const _ of ['first', 'second']) {
+    await page.getByRole('button', { name: 'Redeem: Rice cooker' }).click()
+    await confirm.click()
+    await page.keyboard.press('Escape')
+    await expect(confirm).toBeHidden()
+  }
+  bought.resolve()
+  await expect(open(page, 'The prize is yours!')).toBeVisible()
+  expect(sent).toBe(1)
+})
+
 test('the second half of a double tap spends no coins', async ({ page, site }) => {
   await site.signIn()
   await site.set({ coins: { gold: 5000 } })

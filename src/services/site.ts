@@ -64,6 +64,8 @@ interface Options {
 interface SendOptions extends Options {
   /** What is sent moves money. Without a readable answer it may have arrived all the same, and the player is told so. */
   movesMoney?: true
+  /** Whoever sends the same again while it is on its way gets the one answer, as always with money. */
+  once?: true
 }
 
 export const site = {
@@ -88,13 +90,15 @@ export const site = {
     options: SendOptions = {}
   ): Promise<T> => {
     const send = () => post(path, fields, read, options)
-    return options.movesMoney ? once(JSON.stringify([path, isForm(fields) ? [...fields] : fields]), send) : send()
+    return options.movesMoney || options.once
+      ? once(JSON.stringify([path, isForm(fields) ? [...fields] : fields]), send)
+      : send()
   }
 }
 
 const isForm = (fields?: Fields): fields is FormData => fields instanceof FormData
 
-/** What moves money and is on its way. */
+/** What is sent once, and is on its way. */
 const underWay = new Map<string, Promise<unknown>>()
 
 /** Whoever sends the same again meanwhile, from a page that was left and opened anew, waits for the one answer. */

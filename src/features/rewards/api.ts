@@ -201,7 +201,7 @@ export const megaPrizes = question('mega prizes', () =>
 )
 
 export const claimMegaPrize = (id: string): Promise<void> =>
-  site.send('claim_mega_prize', { id, is_mobile: 1 }, undefined, onlyIfSaid)
+  site.send('claim_mega_prize', { id, is_mobile: 1 }, undefined, { ...onlyIfSaid, once: true })
 
 export type WonPrize = ReturnType<typeof readWonPrize>
 
@@ -246,4 +246,7 @@ export const wonPrizes = (programme: Programme) =>
 
 /** Has a prize sent, to the address that was chosen for it or else to the default one. */
 export const confirmDelivery = (programme: Programme, id: string): Promise<string> =>
-  site.send('confirm_prize_address', { id, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, onlyIfSaid)
+  site.send('confirm_prize_address', { id, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, {
+    ...onlyIfSaid,
+    once: true
+  })
