@@ -15,7 +15,7 @@ interface Props {
   /** For a PIN: shows dots. */
   hidden?: boolean
   disabled?: boolean
-  /** The code is all that is asked for: it can be typed at once. */
+  /** The code is all that is asked for: it can be typed at once, and once more when it was wrong. */
   first?: boolean
 }
 
@@ -24,8 +24,8 @@ export function CodeBoxes({ label, length, value, onChange, onComplete, error, h
   const t = useTranslate()
   const id = useId()
   useEffect(() => {
-    if (first) document.getElementById(id)?.focus()
-  }, [first, id])
+    if (first && !disabled) document.getElementById(id)?.focus()
+  }, [first, disabled, id])
   return (
     <div className={field.field}>
       <label className={field.label} htmlFor={id}>

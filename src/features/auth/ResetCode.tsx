@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import type { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
@@ -21,7 +22,11 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
   const [code, setCode] = useState('')
   const [prefix, setPrefix] = useState(firstPrefix)
   const { send, busy, refusal, forget } = useReply(
-    () => checkResetCode(phone, code, prefix),
+    () =>
+      checkResetCode(phone, code, prefix).catch((failure: SiteError) => {
+        setCode('')
+        throw failure
+      }),
     (token) => openPage('resetPassword', { mobile: phone.mobile, token })
   )
 
