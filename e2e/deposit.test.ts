@@ -224,7 +224,7 @@ test('who looks into the menu while a deposit is sent finds a form for the next 
   await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await fill(page, '75000')
   await send(page).tap()
-  await expect(page.getByText('Your deposit of 75,000 has been sent')).toBeVisible()
+  await expect(page.getByText('Your deposit of IDR 75,000 has been sent')).toBeVisible()
 })
 
 test('whose session was lost in a deposit chooses the way to pay anew', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { formatAmount } from '@/core/money.ts'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
+import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
@@ -27,6 +28,7 @@ interface Props {
 /** What the player tells the site about a transfer. */
 export function TransferForm({ given, isRenewing }: Props) {
   const t = useTranslate()
+  const currency = useSite().settings?.currencyCode ?? ''
   const { account, ownAccounts, offers, mayAddAccount } = given
   const { kind, limits } = account
   const needsReference = kinds[kind].method === 6 || kinds[kind].method === 7
@@ -48,7 +50,7 @@ export function TransferForm({ given, isRenewing }: Props) {
     const { terms, ...values } = form.state.values
     await sendDeposit(given, { ...values, promotion: choice.promotion })
     const sent = t('Successfully deposit {amount}. Waiting for admin approval!', {
-      amount: formatAmount(Number(values.amount))
+      amount: `${currency} ${formatAmount(Number(values.amount))}`.trim()
     })
     // Also who has left the page by now has to know.
     await showAlert({ tone: 'success', body: { site: sent } })
