@@ -95,7 +95,8 @@ export async function register(token: string, wanted: Registration): Promise<Acc
 }
 
 async function enterAfter(failure: SiteError, { userName, password }: Registration): Promise<Accepted> {
-  await renewToken()
+  // The login waits for it, and no longer than for any other answer.
+  void renewToken()
   const accepted = await logIn(userName, password).catch(() => undefined)
   if (accepted) return accepted
   const answered = failure.status !== 0 && failure.status !== 200
