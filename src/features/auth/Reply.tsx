@@ -32,7 +32,7 @@ export function useReply<Output>(ask: () => Promise<Output>, then?: (output: Out
     },
     (reply) => reply && then?.(reply.output)
   )
-  return { send: run, busy, refusal: refusal && t(refusal), forget: () => setRefusal(undefined) }
+  return { send: run, busy, refusal: refusal && t(refusal), refuse: setRefusal, forget: () => setRefusal(undefined) }
 }
 
 /** What the site says to a form, good or bad. */

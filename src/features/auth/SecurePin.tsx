@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { type Accepted, sendPin } from './api.ts'
 import { Reply, useReply } from './Reply.tsx'
@@ -19,13 +18,13 @@ const length = 6
 export function SecurePin({ step, goOn, onLogout }: Props) {
   const t = useTranslate()
   const [pin, setPin] = useState('')
-  const { send, busy, refusal, forget } = useReply(async () => goOn(await sendPin(step, pin)))
+  const { send, busy, refusal, refuse, forget } = useReply(async () => goOn(await sendPin(step, pin)))
 
   const clear = () => {
     setPin('')
     forget()
   }
-  const submit = () => (pin.length < length ? showToast('Please fill out this field') : void send())
+  const submit = () => (pin.length < length ? refuse('Please fill out this field') : void send())
   return (
     <section className={styles.prompt}>
       <h2 className={styles.title}>{t('securePin')}</h2>

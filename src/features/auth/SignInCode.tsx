@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
 import type { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
@@ -17,7 +16,7 @@ interface Props {
 export function SignInCode({ goOn, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
-  const { send, busy, refusal } = useReply(async () => {
+  const { send, busy, refusal, refuse } = useReply(async () => {
     const accepted = await sendCode(code).catch((failure: SiteError) => {
       setCode('')
       throw failure
@@ -25,7 +24,7 @@ export function SignInCode({ goOn, onBack }: Props) {
     await goOn(accepted)
   })
 
-  const submit = () => (code.length < 6 ? showToast('Please enter all six digits') : void send())
+  const submit = () => (code.length < 6 ? refuse('Please enter all six digits') : void send())
   return (
     <section className={styles.steps}>
       <h2 className={styles.title}>{t('enter_2fa_code')}</h2>
