@@ -1,0 +1,15 @@
+import { Icon } from './Icon.tsx'
+import styles from './MoreButton.module.css'
+
+export interface More {
+  label: string
+  onClick: () => void
+}
+
+/** Leads to more of what stands under the title beside it. */
+export const MoreButton = ({ label, onClick }: More) => (
+  <button type="button" className={styles.more} onClick={onClick}>
+    {label}
+    <Icon name="right" size={16} />
+  </button>
+)
