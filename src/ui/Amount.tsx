@@ -5,7 +5,7 @@ import styles from './Amount.module.css'
 interface Props {
   /** A dash stands for what the site does not say. */
   value: number | undefined
-  /** Shows two decimals. */
+  /** Shows two decimals; by default only where the amount has some. */
   cents?: boolean
   /** The site's currency stands before it. */
   currency?: boolean
@@ -13,8 +13,10 @@ interface Props {
   bad?: boolean
 }
 
+const hasCents = (value = 0): boolean => Math.round(value * 100) % 100 !== 0
+
 /** Money. Its digits are all of one width, so that amounts below each other can be compared. */
-export function Amount({ value, cents, currency, bad }: Props) {
+export function Amount({ value, cents = hasCents(value), currency, bad }: Props) {
   const { settings } = useSite()
   const code = (currency && settings?.currencyCode) || ''
   return (

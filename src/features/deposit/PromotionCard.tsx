@@ -22,12 +22,16 @@ export function PromotionCard({ promotion, onClear }: { promotion: Promotion; on
       {notes && <p className={styles.notes}>{t({ site: notes })}</p>}
       <Facts>
         <Fact label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Fact>
-        <Fact label={t('minDeposit')}>
-          <Amount value={min} currency />
-        </Fact>
-        <Fact label={t('maxBonus')}>
-          <Amount value={max} currency />
-        </Fact>
+        {min > 0 && (
+          <Fact label={t('minDeposit')}>
+            <Amount value={min} currency />
+          </Fact>
+        )}
+        {max > 0 && (
+          <Fact label={t('maxBonus')}>
+            <Amount value={max} currency />
+          </Fact>
+        )}
       </Facts>
       {terms && <SiteHtml html={terms} className={styles.terms} />}
     </section>
