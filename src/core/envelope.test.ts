@@ -1,12 +1,5 @@
 import { expect, test } from 'vitest'
-import {
-  isSessionLost,
-  isSiteClosed,
-  refusalByMessage,
-  refusalByStatus,
-  refusalOf,
-  refusalUnlessSaid
-} from './envelope.ts'
+import { errorIn, isSessionLost, isSiteClosed, isUnexplainedServerError, type Success } from './envelope.ts'
 
 test.each([
   [200, 'Unauthorized.', true],
@@ -14,7 +7,7 @@ test.each([
   [200, 'Please login to proceed. Your session may have expired.', true],
   [200, 'Sorry, please LOGIN first', true],
   [200, 'Your user has login in another device. Please contact CS for any issue.', true],
-  [419, 'Page expired due to inactivity. Please refresh page and try again.', true],
+  [419, 'PAGE EXPIRED DUE TO INACTIVITY', true],
   [200, 'Mohon login untuk melanjutkan. Sesi Anda sudah berakhir.', true],
   [200, 'Maaf, SILAHKAN MASUK kembali', true],
   [440, 'Whatever it says', true],
@@ -25,39 +18,65 @@ test.each([
 })
 
 test.each([
-  ['Site under MAINTENANCE', true],
-  ['Game under maintenance', false],
-  ['Bank Nusa is under maintenance', false],
-  ['Internal error', false]
-])('"%s" closes the site: %s', (message, closed) => expect(isSiteClosed(message)).toBe(closed))
+  ['Site under MAINTENANCE', 'anything', true],
+  ['Website is under maintenance. Deposits and withdrawals are closed.', 'anything', true],
+  ['Website is under maintenance', 'one item', true],
+  ['PayPalace is under maintenance', 'anything', true],
+  ['Royal Baccarat is under maintenance', 'one item', false],
+  ['Game under maintenance', 'anything', false],
+  ['Internal error', 'anything', false]
+])('"%s", said about %s, closes the site: %s', (message, about, closed) =>
+  expect(isSiteClosed(message, about === 'one item')).toBe(closed)
+)
 
 test.each<[string, unknown, number, string | undefined]>([
   ['data', { data: [] }, 200, undefined],
-  ['data beside a message', { message: 'Welcome', data: {} }, 200, undefined],
+  ['data beside a message', { message: 'Welcome', data: [1] }, 200, undefined],
+  ['a success that repeats the HTTP status', { status: 200, data: [] }, 200, undefined],
   ['nothing but an object', {}, 200, undefined],
   ['a success in words', { s: 's', m: 'Welcome' }, 200, undefined],
   ['a success in figures', { status: 1 }, 200, undefined],
   ['an object as a text', '{"data": 5}', 200, undefined],
   ['a message alone', { message: 'No.' }, 200, 'No.'],
+  ['a message beside empty data', { message: 'No.', data: [] }, 200, 'No.'],
   ['a failure beside data', { s: 'f', m: 'No.', data: {} }, 200, 'No.'],
   ['a failure without a word', { s: 'f' }, 200, ''],
   ['a success with a bad status', { s: 's' }, 500, ''],
   ['null', null, 200, ''],
   ['a list', [], 200, ''],
   ['a text', 'nonsense', 200, '']
-])('%s is a refusal with the message: %s', (_, body, status, message) => {
-  expect(refusalOf(body, status)?.message).toBe(message)
+])('%s is an error with the message: %s', (_, body, status, message) => {
+  expect(errorIn(body, status)?.message).toBe(message)
 })
 
 test('a form is told its first complaint, and the others besides', () => {
   const errors = { email: ['Unknown address'], phone: ['Too short'] }
-  expect(refusalOf({ s: 'f', m: '', errors }, 422)).toEqual({ message: 'Unknown address', details: ['Too short'] })
+  expect(errorIn({ s: 'f', m: '', errors }, 422)).toEqual({ message: 'Unknown address', details: ['Too short'] })
 })
 
-test('some endpoints have rules of their own', () => {
-  expect(refusalByMessage({ message: 'No.', data: {} }, 200)?.message).toBe('No.')
-  expect(refusalByStatus({ message: 'Saved.' }, 200)).toBeUndefined()
-  expect(refusalByStatus({ message: 'No.' }, 422)?.message).toBe('No.')
-  expect(refusalUnlessSaid({ s: 's' }, 200)).toBeUndefined()
-  expect(refusalUnlessSaid({ data: {} }, 200)?.message).toBe('')
+test.each<[Success, unknown, number, string | undefined]>([
+  ['noMessage', { message: 'No.', data: [1] }, 200, 'No.'],
+  ['httpStatus', { message: 'Saved.' }, 200, undefined],
+  ['httpStatus', { message: 'No.' }, 422, 'No.'],
+  ['stated', { s: 's' }, 200, undefined],
+  ['stated', { data: [1] }, 200, ''],
+  ['data', { s: 's', data: {} }, 200, ''],
+  ['data', { message: 'Welcome', data: { name: 'Sari' } }, 200, undefined],
+  ['any', { message: 'No.' }, 500, undefined],
+  ['any', [], 200, '']
+])('by the rule "%s" %o with status %i has the error: %s', (success, body, status, message) => {
+  expect(errorIn(body, status, success)?.message).toBe(message)
+})
+
+test.each([
+  [504, { message: 'Endpoint request timed out' }, true],
+  [502, { s: 'f', m: 'No.' }, true],
+  [500, {}, true],
+  [500, undefined, true],
+  [503, { status: 503, message: 'Service Unavailable' }, true],
+  [500, { s: 'f', m: 'Your balance is too low' }, false],
+  [500, { errors: { amount: ['Too small'] } }, false],
+  [422, { message: 'No.' }, false]
+])('after a %i with %o nobody knows what became of the money: %s', (status, body, isUnknown) => {
+  expect(isUnexplainedServerError(body, status)).toBe(isUnknown)
 })

@@ -1,88 +1,96 @@
-import { type JsonRecord, record, text } from './read.ts'
+import { filled, isEmpty, type JsonRecord, record, text } from './read.ts'
 
-// How the site says yes and no. Its endpoints come from several generations, which all end here.
+// How the site reports success and failure. Its endpoints come from several generations, each with fields of its own.
 
-/** Every generation has its own word for "it worked". */
-const isSuccess = (value: unknown): boolean => ['1', 'true', 's', 'success'].includes(text(value).toLowerCase())
+/** The words with which endpoints state a success. */
+const isSuccess = (value: unknown): boolean => ['1', 'true', 'yes', 's', 'success'].includes(text(value).toLowerCase())
 
-/** The complaints of a form, field by field. */
-const complaintsOf = (answer: JsonRecord): string[] =>
-  Object.values(record(answer.errors))
+/** The errors of a form, field by field. */
+const fieldErrors = (response: JsonRecord): string[] =>
+  Object.values(record(response.errors))
     .flat()
-    .map((complaint) => text(complaint))
+    .map((error) => text(error))
     .filter(Boolean)
 
 /** What the site says to the player, good or bad; empty when it says nothing. */
-export const messageOf = (answer: JsonRecord): string =>
-  [answer.m, answer.message, answer.msg, complaintsOf(answer)[0], answer.error]
-    .map((said) => text(said))
+export const messageOf = (response: JsonRecord): string =>
+  [response.m, response.message, response.msg, fieldErrors(response)[0], response.error]
+    .map((message) => text(message))
     .find(Boolean) ?? ''
 
-/** The site answers some questions with a bare `true`, or with the reason against it in the player's words. */
-export const wordOf = (answer: unknown): string =>
-  (text(answer) || messageOf(record(answer))).trim().replaceAll('"', '')
+/** The site answers some requests with a bare `true`, or with the reason against it in the player's words. */
+export const replyText = (body: unknown): string => (text(body) || messageOf(record(body))).trim().replaceAll('"', '')
 
-export interface Refusal {
+export interface ResponseError {
   /** Empty when the site gives no reason. */
   message: string
+  /** Further errors of a form. */
   details: string[]
 }
 
-/** Gives the refusal that an answer is, if it is one. */
-export type RefusalReader = (body: unknown, status: number) => Refusal | undefined
+/** Finds the error in a response, if there is one. */
+export type ErrorReader = (body: unknown, status: number) => ResponseError | undefined
+
+const hasData = ({ data }: JsonRecord) => Object.keys(record(data)).length > 0
+
+/**
+ * What makes a response a success. Its "s" or "status" decides where it has one; these rules judge the others, and an HTTP
+ * status that is not 2xx is always an error.
+ */
+const rules = {
+  /** Data, or no message at all: the rule for all endpoints that have no other. */
+  dataOrSilence: (response: JsonRecord) =>
+    messageOf(response) === '' || !(isEmpty(response.data) || response.data === false),
+  /** An object with members in "data": without it even a stated success is an error. */
+  data: (response: JsonRecord) => hasData(response),
+  /** No message, also where there are data. */
+  noMessage: (response: JsonRecord) => messageOf(response) === '',
+  /** The HTTP status alone. */
+  httpStatus: () => true,
+  /** Nothing but an explicit "s" or "status": for signing in, new passwords, money and prizes. */
+  stated: () => false
+}
+
+/** The name of a rule; "any", with which every JSON object is a success; or a function for an endpoint like no other. */
+export type Success = keyof typeof rules | 'any' | ErrorReader
 
 /** Some servers send an object as a text. */
 const isObject = (body: unknown) =>
   Object.keys(record(body)).length > 0 || (typeof body === 'object' && body !== null && !Array.isArray(body))
 
-/** A status in the answer decides; `works` judges answers without one. */
-export const refusalUnless =
-  (works: (answer: JsonRecord) => boolean): RefusalReader =>
-  (body, status) => {
-    const answer = record(body)
-    const said = answer.s ?? answer.status
-    const accepted = said === undefined || said === null ? works(answer) : isSuccess(said)
-    if (isObject(body) && status >= 200 && status <= 299 && accepted) return undefined
-    const message = messageOf(answer) || text(answer.exception)
-    return { message, details: complaintsOf(answer).filter((complaint) => complaint !== message) }
-  }
-
-/**
- * The one reading for all endpoints that tell no other rule: data count, also beside a message, and a message alone is a
- * refusal.
- */
-export const refusalOf = refusalUnless(
-  (answer) => messageOf(answer) === '' || (answer.data !== undefined && answer.data !== null)
-)
-
-/** For endpoints whose HTTP status decides where the answer does not. */
-export const refusalByStatus = refusalUnless(() => true)
-
-/** For endpoints that always say whether it worked: whoever lets somebody in, or takes a new password. */
-export const refusalUnlessSaid = refusalUnless(() => false)
-
-/** For endpoints where a message is a refusal, also beside data. */
-export const refusalByMessage = refusalUnless((answer) => messageOf(answer) === '')
-
-/** For answers that say nothing without their data. */
-export const refusalWithoutData: RefusalReader = (body, status) => {
-  const isEmpty = Object.keys(record(record(body).data)).length === 0
-  return refusalOf(body, status) ?? (isEmpty ? { message: '', details: [] } : undefined)
+/** Finds the error in a response by one of the rules. */
+export function errorIn(body: unknown, status: number, success: Success = 'dataOrSilence'): ResponseError | undefined {
+  if (typeof success === 'function') return success(body, status)
+  const response = record(body)
+  if (success === 'any') return isObject(body) ? undefined : { message: '', details: [] }
+  const stated = statusOf(response, status)
+  const accepted = isEmpty(stated) ? rules[success](response) : isSuccess(stated)
+  const isMissing = success === 'data' && !hasData(response)
+  if (isObject(body) && status >= 200 && status <= 299 && accepted && !isMissing) return undefined
+  const message = messageOf(response) || text(response.exception)
+  return { message, details: fieldErrors(response).filter((error) => error !== message) }
 }
 
-/** For endpoints that tell a refusal in fields of their own: only what is no JSON object is a failure. */
-export const refusalOfNonsense: RefusalReader = (body) => (isObject(body) ? undefined : { message: '', details: [] })
+/** A "status" that only repeats the HTTP status says nothing. */
+const statusOf = ({ s, status: said }: JsonRecord, status: number): unknown =>
+  filled(s, Number(said) === status ? undefined : said)
 
-/** Whether the server itself gave up, which is no word of the site on what was asked. */
-export const isBreakdown = (body: unknown, status: number): boolean =>
-  status >= 500 && /^(internal )?server error\.?$/i.test(messageOf(record(body)))
+/**
+ * Whether a server gave up before it was known what became of the request. The site's own errors may also come with a
+ * status of 5xx; a bare "message" is that of a server in front of it.
+ */
+export function isUnexplainedServerError(body: unknown, status: number): boolean {
+  const response = record(body)
+  const isExplained = [statusOf(response, status), response.m, response.errors].some((said) => !isEmpty(said))
+  return status === 502 || status === 504 || (status >= 500 && !isExplained)
+}
 
 const endedSession = [
   'unauthorized',
   'unauthorised',
   'please login',
   'your user has login in another device. please contact cs for any issue.',
-  'page expired due to inactivity. please refresh page and try again.',
+  'page expired due to inactivity',
   'mohon login untuk melanjutkan. sesi anda sudah berakhir.',
   'silahkan masuk'
 ]
@@ -91,6 +99,9 @@ const endedSession = [
 export const isSessionLost = (status: number, message: string): boolean =>
   message !== '' && (status === 440 || endedSession.some((ended) => message.toLowerCase().includes(ended)))
 
-/** Whether a message closes the whole site, and not one of its games or one way to pay. */
-export const isSiteClosed = (message: string): boolean =>
-  /maintenance/i.test(message) && !/game|bank|wallet|pay|deposit|withdraw/i.test(message)
+/**
+ * Whether a message says that the whole site is closed. Games, banks and payment methods go by their own names, so only
+ * the request tells them apart: pass true if it concerned one of them.
+ */
+export const isSiteClosed = (message: string, concernsOneItem = false): boolean =>
+  /maintenance/i.test(message) && (/\b(web)?site\b/i.test(message) || !(concernsOneItem || /\bgames?\b/i.test(message)))

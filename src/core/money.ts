@@ -3,10 +3,13 @@ import { number } from './read.ts'
 /** The mark before cents. Three digits after it would be thousands, unless those before it cannot be. */
 const decimals = /[.,](\d{1,2}|\d{4,})$|(?<=^0|\d{4})[.,]\d+$/
 
-/** An amount of the site, whichever way it writes it: "1,250,000.50", "1.250.000,50", "Rp 2.500". */
+/** A blank that groups digits, as in "1 250 000". */
+const blanks = /(?<=[\d.,])\s+(?=[\d.,])/g
+
+/** An amount of the site, whichever way it writes it: "1,250,000.50", "1.250.000,50", "1 250 000", "Rp 2.500". */
 export function amount(value: unknown, absent = 0): number {
   if (typeof value !== 'string') return number(value, absent) + 0
-  const [, before = '', digits] = /^(\D{0,5})(\d[\d.,]*?)\D{0,5}$/.exec(value.trim()) ?? []
+  const [, before = '', digits] = /^(\D{0,5})(\d[\d.,]*?)\D{0,5}$/.exec(value.trim().replace(blanks, '')) ?? []
   if (!digits) return absent
   const whole = digits.replace(decimals, '')
   const size = Number(`${whole.replace(/[.,]/g, '')}.${digits.slice(whole.length + 1)}`)

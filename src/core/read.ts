@@ -17,21 +17,34 @@ export function record(value: unknown): JsonRecord {
   }
 }
 
+/** Ids also come as `{"$oid": "…"}`, and some endpoints write "null" for nothing. */
 export function text(value: unknown, absent = ''): string {
-  if (typeof value === 'string') return value
+  if (isRecord(value) && '$oid' in value) return text(value.$oid, absent)
+  if (typeof value === 'string') return value.trim() === 'null' ? absent : value
   return typeof value === 'number' || typeof value === 'boolean' ? String(value) : absent
 }
 
+/** Reads "25,000" and "25 000" as 25000. */
 export function number(value: unknown, absent = 0): number {
-  const read = typeof value === 'string' && value.trim() !== '' ? Number(value.replaceAll(',', '')) : value
+  const read = typeof value === 'string' && value.trim() !== '' ? Number(value.replace(/[,\s]/g, '')) : value
   return typeof read === 'number' && Number.isFinite(read) ? read : absent
 }
 
-/** True for true, 1, "1" and "true"; false for any other value that is there. */
+/** True for true, 1, "1", "true" and "yes"; false for any other value that is there. */
 export function flag(value: unknown, absent = false): boolean {
-  if (value === undefined || value === null) return absent
-  return value === true || ['1', 'true'].includes(text(value).toLowerCase())
+  const said = text(value).trim().toLowerCase()
+  return said === '' ? absent : ['1', 'true', 'yes'].includes(said)
 }
+
+/** Absent, null, an empty text, and a list or an object without members. */
+export const isEmpty = (value: unknown): boolean =>
+  typeof value === 'object' ? text(value) === '' && Object.keys(value ?? {}).length === 0 : text(value).trim() === ''
+
+/** The first value that is not empty, for fields that the site sends under several names. */
+export const filled = (...values: unknown[]): unknown => values.find((value) => !isEmpty(value))
+
+/** The site names the id of a record `id` or `_id`, or sends both. Where both count, `preferred` says which. */
+export const id = (json: JsonRecord, preferred = 'id'): string => text(filled(json[preferred], json.id, json._id))
 
 /** The objects of an array, or of an object's members, each read; other elements are skipped. */
 export function list<T>(value: unknown, read: (item: JsonRecord, key: string) => T): T[] {

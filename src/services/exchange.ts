@@ -23,11 +23,13 @@ const neverLeft = /^(UnknownHost|Connect|NoRouteToHost)Exception$/
 const isUnanswered = ({ name, code }: Error & { code?: unknown }) =>
   name === 'TimeoutError' || (typeof code === 'string' && !neverLeft.test(code))
 
-/** One exchange with a server. Any status is an answer; a body that is no JSON is undefined. */
-export async function exchange(url: string, init: RequestInit, patience: number) {
+/**
+ * One exchange with a server. Any status is an answer; a body that is no JSON is undefined. What only reads ends when the
+ * network changes; the caller of anything else has to know whether it arrived.
+ */
+export async function exchange(url: string, init: RequestInit, patience: number, onlyReads = init.method !== 'POST') {
   const timeout = AbortSignal.timeout(patience)
-  // Who has sent something wants to know whether it arrived.
-  const signal = init.method === 'POST' ? timeout : AbortSignal.any([timeout, questions.signal])
+  const signal = onlyReads ? AbortSignal.any([timeout, questions.signal]) : timeout
   // What a phone sends by itself heeds no signal and would wait for ever.
   const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
   const answered = async () => {

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react'
 import { create } from 'zustand'
-import { isSiteClosed } from '@/core/envelope.ts'
 import type { Text } from '@/locales/keys.ts'
-import { setSituation } from './configuration.ts'
 
 // Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.
 
@@ -58,10 +56,7 @@ const textOf = ({ body }: Alert) => JSON.stringify([body].flat())
 /** Shows a dialog and tells whether the player confirmed it. The same text is never open twice. */
 export function showAlert(alert: Alert): Promise<boolean> {
   const text = textOf(alert)
-  // That the site is closed is told by a page, which has a way to look again.
-  if (isSiteClosed(text)) setSituation({ kind: 'maintenance' })
-  if (isSiteClosed(text) || useNotices.getState().alerts.some((open) => textOf(open) === text))
-    return Promise.resolve(false)
+  if (useNotices.getState().alerts.some((open) => textOf(open) === text)) return Promise.resolve(false)
   return new Promise((resolve) => {
     const id = ++lastId
     const close = (confirmed: boolean) => {

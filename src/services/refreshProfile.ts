@@ -1,4 +1,3 @@
-import { refusalByMessage } from '@/core/envelope.ts'
 import type { JsonRecord } from '@/core/read.ts'
 import { showAlert } from './notices.ts'
 import { sessionNumber, setPlayer } from './session.ts'
@@ -6,7 +5,7 @@ import { SiteError, site } from './site.ts'
 
 /** What the site knows of the player. A message takes its place, also when it comes beside it. */
 export const askProfile = (): Promise<JsonRecord> =>
-  site.get('profile', (answer) => answer, undefined, { refusal: refusalByMessage })
+  site.get('profile', (answer) => answer, undefined, { success: 'noMessage' })
 
 /**
  * News of the player, if there are any, or what the site says instead, for example that the account is on hold. An answer

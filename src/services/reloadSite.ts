@@ -1,4 +1,3 @@
-import { refusalOfNonsense } from '@/core/envelope.ts'
 import type { JsonRecord } from '@/core/read.ts'
 import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
@@ -7,7 +6,7 @@ import { site } from './site.ts'
 
 /** What the site says about itself. A closed site answers without its settings. */
 export const askSite = (): Promise<JsonRecord> =>
-  site.get('getCommonViewData', (answer) => answer, undefined, { refusal: refusalOfNonsense })
+  site.get('getCommonViewData', (answer) => answer, undefined, { success: 'any' })
 
 /** Asks the site anew what it says about itself: part of that is meant for the player. Without an answer all stays. */
 export async function reloadSite(): Promise<void> {

@@ -1,11 +1,4 @@
-import {
-  isBreakdown,
-  isSessionLost,
-  isSiteClosed,
-  type RefusalReader,
-  refusalOf,
-  refusalOfNonsense
-} from '@/core/envelope.ts'
+import { errorIn, isSessionLost, isSiteClosed, isUnexplainedServerError, type Success } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -18,8 +11,8 @@ import { inVisit, leaveVisit } from './visit.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
-/** Turns an answer into what a feature needs. It never throws. */
-export type Reader<T> = (answer: JsonRecord, status: number) => T
+/** Turns a response into what a feature needs. It never throws: undefined says that the response lacks what it must have. */
+export type Reader<T> = (response: JsonRecord, status: number) => T | undefined
 
 type Fields = Record<string, unknown> | FormData
 
@@ -57,67 +50,67 @@ export const unexplained =
   }
 
 interface Options {
-  /** For endpoints with a rule of their own for what a refusal is. */
-  refusal?: RefusalReader
+  /** What makes a response a success, for endpoints that differ from most others. */
+  success?: Success
+  /** The request concerns one game, bank or payment method: maintenance in its response does not close the whole site. */
+  scope?: 'item'
+}
+
+interface GetOptions extends Options {
+  /** The request changes something on the site, though it is a GET. It goes out once, and a change of network does not stop it. */
+  hasEffect?: true
 }
 
 interface SendOptions extends Options {
-  /** What is sent moves money. Without a readable answer it may have arrived all the same, and the player is told so. */
+  /** The request moves money. Without a readable response it may have arrived all the same, and the player is told so. */
   movesMoney?: true
-  /** Whoever sends the same again while it is on its way gets the one answer, as always with money. */
-  once?: true
+  /** The same request, sent again while it is pending, gets the one response. Requests that move money always do. */
+  dedupe?: true
 }
 
 export const site = {
   ask,
 
-  /** Reads. What the site refuses is thrown. */
-  get: async <T>(
-    path: string,
-    read: Reader<T>,
-    query?: Record<string, string>,
-    { refusal }: Options = {}
-  ): Promise<T> => {
-    const { body, status } = await request('GET', query ? `${path}?${new URLSearchParams(query)}` : path)
-    return accept(body, status, 'Failed to load data!', read, refusal)
+  /** Reads. An error of the site is thrown. */
+  get: <T>(path: string, read: Reader<T>, query?: Record<string, string>, options: GetOptions = {}): Promise<T> => {
+    const address = query ? `${path}?${new URLSearchParams(query)}` : path
+    const send = async () => accept(await request('GET', address, options), 'Failed to load data!', read, options)
+    return options.hasEffect ? dedupe(address, send) : send()
   },
 
-  /** Sends fields as JSON, or a form with files as it is. What the site refuses is thrown. */
-  send: <T = void>(
-    path: string,
-    fields: Fields,
-    read: Reader<T> = () => undefined as T,
-    options: SendOptions = {}
-  ): Promise<T> => {
+  /** Sends fields as JSON, or a form with files as it is. An error of the site is thrown. */
+  send: <T = void>(path: string, fields: Fields, read?: Reader<T>, options: SendOptions = {}): Promise<T> => {
     const send = () => post(path, fields, read, options)
-    return options.movesMoney || options.once
-      ? once(JSON.stringify([path, isForm(fields) ? [...fields] : fields]), send)
+    return options.movesMoney || options.dedupe
+      ? dedupe(JSON.stringify([path, isForm(fields) ? [...fields] : fields]), send)
       : send()
   }
 }
 
 const isForm = (fields?: Fields): fields is FormData => fields instanceof FormData
 
-/** What is sent once, and is on its way. */
-const underWay = new Map<string, Promise<unknown>>()
+const pendingRequests = new Map<string, Promise<unknown>>()
 
-/** Whoever sends the same again meanwhile, from a page that was left and opened anew, waits for the one answer. */
-function once<T>(what: string, send: () => Promise<T>): Promise<T> {
+/** A page that was left and opened again sends the same request once more: it gets the response to the first one. */
+function dedupe<T>(what: string, send: () => Promise<T>): Promise<T> {
   const key = `${sessionNumber()} ${what}`
-  const sent = (underWay.get(key) as Promise<T> | undefined) ?? send().finally(() => underWay.delete(key))
-  underWay.set(key, sent)
-  return sent
+  const pending =
+    (pendingRequests.get(key) as Promise<T> | undefined) ?? send().finally(() => pendingRequests.delete(key))
+  pendingRequests.set(key, pending)
+  return pending
 }
 
-async function post<T>(path: string, fields: Fields, read: Reader<T>, { refusal, movesMoney }: SendOptions) {
+async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined, options: SendOptions) {
+  const { movesMoney } = options
   const asked = whoAsks()
   await antiForgeryToken()
   try {
-    const { body, status } = await request('POST', path, fields, asked)
-    // Nobody refuses money with a bare value, and a server may break down when the money has gone already.
-    if (movesMoney && (status <= 299 ? refusalOfNonsense(body, status) : isBreakdown(body, status)))
+    const response = await request('POST', path, { scope: movesMoney && 'item', ...options, fields }, asked)
+    const { body, status } = response
+    // A bare value is no answer about money, and a server that gave up may have moved it before.
+    if (movesMoney && (status <= 299 ? errorIn(body, status, 'any') : isUnexplainedServerError(body, status)))
       throw new NoAnswer('Something went wrong!', { status })
-    return accept(body, status, 'Something went wrong!', read, refusal)
+    return accept(response, 'Something went wrong!', read, { scope: movesMoney && 'item', ...options })
   } catch (failure) {
     if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)
       throw new NoAnswer(
@@ -127,11 +120,11 @@ async function post<T>(path: string, fields: Fields, read: Reader<T>, { refusal,
   }
 }
 
-/** Sends, and gives what came, for endpoints that answer a bare value such as `true`. */
+/** Sends, and gives the raw body, for endpoints that answer a bare value such as `true`. */
 async function ask(path: string, fields: Fields): Promise<unknown> {
   const asked = whoAsks()
   await antiForgeryToken()
-  const { status, body } = await request('POST', path, fields, asked)
+  const { status, body } = await request('POST', path, { fields, scope: 'item' }, asked)
   // A server that is busy, or wants another token, says so in an object. That is no word on what was asked.
   if (status > 299 && status !== 422 && typeof body === 'object')
     throw new NoAnswer('Something went wrong!', { status })
@@ -152,12 +145,26 @@ const patience = 30_000
 
 const whoAsks = () => ({ ...useSession.getState(), until: performance.now() + patience })
 
-function accept<T>(body: unknown, status: number, unexplained: Text, read: Reader<T>, refusal = refusalOf): T {
-  const refused = refusal(body, status)
+function accept<T>(
+  { body, status }: { body: unknown; status: number },
+  unexplained: Text,
+  read: Reader<T> | undefined,
+  { success, scope }: Options
+): T {
   const answer = record(body)
-  if (!refused) return read(answer, status)
-  const { message, details } = refused
+  const error = errorIn(body, status, success)
+  // Without a reader nobody waits for data.
+  const data = error ? undefined : read?.(answer, status)
+  if (!error && (data !== undefined || !read)) return data as T
+  const { message = '', details = [] } = error ?? {}
+  if (isSiteClosed(message, scope === 'item')) closeSite(status)
   throw new SiteError(message === '' ? unexplained : { site: message }, { status, details, answer })
+}
+
+/** A page of its own says so, in place of all others. */
+function closeSite(status: number): never {
+  setSituation({ kind: 'maintenance' })
+  throw new Told('Something went wrong!', { status })
 }
 
 /** For endpoints that take a form instead of JSON. */
@@ -167,7 +174,17 @@ export function formOf(fields: Record<string, string | Blob>): FormData {
   return form
 }
 
-async function request(method: string, path: string, fields?: Fields, asked = whoAsks()) {
+interface RequestOptions extends Pick<GetOptions, 'hasEffect' | 'scope'> {
+  fields?: Fields
+}
+
+async function request(
+  method: 'GET' | 'POST',
+  path: string,
+  { fields, hasEffect, scope }: RequestOptions = {},
+  asked = whoAsks()
+) {
+  const mayArrive = method === 'POST' || hasEffect
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
   const answer = await inVisit(async () => {
@@ -175,13 +192,14 @@ async function request(method: string, path: string, fields?: Fields, asked = wh
     // What a player wanted is not done for the next one.
     if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
     const left = Math.max(0, asked.until - performance.now())
-    return { session, ...(await exchange(baseUrl + path.replace(/^\//, ''), messageOf(method, fields), left)) }
+    const url = baseUrl + path.replace(/^\//, '')
+    return { session, ...(await exchange(url, messageOf(method, fields), left, !mayArrive)) }
   }).catch((failure: Error) => {
     if (!(failure instanceof Unreachable)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
     const Kind = failure.message === 'TimeoutError' ? Silence : NoAnswer
     throw new Kind(
-      method === 'POST' && failure.mayHaveArrived
+      mayArrive && failure.mayHaveArrived
         ? 'No answer came. It may have arrived all the same: please look before you send it again.'
         : 'Please check your network connectivity and try again'
     )
@@ -190,7 +208,7 @@ async function request(method: string, path: string, fields?: Fields, asked = wh
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
   if (status === 419) token = { value: '' }
-  const closed = checkBackendResponse(status, body, session)
+  const closed = checkBackendResponse(status, body, session, scope === 'item')
   // What came of it is for whoever asked, and no reader may take the end of a session for an answer.
   if (asked.player && (asked.number !== sessionNumber() || isSessionLost(status, text(record(body).message))))
     throw new SessionLost('Session Expired', { status })
@@ -240,11 +258,11 @@ export function headers(json: boolean): Record<string, string> {
  * The one place that sees every answer: lost sessions, maintenance, and a service that is gone. True when a page of its
  * own takes the place of all others.
  */
-function checkBackendResponse(status: number, body: unknown, session: number): boolean {
+function checkBackendResponse(status: number, body: unknown, session: number, concernsOneItem: boolean): boolean {
   const message = text(record(body).message)
   if (isSessionLost(status, message)) onSessionLost(message, session)
   if (status === 410) setSituation({ kind: 'gone', message })
-  else if (status === 500 && isSiteClosed(message)) setSituation({ kind: 'maintenance' })
+  else if (status === 500 && isSiteClosed(message, concernsOneItem)) setSituation({ kind: 'maintenance' })
   else return false
   return true
 }

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalByStatus, refusalOf, refusalUnlessSaid } from '@/core/envelope.ts'
+import { messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
@@ -23,7 +23,7 @@ export const readAccepted: Reader<Accepted> = ({ action, data }) => ({
 })
 
 const knock = (path: string, fields: JsonRecord | FormData): Promise<Accepted> =>
-  site.send(path, fields, readAccepted, { refusal: refusalUnlessSaid })
+  site.send(path, fields, readAccepted, { success: 'stated' })
 
 export async function logIn(userName: string, password: string): Promise<Accepted> {
   const device_token = (await deviceToken()) ?? ''
@@ -58,30 +58,26 @@ export async function switchEmails(on: boolean): Promise<void> {
 export const twoFactor = queryOptions({
   queryKey: ['security'],
   enabled: isSignedIn,
-  queryFn: () => site.get('security', readTwoFactor, undefined, { refusal: refusalWithoutSetUp })
+  queryFn: () => site.get('security', readTwoFactor)
 })
 
-export type TwoFactor = ReturnType<typeof readTwoFactor>
+export type TwoFactor = NonNullable<ReturnType<typeof readTwoFactor>>
 
 function readTwoFactor({ data }: JsonRecord) {
   const setup = record(record(data).fa2)
   const picture = text(setup.qrcode_img)
-  return {
+  const found = {
     enabled: flag(data === true || setup.enabled),
     secret: text(setup.secret),
     /** A picture in the text itself. */
     picture: picture.startsWith('data:image/') ? picture : ''
   }
-}
-
-/** Without its secret nobody can set up an app. */
-const refusalWithoutSetUp: RefusalReader = (body, status) => {
-  const { enabled, secret, picture } = readTwoFactor(record(body))
-  return refusalOf(body, status) ?? (enabled || secret || picture ? undefined : { message: '', details: [] })
+  // Without its secret nobody can set up an app.
+  return found.enabled || found.secret || found.picture ? found : undefined
 }
 
 export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {
-  const message = await site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { refusal: refusalByStatus })
+  const message = await site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { success: 'httpStatus' })
   void queries.resetQueries(twoFactor)
   return message
 }

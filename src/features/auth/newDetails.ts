@@ -1,15 +1,15 @@
-import { messageOf, refusalByStatus, refusalUnlessSaid } from '@/core/envelope.ts'
+import { messageOf } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { dropDemands } from '@/services/reloadSite.ts'
 import { changeProfile, demandNewPassword } from '@/services/session.ts'
-import { formOf, SiteError, site, unexplained } from '@/services/site.ts'
+import { formOf, site, unexplained } from '@/services/site.ts'
 
 // How a password, a name or a way to reach the player gives way to a new one.
 
-const saysSo = { refusal: refusalUnlessSaid }
+const saysSo = { success: 'stated' } as const
 
 /** Where a text message goes. */
 export interface Phone {
@@ -49,11 +49,9 @@ export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<string
   )
 
 /** Exchanges a right code for a token that lets the player choose a new password. */
-export async function checkResetCode({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> {
+export function checkResetCode({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> {
   const fields = { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }
-  const token = await site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken), saysSo)
-  if (token === '') throw new SiteError('Something went wrong!')
-  return token
+  return site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken) || undefined, saysSo)
 }
 
 export const resetWithToken = (token: string, mobile: string, password: string, repeated: string): Promise<string> =>
@@ -91,7 +89,7 @@ export async function changeUserName(userName: string): Promise<string> {
 export const changePassword = (current: string, password: string, repeated: string): Promise<void> =>
   site
     .send('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, undefined, {
-      refusal: refusalByStatus
+      success: 'httpStatus'
     })
     .catch(unexplained('Unable to Change Password'))
 

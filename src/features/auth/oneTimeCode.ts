@@ -1,4 +1,4 @@
-import { messageOf, type RefusalReader, refusalUnlessSaid } from '@/core/envelope.ts'
+import { messageOf } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
@@ -38,14 +38,11 @@ export const sendCode = (purpose: Purpose, contact: Contact): Promise<SentCode> 
       prefix: text(record(answer.data).otp_prefix),
       message: messageOf(answer)
     }),
-    { refusal: refusalUnlessSaid }
+    { success: 'stated' }
   )
 
-const proofIn = ({ data }: JsonRecord): string => text(record(data).success_code)
-
 /** Without its proof a right code is good for nothing. */
-const refusalWithoutProof: RefusalReader = (body, status) =>
-  refusalUnlessSaid(body, status) ?? (proofIn(record(body)) ? undefined : { message: '', details: [] })
+const proofIn = ({ data }: JsonRecord) => text(record(data).success_code) || undefined
 
 /** Exchanges a right code for the proof that goes with what the player wants. */
 export const checkCode = (
@@ -55,5 +52,5 @@ export const checkCode = (
   more: JsonRecord = {}
 ): Promise<string> =>
   site.send('verifyOTP', { [purpose]: 1, otp_prefix: prefix, otp, ...more, ...contactFields(contact) }, proofIn, {
-    refusal: refusalWithoutProof
+    success: 'stated'
   })

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalUnless, refusalWithoutData, wordOf } from '@/core/envelope.ts'
-import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
+import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
+import { flag, isEmpty, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -75,7 +75,7 @@ export const firstAccountForm = queryOptions({
         })
       },
       undefined,
-      { refusal: refusalWithoutData }
+      { success: 'data' }
     )
 })
 
@@ -103,7 +103,7 @@ const numberCheck = (method: string, acc_no: string) =>
     queryKey: ['checkAccNo', method, acc_no],
     retry: false,
     queryFn: async () => {
-      const word = wordOf(await site.ask('checkAccNo', formOf({ acc_no, method })))
+      const word = replyText(await site.ask('checkAccNo', formOf({ acc_no, method })))
       // Whoever tries again asks again.
       if (word === '') throw new SiteError('AccountNumberValidToast')
       return word
@@ -125,11 +125,15 @@ export interface Account {
   holder: string
 }
 
+/** A message is an error, also beside data, and so is a response without data. */
+const withoutMessage: ErrorReader = (body, status) =>
+  errorIn(body, status, isEmpty(record(body).data) ? 'stated' : 'noMessage')
+
 /** Registers an account, and gives what the site says to that. */
 export const addAccount = ({ method, bank, number, holder }: Account): Promise<string> =>
   site
     .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
-      refusal: refusalUnless(({ message, data }) => text(message) === '' && data !== undefined && data !== null)
+      success: withoutMessage
     })
     .finally(() => {
       // Whatever shows accounts asks for them anew. Also without an answer the new one may be there.

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type RefusalReader, refusalByMessage } from '@/core/envelope.ts'
+import type { ErrorReader } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
 import { showToast } from '@/services/notices.ts'
@@ -13,12 +13,11 @@ import { site } from '@/services/site.ts'
 export const pokerName = queryOptions({
   queryKey: ['idn_apk'],
   enabled: isSignedIn,
-  queryFn: () =>
-    site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { refusal: refusalByMessage })
+  queryFn: () => site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { success: 'noMessage' })
 })
 
 /** Here only "s" itself is a yes, and a message is a no whatever stands beside it. */
-const pokerRefusal: RefusalReader = (body) => {
+const pokerError: ErrorReader = (body) => {
   const { s, m, message } = record(body)
   const refused = text(message)
   return s === 's' && refused === '' ? undefined : { message: refused || text(m), details: [] }
@@ -30,7 +29,7 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
     'resetIdnApkPassword',
     { agent_id: name, new_password: password, confirm_password: repeated },
     ({ m }) => text(m),
-    { refusal: pokerRefusal }
+    { success: pokerError }
   )
 
 /** Hands the package of a client to the phone's browser. It is named by an address, or by a path on the site. */

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { format } from 'date-fns'
 import type { DayRange } from '@/core/dates.ts'
-import { refusalUnlessSaid } from '@/core/envelope.ts'
 import { amount, amountIfSaid } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
@@ -90,7 +89,7 @@ export async function claimRebate(claim: Claim) {
           transaction: text(paid.transaction_id)
         }
       },
-      { refusal: refusalUnlessSaid, movesMoney: true }
+      { success: 'stated', movesMoney: true }
     )
   } finally {
     // What was claimed goes at once, since its button would claim it again.

@@ -1,5 +1,4 @@
-import { messageOf, refusalOf } from '@/core/envelope.ts'
-import { record } from '@/core/read.ts'
+import { messageOf } from '@/core/envelope.ts'
 import { queries } from '@/services/queries.ts'
 import { formOf, site } from '@/services/site.ts'
 
@@ -22,11 +21,7 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
       complaint_message: message,
       captcha
     },
-    messageOf,
-    {
-      refusal: (body, status) =>
-        refusalOf(body, status) ?? (messageOf(record(body)) === '' ? { message: '', details: [] } : undefined)
-    }
+    (response) => messageOf(response) || undefined
   )
 
 /**

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type RefusalReader, refusalByStatus, refusalWithoutData } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
@@ -9,7 +9,7 @@ import { isSignedIn } from '@/services/session.ts'
 import { formOf, SessionLost, SiteError, site } from '@/services/site.ts'
 import { formKey, isOpen, payIn } from './payIn.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
-import { idOf, kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
+import { kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
 
 // Deposits that the player transfers by hand and tells the site about.
 
@@ -45,7 +45,7 @@ export const depositForm = (id: string) =>
           'account/load_deposit_form',
           ({ data }) => readForm(record(data)),
           { isgateway: '0', method: String(method), provider: id },
-          { refusal: refusalWithoutData }
+          { success: 'data' }
         ),
         promotionsFor(id, method),
         site
@@ -63,7 +63,7 @@ export const depositForm = (id: string) =>
 const readForm = (data: JsonRecord) => ({
   token: text(data.deposit_token),
   ownAccounts: list(data.userBanks, (json) => ({
-    id: idOf(json._id),
+    id: id(json, '_id'),
     bank: text(json.provider_name),
     number: text(json.acc_no),
     isUsable: number(json.method) !== 0
@@ -101,15 +101,12 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     // The site takes any picture, by this one name.
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
-  return payIn(site.send('deposits_store', fields, undefined, { refusal, movesMoney: true })).catch(explain)
+  return payIn(site.send('deposits_store', fields, undefined, { success, movesMoney: true })).catch(explain)
 }
 
-/** A message alone is no refusal here, but complaints are. */
-const refusal: RefusalReader = (body, status) => {
-  const answer = record(body)
-  const complains = Object.keys(Object(answer.errors)).length > 0
-  return refusalByStatus(complains ? { ...answer, s: 'f' } : body, status)
-}
+/** A message alone is no error here, but errors of the form are. */
+const success: ErrorReader = (body, status) =>
+  errorIn(body, status, isEmpty(record(body).errors) ? 'httpStatus' : 'stated')
 
 const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.'
 

@@ -1,4 +1,4 @@
-import { messageOf, type RefusalReader } from '@/core/envelope.ts'
+import { type ErrorReader, messageOf } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
 import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { formOf, site } from '@/services/site.ts'
@@ -43,8 +43,8 @@ export const promotionsFor = (account: string, method: number): Promise<Promotio
     })
     .catch(() => undefined)
 
-/** Whatever stands beside a message, it is a refusal. */
-const refusal: RefusalReader = (body) => {
+/** The HTTP status does not count: a message is an error, whatever stands beside it. */
+const success: ErrorReader = (body) => {
   const answer = record(body)
   const message = messageOf(answer)
   const isPromotion = message === '' && readPromotion(record(answer.data)).id !== ''
@@ -53,4 +53,4 @@ const refusal: RefusalReader = (body) => {
 
 /** Asks whether the player may have a promotion, by its code. */
 export const findPromotion = (code: string): Promise<Promotion> =>
-  site.send('promo_details', formOf({ select_name: code }), ({ data }) => readPromotion(record(data)), { refusal })
+  site.send('promo_details', formOf({ select_name: code }), ({ data }) => readPromotion(record(data)), { success })

@@ -1,5 +1,5 @@
 import { amount } from '@/core/money.ts'
-import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 
 // The site's own accounts, into which players transfer by hand.
 
@@ -45,14 +45,12 @@ function holderOf({ acc_name, bank_acc_name, is_show_acc_name, is_mask_acc_name 
 }
 
 /** An id comes as a text, or in a record of the site's database. */
-export const idOf = (value: unknown): string => text(record(value).$oid) || text(value)
-
 function readAccount(kind: Kind, told: JsonRecord) {
   const picture = text(told.account_image)
   return {
     kind,
     told,
-    id: idOf(told.id),
+    id: id(told),
     name: text(told.bank_name) || text(told.provider_name),
     logo: text(told.bank_image) || text(told.img) || text(told.img_src),
     /** As players may see it; empty where they may not. */

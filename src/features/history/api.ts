@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalByMessage, refusalOfNonsense } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
 import type { StatementArgs } from '@/core/pages.ts'
 import { date, type JsonRecord, record } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -14,7 +14,7 @@ export const transfers = queryOptions({
   staleTime: 0,
   queryFn: () =>
     site.get('account/lastDirectTransfer', ({ data }) => readTransactions(record(data), 'transfers'), undefined, {
-      refusal: refusalByMessage
+      success: 'noMessage'
     })
 })
 
@@ -31,9 +31,9 @@ export function statementFields({ kind, from, to }: StatementArgs) {
     : { transaction_type: 2, start_date: utcText(first - day), end_date: utcText(last) }
 }
 
-/** The site refuses a statement that would be empty: that is no failure. A server that breaks down is one. */
-const refusal: RefusalReader = (body, status) =>
-  status >= 500 ? { message: '', details: [] } : refusalOfNonsense(body, status)
+/** The site refuses a statement that would be empty: that is no error. A server that breaks down is one. */
+const success: ErrorReader = (body, status) =>
+  status >= 500 ? { message: '', details: [] } : errorIn(body, status, 'any')
 
 const statement = <T>(wanted: StatementArgs, read: (data: JsonRecord) => T) =>
   queryOptions({
@@ -44,7 +44,7 @@ const statement = <T>(wanted: StatementArgs, read: (data: JsonRecord) => T) =>
         'getStatement',
         statementFields(wanted),
         (answer, status) => read(status === 200 && messageOf(answer) === '' ? record(answer.data) : {}),
-        { refusal }
+        { success }
       )
   })
 

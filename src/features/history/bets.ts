@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalByMessage } from '@/core/envelope.ts'
 import { amount, amountIfSaid } from '@/core/money.ts'
 import type { BetsArgs } from '@/core/pages.ts'
 import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
@@ -7,7 +6,6 @@ import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { isSignedIn, useSession } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
-import { said } from './transactions.ts'
 
 /** What the player looks for among the bets: a ticket, or how they ended. */
 export interface BetSearch {
@@ -47,7 +45,7 @@ export const betReport = ({ from, until, category }: BetsArgs, wanted: BetSearch
           rows: wanted.rows
         },
         ({ data }) => readReport(record(data)),
-        { refusal: refusalByMessage }
+        { success: 'noMessage' }
       )
   })
 
@@ -57,8 +55,8 @@ function readReport(json: JsonRecord) {
   const win = amount(json.total_win)
   const commission = amount(json.total_comm_m)
   return {
-    provider: said(json.provider),
-    wagers: said(json.total_wager) || '0',
+    provider: text(json.provider),
+    wagers: text(json.total_wager) || '0',
     turnover: amount(json.total_to),
     stake,
     win,
@@ -72,20 +70,20 @@ function readReport(json: JsonRecord) {
       const commission = amountIfSaid(bet.comm_m)
       return {
         key,
-        id: said(bet.id),
-        ticket: said(bet.game_id),
-        game: said(bet.game_name),
-        provider: said(bet.game),
-        category: said(games[text(bet.category_id)]),
+        id: text(bet.id),
+        ticket: text(bet.game_id),
+        game: text(bet.game_name),
+        provider: text(bet.game),
+        category: text(games[text(bet.category_id)]),
         outcome: outcomeOf(number(bet.status), winLoss ?? 0),
         stake: amountIfSaid(bet.stake),
         turnover: amountIfSaid(bet.turnover),
         winLoss,
         commission,
         total: winLoss === undefined && commission === undefined ? undefined : (winLoss ?? 0) + (commission ?? 0),
-        requestedAt: said(bet.requested_at),
-        createdAt: said(bet.created_at),
-        updatedAt: said(bet.updated_at)
+        requestedAt: text(bet.requested_at),
+        createdAt: text(bet.created_at),
+        updatedAt: text(bet.updated_at)
       }
     })
   }

@@ -1,6 +1,5 @@
 import { amountIfSaid } from '@/core/money.ts'
 import { date, type JsonRecord, list, text } from '@/core/read.ts'
-import { said } from './transactions.ts'
 
 /** What the player has bet on one kind of game in one period. */
 export interface GamePeriod {
@@ -25,7 +24,7 @@ export const readGameStatement = (json: JsonRecord) => ({
     json.transactions,
     (row, key): GamePeriod => ({
       key,
-      game: said(row.game_type),
+      game: text(row.game_type),
       from: date(row.date),
       to: date(row.date_end),
       turnover: amountIfSaid(row.turnover),
@@ -45,7 +44,7 @@ export const readGameStatement = (json: JsonRecord) => ({
         row.winlose,
         row.acc_total_turnover,
         row.acc_winlose
-      ].map(said)
+      ].map((value) => text(value))
     })
   )
 })

@@ -52,12 +52,6 @@ const rules = {
   }
 } satisfies Record<string, Rules>
 
-/** Some servers write the word "null" where there is nothing. */
-export const said = (value: unknown): string =>
-  text(value)
-    .trim()
-    .replace(/^null$/, '')
-
 export function readTransactions(json: JsonRecord, of: keyof typeof rules): Transactions {
   const { time, remarks, noRemark = '', isVoid }: Rules = rules[of]
   return {
@@ -65,16 +59,16 @@ export function readTransactions(json: JsonRecord, of: keyof typeof rules): Tran
     debit: amountIfSaid(json.total_debit),
     rows: list(json.transactions, (row, key) => ({
       key,
-      number: said(row.trans_id),
-      type: said(row.transaction_type_name),
-      status: said(row.status_name),
+      number: text(row.trans_id),
+      type: text(row.transaction_type_name),
+      status: text(row.status_name),
       time: date(row[time], 'UTC'),
       amount: amountIfSaid(row.amount),
       isDebit: (amountIfSaid(row.debit) ?? 0) > 0,
-      isVoid: isVoid(said(row.status_name)),
-      method: said(row.fund_method_details),
-      remark: remarks.map((name) => said(row[name])).find(Boolean) ?? noRemark,
-      payment: ['1', '5'].includes(text(row.status)) ? said(row.actions) : '',
+      isVoid: isVoid(text(row.status_name)),
+      method: text(row.fund_method_details),
+      remark: remarks.map((name) => text(row[name])).find(Boolean) ?? noRemark,
+      payment: ['1', '5'].includes(text(row.status)) ? text(row.actions) : '',
       words: [
         row.status,
         row.updated_at,
@@ -83,7 +77,7 @@ export function readTransactions(json: JsonRecord, of: keyof typeof rules): Tran
         row.trans_id,
         row.transaction_type_name,
         row.fund_method_details
-      ].map(said)
+      ].map((value) => text(value))
     }))
   }
 }

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalByMessage, refusalOf } from '@/core/envelope.ts'
+import { errorIn, messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
@@ -20,7 +20,7 @@ export const messageCounters = queryOptions({
         'api/ajaxCheckMsgs',
         ({ inboxCnt, memoblinkstate }) => ({ inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }),
         undefined,
-        { refusal: refusalByMessage }
+        { success: 'noMessage' }
       )
       .catch(tell)
 })
@@ -44,7 +44,7 @@ export const letters = queryOptions({
           }
         },
         undefined,
-        { refusal: refusalByMessage }
+        { success: 'noMessage' }
       )
       .catch(tell)
       .finally(() => void queries.invalidateQueries(messageCounters))
@@ -78,10 +78,7 @@ export async function changeMessages(type: 'read' | 'delete', ids: string[]): Pr
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
   try {
     const said = await site.send('update-memo-status', formOf({ type, mode: '1', ...fields }), messageOf, {
-      refusal: (body, status) => {
-        const answer = record(body)
-        return refusalOf(answer.exception ? { ...answer, s: 'f' } : body, status)
-      }
+      success: (body, status) => errorIn(body, status, record(body).exception ? 'stated' : undefined)
     })
     // The list is right at once, also when its new form is long in coming.
     queries.setQueryData(letters.queryKey, (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) })

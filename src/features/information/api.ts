@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalOf } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
@@ -8,12 +7,7 @@ import { site } from '@/services/site.ts'
 export const information = (path: string) =>
   queryOptions({
     queryKey: ['info', path],
-    queryFn: () =>
-      site.get(`info${path}`, ({ data }) => readInformation(record(data)), undefined, {
-        // An answer without data is none, though nothing else is wrong with it.
-        refusal: (body, status) =>
-          refusalOf(body, status) ?? (record(body).data ? undefined : { message: '', details: [] })
-      })
+    queryFn: () => site.get(`info${path}`, ({ data }) => (data ? readInformation(record(data)) : undefined))
   })
 
 /** Every text of a list counts, also an empty one: the n-th title belongs to the n-th text. */

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalOf, refusalOfNonsense } from '@/core/envelope.ts'
-import { amount } from '@/core/money.ts'
+import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
+import { amountIfSaid } from '@/core/money.ts'
 import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -26,14 +26,8 @@ export const promotions = queryOptions({
   queryFn: () => site.get('promotion', ({ data }) => list(record(data).banners, readPromotion))
 })
 
-/** These answers count whatever their HTTP status says. */
-const refusal: RefusalReader = (body) => refusalOf(body, 200)
-
-const amountIfAny = (value: unknown): number | undefined =>
-  value === undefined || value === null ? undefined : amount(value)
-
-/** "null" is what some records say for nothing. */
-const word = (value: unknown): string => text(value).replace(/^null$/, '')
+/** These responses count whatever their HTTP status says. */
+const success: ErrorReader = (body) => errorIn(body, 200)
 
 /** The promotion that the player has taken with a deposit, if one runs. */
 export const myPromotion = queryOptions({
@@ -49,21 +43,21 @@ function readRun({ myPromo, promo_event_info }: JsonRecord) {
   const run = record(myPromo)
   if (Object.keys(run).length === 0) return undefined
   return {
-    title: word(record(promo_event_info).event_title),
+    title: text(record(promo_event_info).event_title),
     kind: kindOf(run),
-    bonus: amountIfAny(run.total),
-    target: amountIfAny(run.stored_turnover),
-    reached: amountIfAny(run.reached_turnover),
+    bonus: amountIfSaid(run.total),
+    target: amountIfSaid(run.stored_turnover),
+    reached: amountIfSaid(run.reached_turnover),
     ...(number(run.winning_multiply_check) === 2 && {
-      winnings: { target: amountIfAny(run.winning_target), reached: amountIfAny(run.reached_total) }
+      winnings: { target: amountIfSaid(run.winning_target), reached: amountIfSaid(run.reached_total) }
     }),
-    endsAt: word(run.promotion_end_at),
-    status: word(run.status_name)
+    endsAt: text(run.promotion_end_at),
+    status: text(run.status_name)
   }
 }
 
 function kindOf({ given_type, promo_type }: JsonRecord): Text | undefined {
-  if (given_type === undefined || given_type === null) return word(promo_type) ? { site: word(promo_type) } : undefined
+  if (given_type === undefined || given_type === null) return text(promo_type) ? { site: text(promo_type) } : undefined
   return number(given_type) === 0 ? 'Bonus Give Ahead' : 'Bonus is given after reaching TurnOver requirements'
 }
 
@@ -82,25 +76,25 @@ export const myBonus = (player_id: string) =>
           return { bonus: hasBonus ? readBonus(bonus) : undefined, mayTakeOne: Boolean(myBonus) && !hasBonus }
         },
         { player_id },
-        { refusal }
+        { success }
       )
   })
 
 export type Bonus = ReturnType<typeof readBonus>
 
 const readBonus = (json: JsonRecord) => ({
-  name: word(json.event_title),
-  kind: word(json.bonus_freq_type),
-  amount: amountIfAny(json.bonus_credit),
-  times: amountIfAny(json.turnover_multiply),
-  target: amountIfAny(json.turnover_target),
-  reached: amountIfAny(json.reached_turnover),
+  name: text(json.event_title),
+  kind: text(json.bonus_freq_type),
+  amount: amountIfSaid(json.bonus_credit),
+  times: amountIfSaid(json.turnover_multiply),
+  target: amountIfSaid(json.turnover_target),
+  reached: amountIfSaid(json.reached_turnover),
   percent: number(json.reached_turnover_progress_percent),
   ...(number(json.winning_multiply_check) === 1 && {
     winnings: {
-      times: amountIfAny(json.winning_multiply),
-      target: amountIfAny(json.winning_target),
-      reached: amountIfAny(json.reached_winning)
+      times: amountIfSaid(json.winning_multiply),
+      target: amountIfSaid(json.winning_target),
+      reached: amountIfSaid(json.reached_winning)
     }
   })
 })
@@ -109,15 +103,15 @@ export type BonusOffer = ReturnType<typeof readOffer>
 
 const readOffer = (json: JsonRecord) => ({
   id: text(json.bonus_id),
-  name: word(json.event_title),
-  kind: word(json.bonus_type),
-  times: amountIfAny(json.turnovers),
-  mostCredit: amountIfAny(json.max_bonus_credit)
+  name: text(json.event_title),
+  kind: text(json.bonus_type),
+  times: amountIfSaid(json.turnovers),
+  mostCredit: amountIfSaid(json.max_bonus_credit)
 })
 
 /** The outcome of a code stands a level deeper than elsewhere, and its words decide. */
-const refusalOfOutcome =
-  (works: (message: string, outcome: JsonRecord) => boolean): RefusalReader =>
+const outcomeError =
+  (works: (message: string, outcome: JsonRecord) => boolean): ErrorReader =>
   (body) => {
     const outcome = record(record(body).data)
     const message = messageOf(outcome)
@@ -126,14 +120,14 @@ const refusalOfOutcome =
 
 export const checkBonusCode = (player_id: string, bonus_code: string): Promise<BonusOffer> =>
   site.send('checkBonusEvent', { player_id, bonus_code }, ({ data }) => readOffer(record(record(data).data)), {
-    refusal: refusalOfOutcome(
+    success: outcomeError(
       (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
     )
   })
 
 export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
   site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
-    refusal: refusalOfOutcome((message) => /success/i.test(message)),
+    success: outcomeError((message) => /success/i.test(message)),
     movesMoney: true
   })
 
@@ -145,25 +139,25 @@ export const bonusHistory = (player_id: string) =>
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
         // Its status says nothing.
-        refusal: (body, status) => {
+        success: (body, status) => {
           const message = messageOf(record(body))
-          return /^(success)?$/i.test(message) ? refusalOfNonsense(body, status) : { message, details: [] }
+          return /^(success|sukses)?$/i.test(message) ? errorIn(body, status, 'any') : { message, details: [] }
         }
       })
   })
 
 const readPastBonus = (json: JsonRecord) => ({
-  name: word(json.bonus_event ?? json.event_title),
-  credit: amountIfAny(json.bonus_credit_amount),
-  times: amountIfAny(json.turnover_multiply),
-  target: amountIfAny(json.turnover_target),
-  reached: amountIfAny(json.reached_turnover),
+  name: text(json.bonus_event ?? json.event_title),
+  credit: amountIfSaid(json.bonus_credit_amount),
+  times: amountIfSaid(json.turnover_multiply),
+  target: amountIfSaid(json.turnover_target),
+  reached: amountIfSaid(json.reached_turnover),
   winnings: {
-    times: amountIfAny(json.winning_multiply),
-    target: amountIfAny(json.winning_target),
-    reached: amountIfAny(json.reached_winning)
+    times: amountIfSaid(json.winning_multiply),
+    target: amountIfSaid(json.winning_target),
+    reached: amountIfSaid(json.reached_winning)
   },
-  begunAt: word(json.created_at),
-  endsAt: word(json.bonus_end_at),
-  status: word(record(json.status).status_code)
+  begunAt: text(json.created_at),
+  endsAt: text(json.bonus_end_at),
+  status: text(record(json.status).status_code)
 })

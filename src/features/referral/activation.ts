@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type RefusalReader, refusalOf } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { flag, list, number, record, text } from '@/core/read.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { queries } from '@/services/queries.ts'
@@ -57,12 +57,9 @@ interface Wanted {
   picture: File
 }
 
-/** Here only these two words are a yes. */
-const refusal: RefusalReader = (body, status) => {
-  const said = record(body).status
-  if (said === 'success' || said === 200) return undefined
-  return refusalOf({ ...record(body), s: 'f' }, status)
-}
+/** Only these two words are a success, the second of which repeats the HTTP status. */
+const success: ErrorReader = (body, status) =>
+  ['success', '200'].includes(text(record(body).status)) ? undefined : errorIn({ ...record(body), s: 'f' }, status)
 
 export async function askToInvite({ proof, account, name, picture }: Wanted): Promise<string> {
   const { contact, successCode } = proof
@@ -81,7 +78,7 @@ export async function askToInvite({ proof, account, name, picture }: Wanted): Pr
         user_identification: new File([picture], picture.name, { type: 'image/png' })
       }),
       ({ msg, m }) => text(msg ?? m),
-      { refusal }
+      { success }
     )
     .finally(() => {
       // Also without an answer the request may be there, and nobody should send it again.

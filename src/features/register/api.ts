@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query'
-import { refusalUnless, refusalWithoutData } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { type Accepted, logIn, readAccepted } from '@/features/auth/api.ts'
@@ -15,7 +14,7 @@ export const registerSettings = queryOptions({
   staleTime: 0,
   queryFn: async () => {
     await refreshToken()
-    return site.get('register', readRegisterSettings, undefined, { refusal: refusalWithoutData })
+    return site.get('register', readRegisterSettings, undefined, { success: 'data' })
   }
 })
 
@@ -86,12 +85,10 @@ export async function register(token: string, wanted: Registration): Promise<Acc
   const device_token = await deviceToken()
   const form = formOf({ ...fieldsOf(token, wanted), ...(device_token && { device_token }) })
   // Only a plain yes counts.
-  return site
-    .send('submitregister', form, readAccepted, { refusal: refusalUnless(() => false) })
-    .catch((failure: SiteError) => {
-      if (Object.keys(failure.answer).length > 0) throw failure
-      return enterAfter(failure, wanted)
-    })
+  return site.send('submitregister', form, readAccepted, { success: 'stated' }).catch((failure: SiteError) => {
+    if (Object.keys(failure.answer).length > 0) throw failure
+    return enterAfter(failure, wanted)
+  })
 }
 
 async function enterAfter(failure: SiteError, { userName, password }: Registration): Promise<Accepted> {

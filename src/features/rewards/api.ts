@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalOf, refusalUnlessSaid } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
 import { amountIfSaid } from '@/core/money.ts'
 import { date, flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
@@ -14,16 +14,16 @@ import { kindNamed, type Reward } from './reward.ts'
 const mobile = { is_mobile: '1' }
 
 /** These answers count whatever their status says, as long as they have what was asked for. */
-const refusalWithout =
-  (...fields: string[]): RefusalReader =>
+const errorWithout =
+  (...fields: string[]): ErrorReader =>
   (body, status) => {
     const answer = record(body)
     if (fields.some((field) => answer[field] !== undefined && answer[field] !== null)) return undefined
-    return refusalOf(body, status) ?? { message: '', details: [] }
+    return errorIn(body, status) ?? { message: '', details: [] }
   }
 
 /** What the player does here is done once the site says so. */
-export const onlyIfSaid = { refusal: refusalUnlessSaid }
+export const onlyIfSaid = { success: 'stated' } as const
 
 export const question = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
@@ -43,7 +43,7 @@ export const balances = question('balances', () =>
       }
     },
     undefined,
-    { refusal: refusalWithout('data') }
+    { success: errorWithout('data') }
   )
 )
 
@@ -95,7 +95,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
-    { refusal: refusalWithout('data') }
+    { success: errorWithout('data') }
   )
 
 export interface Spin {
@@ -140,7 +140,7 @@ const readDrawPrize = (json: JsonRecord) => ({
 /** What the next lucky draw holds. */
 export const drawPrizes = question('draw', () =>
   site.get('ajaxTicketInfo', ({ data }) => list(data, readDrawPrize), mobile, {
-    refusal: refusalWithout('data', 'num_of_tickets')
+    success: errorWithout('data', 'num_of_tickets')
   })
 )
 
@@ -196,12 +196,12 @@ export const megaPrizes = question('mega prizes', () =>
       return [...list(available_list, readMegaPrize), ...list(fully_redeem_list, readMegaPrize)]
     },
     mobile,
-    { refusal: refusalWithout('data') }
+    { success: errorWithout('data') }
   )
 )
 
 export const claimMegaPrize = (id: string): Promise<void> =>
-  site.send('claim_mega_prize', { id, is_mobile: 1 }, undefined, { ...onlyIfSaid, once: true })
+  site.send('claim_mega_prize', { id, is_mobile: 1 }, undefined, { ...onlyIfSaid, dedupe: true })
 
 export type WonPrize = ReturnType<typeof readWonPrize>
 
@@ -248,5 +248,5 @@ export const wonPrizes = (programme: Programme) =>
 export const confirmDelivery = (programme: Programme, id: string): Promise<string> =>
   site.send('confirm_prize_address', { id, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, {
     ...onlyIfSaid,
-    once: true
+    dedupe: true
   })

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, refusalByStatus, refusalOf } from '@/core/envelope.ts'
+import { messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
@@ -94,7 +94,7 @@ export const requestScoreSession = () =>
     },
     undefined,
     // The service that it comes from has a message for everything.
-    { refusal: refusalByStatus }
+    { success: 'httpStatus' }
   )
 
 const wholeNumber = (value: unknown): number => (/^\s*[+-]?\d+\s*$/.test(text(value)) ? number(value) : 0)
@@ -113,16 +113,11 @@ export const groups = queryOptions({
   queryKey: ['fifa'],
   staleTime: 0,
   queryFn: () =>
-    site.get(
-      'fifa',
-      ({ data }) =>
-        list(record(data).groups, (group) => ({ name: text(group.name), teams: list(group.teams, readStanding) })),
-      undefined,
-      {
-        refusal: (body, status) =>
-          refusalOf(body, status) ?? (record(record(body).data).groups ? undefined : { message: '', details: [] })
-      }
-    )
+    site.get('fifa', ({ data }) => {
+      const { groups } = record(data)
+      if (!groups) return undefined
+      return list(groups, (group) => ({ name: text(group.name), teams: list(group.teams, readStanding) }))
+    })
 })
 
 export type Group = Awaited<ReturnType<NonNullable<typeof groups.queryFn>>>[number]

@@ -1,30 +1,24 @@
 import { queryOptions } from '@tanstack/react-query'
-import {
-  type RefusalReader,
-  refusalByMessage,
-  refusalOf,
-  refusalOfNonsense,
-  refusalWithoutData
-} from '@/core/envelope.ts'
+import { errorIn, type Success } from '@/core/envelope.ts'
 import { amount, amountIfSaid } from '@/core/money.ts'
 import { flag, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-/** Nobody shall read that there is no money when the site has not said so. */
-const refusalWithoutAmount: RefusalReader = (body, status) => {
-  const isMissing = amountIfSaid(record(body).data) === undefined
-  return refusalOf(body, status) ?? (isMissing ? { message: '', details: [] } : undefined)
-}
-
-/** A wallet is kept as the site words it, which is what the site takes back. */
-const wallet = (path: string, refusal = refusalWithoutAmount) =>
+/**
+ * A wallet is kept as the site words it, which is what the site takes back. Nobody shall read that there is no money when
+ * the site has not said so: without an amount the request has failed.
+ */
+const wallet = (path: string, success?: Success) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
     select: (answered) => amount(answered),
-    queryFn: () => site.get(path, ({ data }) => text(data), undefined, { refusal })
+    queryFn: () =>
+      site.get(path, ({ data }) => (success || amountIfSaid(data) !== undefined ? text(data) : undefined), undefined, {
+        success
+      })
   })
 
 /** The money that the player bets with. */
@@ -32,7 +26,7 @@ export const balance = wallet('getBal')
 /** What the player's friends have brought in. */
 export const referralBalance = wallet('getRefWalletBal')
 /** What lies with the lottery provider. Who has never played there has no wallet, and the site says so. */
-export const lotteryBalance = wallet('ajaxHKBBal', refusalOfNonsense)
+export const lotteryBalance = wallet('ajaxHKBBal', 'any')
 
 /**
  * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
@@ -52,7 +46,7 @@ export const fundsState = queryOptions({
         }
       },
       undefined,
-      { refusal: refusalWithoutData }
+      { success: 'data' }
     )
 })
 
@@ -75,7 +69,7 @@ export const turnover = queryOptions({
       },
       undefined,
       // What is there counts, whatever the site says beside it.
-      { refusal: (body, status) => (record(body).data ? undefined : refusalOf(body, status)) }
+      { success: (body, status) => (record(body).data ? undefined : errorIn(body, status)) }
     )
 })
 
@@ -86,7 +80,7 @@ export const refreshBalance = (): Promise<void> => queries.invalidateQueries(bal
 export async function emptyLotteryWallet(): Promise<void> {
   const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
   try {
-    await site.send('ajaxHKBTran', { amt }, undefined, { refusal: refusalByMessage, movesMoney: true })
+    await site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
   } finally {
     void queries.invalidateQueries(lotteryBalance)
     void refreshBalance()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { withdrawalRefusal } from './api.ts'
+import { withdrawalError } from './api.ts'
 
 const unclear = /^No answer came/
 
@@ -16,7 +16,7 @@ test.each([
   ['nothing', null, unclear],
   ['a text', 'ok', unclear]
 ])('an answer to a withdrawal that is %s', (_, body, message) => {
-  const refusal = withdrawalRefusal(body, 500)
+  const refusal = withdrawalError(body, 500)
   if (message) expect(refusal?.message).toMatch(message)
   else expect(refusal).toBeUndefined()
 })

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf, type RefusalReader, refusalByMessage, refusalWithoutData, wordOf } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
 import { numberRefusal } from '@/features/bankAccounts/api.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
@@ -23,7 +23,7 @@ export const withdrawalPage = queryOptions({
   queryFn: () => {
     void reloadSite()
     return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
-      refusal: refusalWithoutData
+      success: 'data'
     })
   }
 })
@@ -32,7 +32,7 @@ export type Wallet = 'game' | 'referral'
 
 /** Why a wallet does not cover an amount. Without a reason nothing is held back: the site looks again at the end. */
 export async function amountRefusal(amount: string, wallet_type: Wallet): Promise<Text | undefined> {
-  const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(wordOf, () => '')
+  const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(replyText, () => '')
   if (reason === '' || reason === 'true') return undefined
   return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
 }
@@ -57,14 +57,14 @@ export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: 
 )
 
 /** Whatever else an answer holds, `s` decides. One that says neither yes nor no leaves open whether the money has gone. */
-export const withdrawalRefusal: RefusalReader = (body) => {
+export const withdrawalError: ErrorReader = (body) => {
   const { s, status, message, errors } = record(body)
   if ([s, status, message].every((said) => text(said) === '') && Object.keys(record(errors)).length === 0) {
     const unclear = 'No answer came. Your history shows whether it arrived: please look there before you send it again.'
     return { message: unclear, details: [] }
   }
-  const refusal = refusalByMessage(body, 200)
-  return refusal && { ...refusal, message: refusal.message || 'Unable to Withdraw Payment.Contact Administrator...' }
+  const error = errorIn(body, 200, 'noMessage')
+  return error && { ...error, message: error.message || 'Unable to Withdraw Payment.Contact Administrator...' }
 }
 
 /** Sends it once. However that ends, the form begins anew and the wallets are counted again. */
@@ -72,7 +72,7 @@ export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   const objection = withdrawal.withdrawType === 'new' && (await numberRefusal(withdrawal.acc_type, withdrawal.acc_no))
   if (objection) throw new SiteError(objection)
   try {
-    return await site.send('withdraw-submit', withdrawal, messageOf, { refusal: withdrawalRefusal, movesMoney: true })
+    return await site.send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
   } finally {
     void queries.resetQueries(withdrawalPage)
     void queries.invalidateQueries(referralBalance)

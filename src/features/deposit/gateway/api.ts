@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type RefusalReader, refusalOf, refusalWithoutData } from '@/core/envelope.ts'
 import { amount, formatAmount } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
@@ -25,7 +24,7 @@ export const gatewayForm = (id: string) =>
           'account/load_deposit_form',
           ({ data }) => ({ gateway, ...readForm(record(data)) }),
           { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
-          { refusal: refusalWithoutData }
+          { success: 'data' }
         )
         .catch(explain)
     }
@@ -96,11 +95,12 @@ interface Payment {
 
 /** Orders a payment, and learns where it is paid. */
 export const orderPayment = (form: GatewayForm, payment: Payment): Promise<Directions> =>
-  payIn(site.send('gatewaystore', fieldsOf(form, payment), readDirections, { refusal, movesMoney: true }))
+  payIn(site.send('gatewaystore', fieldsOf(form, payment), readPlace, { movesMoney: true }))
 
-const refusal: RefusalReader = (body, status) => {
-  const { address, page } = readDirections(record(body))
-  return refusalOf(body, status) ?? (address || page ? undefined : { message: '', details: [] })
+/** An order without a place to pay is none. */
+function readPlace(response: JsonRecord): Directions | undefined {
+  const directions = readDirections(response)
+  return directions.address || directions.page ? directions : undefined
 }
 
 function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment): JsonRecord {
