@@ -51,9 +51,16 @@ function refuse(world: World, player: Player): string | undefined {
   return hasPromotion(world, player) ? refusals.running : undefined
 }
 
-/** The promotion that a deposit names by its id or code, and why it cannot come with this deposit. */
-export function checkOffer(world: World, player: Player, name: string, method: number, amount: number) {
-  const promotion = depositPromotions.find(({ id, code }) => id === name || code === name)
+/** The promotion of a deposit, or why it cannot have it. Deposits by hand name it by its id, gateways by its code. */
+export function checkOffer(
+  world: World,
+  player: Player,
+  by: 'id' | 'code',
+  name: string,
+  method: number,
+  amount: number
+) {
+  const promotion = depositPromotions.find((promotion) => promotion[by] === name)
   if (!promotion) return { refusal: refusals.unknown }
   const refusal = refuse(world, player)
   if (refusal) return { refusal }

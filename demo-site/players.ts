@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto'
+import { createHash, randomBytes, randomUUID } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
 import { day } from './clock.ts'
 import { invitedPlayers } from './invitedPlayers.ts'
@@ -95,7 +95,7 @@ const codeOf = (userName: string) =>
     .join('')
 
 const createPlayer = (account: Account): Player => ({
-  id: randomUUID(),
+  id: randomBytes(12).toString('hex'),
   road: '',
   password: demoPassword,
   fullName: '',

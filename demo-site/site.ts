@@ -3,6 +3,7 @@ import { Hono } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
 import { inIndonesian } from './indonesian.ts'
 import { paintPicture } from './paint.ts'
+import { reshape, shape } from './shapes.ts'
 import { newSession, type Session, type World, worldNamed } from './world.ts'
 
 export interface SiteVariables {
@@ -49,6 +50,9 @@ export async function createSite(): Promise<DemoSite> {
     }
     await next()
     const isJson = context.res.headers.get('content-type')?.includes('json')
+    const chosen = shape(world)
+    if (isJson && chosen !== 'usual')
+      context.res = Response.json(reshape(await context.res.json(), chosen), context.res)
     if (isJson && context.req.header('lang-code') === 'id') context.res = await inIndonesian(context.res)
   })
 

@@ -33,7 +33,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const offer =
       sent.promo_event === undefined
         ? undefined
-        : checkOffer(world, player, text(sent.promo_event), account.method, amount)
+        : checkOffer(world, player, 'id', text(sent.promo_event), account.method, amount)
     const refusal = refuseFields({
       ...(amount < account.min && { deposite_amount: [tooLittle] }),
       ...(amount > account.max && { deposite_amount: [tooMuch] }),

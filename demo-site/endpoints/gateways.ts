@@ -30,7 +30,8 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json({ message: outOfLimits }, 422)
     }
     const name = text(sent.promo_event)
-    const offer = name === '0' ? undefined : checkOffer(world, player, name, gateway.method, bank ? amount : 1e9)
+    const offer =
+      name === '0' ? undefined : checkOffer(world, player, 'code', name, gateway.method, bank ? amount : 1e9)
     if (offer?.refusal) return context.json({ message: offer.refusal }, 422)
     if (offer && bank?.payment_type === 'VA') return context.json({ message: noOffers }, 422)
 
