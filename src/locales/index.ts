@@ -2,7 +2,7 @@ import { brand } from '@/core/brand.ts'
 import { languageTag } from '@/core/languages.ts'
 
 // Indonesian and English have a folder each, one file in it for each folder of screens; every other language is one file.
-// The keys are the site's, or the English sentence itself.
+// The keys are the site's, or the English sentence itself. A new text needs its Indonesian entry only.
 
 type Table = Record<string, string>
 type Load = () => Promise<Table>
@@ -27,11 +27,11 @@ function ownWording(code: string): Table {
   return termsSectionAns8 ? { termsSectionAns8 } : {}
 }
 
-/** A language whose texts do not come is shown in English. */
+/** English stands in for the texts that a language lacks, and for a language that does not load. */
 export async function loadTexts(code: string): Promise<Table> {
-  for (const load of [tables[tableOf(code)], tables.en]) {
-    const texts = await load?.().catch(() => undefined)
-    if (texts) return { ...texts, ...ownWording(code) }
-  }
-  return {}
+  const load = (name: string) => tables[name]?.().catch(() => undefined)
+  const own = load(tableOf(code))
+  // The Indonesian tables are whole.
+  const english = code === 'id' && (await own) ? undefined : load('en')
+  return { ...(await english), ...(await own), ...ownWording(code) }
 }
