@@ -14,7 +14,7 @@ export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
   const title = useSignedIn() ? 'My Account' : 'login'
   return (
-    <SidePanel side="right" label={t(title)} open={open}>
+    <SidePanel side="end" label={t(title)} open={open}>
       <div className={styles.drawer} {...coloursFor('account')}>
         <Content title={title} />
       </div>
