@@ -25,7 +25,7 @@ const isFor = ({ kinds }: Promotion, tab: Tab) => kinds !== '' && kinds.includes
 export default function PromotionsPage({ args }: { args: { promotion?: string } }) {
   const t = useTranslate()
   const [tab, setTab] = useState<Tab>('All')
-  const [tapped, setTapped] = useState<string>()
+  const [tapped, setTapped] = useState<Promotion>()
   const close = () => {
     setTapped(undefined)
     // Who comes back to this page later has seen what it was opened for.
@@ -43,17 +43,17 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
       <Loadable query={useQuery(promotions)} placeholder={<Skeleton height={196} count={3} className={styles.bone} />}>
         {(all) => {
           const shown = all.filter((promotion) => isFor(promotion, tab))
-          const open = all.find(({ id }) => id === (tapped ?? args.promotion))
+          const open = tapped ?? (args.promotion ? all.find(({ id }) => id === args.promotion) : undefined)
           return (
             <>
               {shown.length === 0 && <Empty>{t('No promotions available')}</Empty>}
               <ul className={styles.list}>
-                {shown.map(({ id, name, picture }) => (
-                  <li key={id}>
-                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(id)}>
-                      <Picture src={picture} alt="" className={styles.picture} />
+                {shown.map((promotion, index) => (
+                  <li key={promotion.id || index}>
+                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(promotion)}>
+                      <Picture src={promotion.picture} alt="" className={styles.picture} />
                       <span className={styles.foot}>
-                        <strong className={styles.name}>{name}</strong>
+                        <strong className={styles.name}>{promotion.name}</strong>
                         <span className={styles.more}>
                           {t('MoreInfo')}
                           <Icon name="right" size={16} />
