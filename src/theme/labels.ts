@@ -43,8 +43,23 @@ const plain = {
   warningDialogBg: 'colorDialogHeaderText'
 }
 
+/** "Login" and "Join" in themes that have no colours for them. */
+const silver = {
+  gradient: {
+    type: 'linear',
+    colors: ['#A5A3A1', '#FEFEFE', '#ADABA9', '#FFFFFF'],
+    begin: { x: 0, y: -1 },
+    end: { x: 0, y: 1 }
+  }
+}
+
 /** The look with the fills that have to give way, and the colours that stand on all of them. */
-export function labelsOf(palette: JsonRecord): { fills: JsonRecord; inks: [name: string, colour: string][] } {
+export function labelsOf(look: JsonRecord): { fills: JsonRecord; inks: [name: string, colour: string][] } {
+  const palette: JsonRecord = {
+    ...look,
+    colorDashBoardLoginBtnBg: look.colorDashBoardLoginBtnBg ?? silver,
+    colorDashBoardJoinBnBg: look.colorDashBoardJoinBnBg ?? silver
+  }
   const beneath = average(pageColours(palette))
   const pairs = [bold, plain].flatMap((table) =>
     Object.entries(table).flatMap(([key, label]) => {
