@@ -3,6 +3,7 @@ import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -33,13 +34,15 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
   }
   return (
     <Page colours="promotions" className={styles.promotions}>
-      <Chips
-        label={t('Promos')}
-        className={styles.tabs}
-        value={tab}
-        onChange={setTab}
-        items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
-      />
+      <div className={styles.tabs} {...coloursFor('promotionTabs')}>
+        <Chips
+          label={t('Promos')}
+          className={styles.row}
+          value={tab}
+          onChange={setTab}
+          items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
+        />
+      </div>
       <Loadable query={useQuery(promotions)} placeholder={<Skeleton height={196} count={3} className={styles.bone} />}>
         {(all) => {
           const shown = all.filter((promotion) => isFor(promotion, tab))
