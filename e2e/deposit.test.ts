@@ -54,8 +54,8 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
     await page.getByRole('button', { name: 'Gallery' }).tap()
     await (await asked).setFiles({ name, mimeType: 'image/png', buffer })
   }
-  await addReceipt('letter.png', Buffer.from('This is no picture'))
-  await expect(page.getByText('This is no picture that the app can read')).toBeVisible()
+  await addReceipt('letter.png', Buffer.from('This is text'))
+  await expect(page.getByText('The app cannot read this picture')).toBeVisible()
   await addReceipt('receipt.png', await (await page.request.get('/files/bank/bni-qr.png')).body())
   await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
 
@@ -136,7 +136,7 @@ test('a refused deposit stays as typed, and one whose answer is lost is not take
 
   await site.set({ moneyAnswers: 'lost' })
   await send(page).tap()
-  await expect(page.getByText('Your history shows whether it arrived')).toBeVisible()
+  await expect(page.getByText('Your history shows whether your request arrived')).toBeVisible()
   await ok(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
 })

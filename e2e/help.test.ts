@@ -42,7 +42,7 @@ test('some sites listen to their own players only', async ({ page, site }) => {
   await page.getByLabel('User name').fill('nobody7')
   await page.getByLabel('E-mail address').fill('nobody@mail.example')
   await page.getByLabel('Tell us what happened').fill('Nobody answers.')
-  const stranger = page.getByText(/Nobody here has this/)
+  const stranger = page.getByText(/No account here has this/)
   await expect(stranger).toHaveCount(2)
   // One of the two is enough.
   await page.getByLabel('User name').fill('nobank')

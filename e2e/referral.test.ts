@@ -47,7 +47,7 @@ test('a player may invite others once the site likes the picture of the identity
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
   await site.set({ referral: 'pending' })
   await page.reload()
-  await expect(page.getByText('We are looking at your request')).toBeVisible()
+  await expect(page.getByText('We are checking your request')).toBeVisible()
 
   await site.set({ referral: 'accepted' })
   await page.reload()
@@ -63,7 +63,7 @@ test('a request to invite others is there, also when the answer to it is lost', 
   })
   await page.goto('/#/activateReferral')
   await ask(page)
-  await expect(page.getByText('We are looking at your request')).toBeVisible()
+  await expect(page.getByText('We are checking your request')).toBeVisible()
 })
 
 test('a search for invited players that gets no answer says so, also behind an earlier one', async ({ page, site }) => {

@@ -81,7 +81,7 @@ test('who may not choose a picture is told, and keeps what was typed', async ({ 
   await app.getByLabel('Amount').fill('250000')
   await app.getByRole('button', { name: 'Choose a picture' }).click()
   await app.getByRole('button', { name: 'Gallery' }).click()
-  await expect(app.getByText('The app may not use the camera or your pictures.')).toBeVisible()
+  await expect(app.getByText('The app is not allowed to use the camera or your pictures.')).toBeVisible()
   await expect(app.getByLabel('Amount')).toHaveValue(/250/)
 })
 
@@ -197,7 +197,7 @@ test('who loses the network while a withdrawal is sent learns where to look, and
   await expect(review).toBeVisible()
   await phone.setNetwork(false)
   await review.click()
-  await expect(app.getByRole('alertdialog')).toContainText('Your history shows whether it arrived')
+  await expect(app.getByRole('alertdialog')).toContainText('Your history shows whether your request arrived')
   await phone.pressBack()
   await expect(app.getByText('Connection Error')).toBeVisible()
   await phone.setNetwork(true)
