@@ -113,7 +113,9 @@ test('money leaves once, whatever becomes of the answers', async ({ page, site }
 
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).dblclick()
-  await expect(page.getByText('The site did not respond. Your history shows whether your request arrived')).toBeVisible()
+  await expect(
+    page.getByText('The site did not respond. Your history shows whether your request arrived')
+  ).toBeVisible()
   await page.getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByLabel('Amount')).toHaveValue('')
   await page.getByRole('tab', { name: 'Transfer' }).click()
