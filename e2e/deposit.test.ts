@@ -74,8 +74,8 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await expect(page.getByText('still being processed')).toBeVisible()
   await ok(page)
+  // The notice that it has arrived and "being processed" never stand side by side.
   await site.set({ confirmed: true })
-  await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await expect(page.getByText('has been checked')).toBeVisible()
   // With what the site adds for this bank, and the bonus.
   await expect(balance(page)).toHaveText('IDR 2,727,750.00')
@@ -112,7 +112,6 @@ test('every kind of account can be paid into, each with what it asks for', async
     await ok(page)
     await expect(page.getByText('Your deposit is being processed')).toBeVisible()
     await site.set({ rejected: true })
-    await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   }
   await expect(balance(page)).toHaveText('IDR 2,450,000.00')
 })
@@ -190,6 +189,90 @@ test('who leaves while a payment is being ordered learns where it waits', async 
   await expect(page.locator('iframe[title=STARSPAY]')).toBeHidden()
 })
 
+test('hurried taps order one payment', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'STARSPAY')
+  await fill(page, '100000')
+  let orders = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/gatewaystore')) orders += 1
+  })
+  const slowPhone = await page.context().newCDPSession(page)
+  await slowPhone.send('Emulation.setCPUThrottlingRate', { rate: 10 })
+  await send(page).evaluate((button: HTMLButtonElement) => {
+    const tapping = setInterval(() => {
+      if (document.querySelector('iframe')) clearInterval(tapping)
+      else button.click()
+    }, 5)
+  })
+  await expect(page.locator('iframe[title=STARSPAY]')).toBeVisible()
+  expect(orders).toBe(1)
+})
+
+test('an order that was left says nothing over the page of the next one', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'STARSPAY')
+  await fill(page, '100000')
+  const late = Promise.withResolvers<void>()
+  await page.route(
+    '**/gatewaystore',
+    async (route) => {
+      await late.promise
+      await route.fulfill({ status: 422, json: { message: 'Closed' } })
+    },
+    { times: 1 }
+  )
+  await send(page).tap()
+  await page.getByRole('button', { name: 'Back' }).tap()
+  await choose(page, 'Pay24u')
+  await fill(page, '100000')
+  await send(page).tap()
+  await expect(page.locator('iframe[title=Pay24u]')).toBeVisible()
+  const answered = page.waitForResponse('**/gatewaystore')
+  late.resolve()
+  await answered
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+})
+
+test('a gateway that has no payment page says why', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'STARSPAY')
+  await fill(page, '100000')
+  await page.route('**/gatewaystore', (route) =>
+    route.fulfill({ json: { s: 's', m: 'The bank is being repaired until 15:00.', data: { pg_url: null } } })
+  )
+  await send(page).tap()
+  await expect(page.getByRole('alertdialog')).toContainText('The bank is being repaired until 15:00.')
+})
+
+test('the bank and the promotion change what may be paid', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'STARSPAY')
+  const bank = async (name: string) => {
+    await page.getByRole('combobox', { name: 'Bank' }).tap()
+    await page.getByRole('option', { name }).tap()
+  }
+  await bank('Bank BRI')
+  await fill(page, '12000000')
+  await expect(page.getByText('This is more than the maximum')).toBeVisible()
+  await expect(page.getByText('At most IDR 10,000,000')).toBeVisible()
+  await bank('Bank BNI')
+  await expect(page.getByText('This is more than the maximum')).toBeHidden()
+
+  await page.getByLabel('Amount').fill('30000')
+  await page.getByRole('combobox', { name: 'Bonus' }).tap()
+  await page.getByRole('option', { name: 'Daily Bonus' }).tap()
+  await expect(page.getByText('At least IDR 50,000')).toBeVisible()
+  await expect(page.getByText('This is less than the minimum')).toBeVisible()
+
+  // With a virtual account there are no promotions, and a dropped one does not come back.
+  await bank('Mandiri VA')
+  await bank('Bank BNI')
+  await expect(page.getByRole('combobox', { name: 'Bonus' })).toBeVisible()
+  await expect(page.getByText('This is less than the minimum')).toBeHidden()
+})
+
 test('a gateway is paid the way that was tapped, to the account that was chosen', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY', 1)
@@ -221,7 +304,6 @@ test('who looks into the menu while a deposit is sent finds a form for the next 
   await ok(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await site.set({ confirmed: true })
-  await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await fill(page, '75000')
   await send(page).tap()
   await expect(page.getByText('Your deposit of IDR 75,000 has been sent')).toBeVisible()

@@ -12,11 +12,10 @@ import { SidePanel } from './SidePanel.tsx'
 /** The panel on the right: the way in for a visitor, the account of a player. */
 export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
-  const signedIn = useSignedIn()
-  const title = signedIn ? 'My Account' : 'login'
+  const title = useSignedIn() ? 'My Account' : 'login'
   return (
-    <SidePanel side="end" label={t(title)} open={open}>
-      <div className={styles.drawer} {...coloursFor(signedIn ? 'profile' : 'account')}>
+    <SidePanel side="right" label={t(title)} open={open}>
+      <div className={styles.drawer} {...coloursFor('account')}>
         <Content title={title} />
       </div>
     </SidePanel>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { type PageKey, pages } from '@/core/pages.ts'
-import { pendingDeposit } from '@/features/deposit/api.ts'
+import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
 import { fundsState, refreshBalance } from '@/features/wallet/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'

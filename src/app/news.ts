@@ -1,9 +1,11 @@
 import type { JsonRecord } from '@/core/read.ts'
+import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
 import { refreshMessages } from '@/features/inbox/api.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
 import { openPage } from '@/services/navigation.ts'
 import { type News, showNews } from '@/services/notices.ts'
 import { startPush } from '@/services/push.ts'
+import { queries } from '@/services/queries.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
 
 // What reaches players without their asking. Whatever it says, there may be a message about it and money may have moved.
@@ -11,6 +13,7 @@ import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
 const refresh = () => {
   void refreshMessages()
   void refreshBalance()
+  void queries.invalidateQueries(pendingDeposit)
 }
 
 /** Where a tapped message leads: most are about money. */

@@ -25,8 +25,6 @@ export interface Family {
   home: HomeLayout
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
-  /** Shows wherever the page does not cover the screen, whatever the theme says. */
-  colourBehindPage?: string
   lotteryResultsInMenu?: true
   /** Players see their transactions, and not what they have bet. */
   hidesGameStatement?: true
@@ -50,7 +48,7 @@ export const families: Record<Merchant, Family> = {
   fenmarch: { home: 'TransactionsColumnsLayout' },
   quendle: { home: 'PopularNewGamesLayout' },
   calvory: { home: 'TransactionsRowLayout' },
-  hollenbay: { home: 'PagedGamesLayout', joinInTopBar: true, colourBehindPage: '#250006' },
+  hollenbay: { home: 'PagedGamesLayout', joinInTopBar: true },
   stavell: { home: 'CategoryTabsLayout' },
   linsmere: { home: 'LatestGamesLayout' },
   marrable: { home: 'TogelInfoCardsLayout' },

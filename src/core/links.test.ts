@@ -50,6 +50,9 @@ test.each([
   ['https://pay.example/thanks', 'close'],
   ['data:image/png;base64,aGk=', 'savePicture'],
   ['dana://pay?order=1', 'leave'],
+  ['intent://pay?order=1#Intent;scheme=dana;end', 'leave'],
+  ['intent:///sdcard/a.html#Intent;scheme=file;end', 'block'],
+  ['intent:alert(1)#Intent;scheme=javascript;end', 'block'],
   ['javascript:alert(1)', 'block'],
   ['content://media/1', 'block']
 ])('a payment page that wants to go to %s: %s', (address, decision) =>

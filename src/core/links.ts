@@ -94,9 +94,11 @@ export const paymentPageRule = (siteAddress: string, ...endings: string[]): Navi
     .filter(Boolean)
   return (address) => {
     const url = parse(address)
-    if (!url) return 'block'
+    // An `intent:` address is as safe as the address that it opens.
+    const opened = parse(appAddress(address))
+    if (!url || !opened) return 'block'
     if (isWeb(url) && ends.some((end) => address.includes(end))) return 'close'
-    return isOfPage(url) || unsafeSchemes.includes(url.protocol) ? plainRule(url) : 'leave'
+    return isOfPage(url) || unsafeSchemes.includes(opened.protocol) ? plainRule(url) : 'leave'
   }
 }
 

@@ -14,6 +14,7 @@ test.each([
   ['a letter', '1x|', 'x', '1|'],
   ['an amount pasted', 'Rp 1.250.000,50|', 'Rp 1.250.000,50', '1,250,000|'],
   ['an amount pasted between digits', '17.5|00', '7.5', '1,7|00'],
+  ['too many digits pasted', '999999999999999999|', '999999999999999999', '999,999,999,999,999|'],
   ['anything pasted', '12a3|', '12a3', '123|']
 ])('%s', (_, edited, typed, shown) => {
   const { text, cursor } = regroup(edited.replace('|', ''), edited.indexOf('|'), typed)

@@ -71,7 +71,7 @@ export async function keepScreen(look: string): Promise<boolean> {
   rows.clear()
   forgotten = false
   await idle()
-  const { lang, dir } = document.documentElement
+  const language = document.documentElement.lang
   const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
   const styles = later.filter((sheet) => isUsed(sheet, screen)).map(textOf)
   await idle()
@@ -79,7 +79,7 @@ export async function keepScreen(look: string): Promise<boolean> {
   try {
     localStorage.setItem(
       storageKey,
-      JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen, lang, dir })
+      JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen, language })
     )
   } catch {
     console.warn('Could not keep the screen')

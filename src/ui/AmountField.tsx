@@ -9,7 +9,7 @@ import { Field } from './Field.tsx'
 interface Props extends Omit<ComponentProps<typeof Field>, 'value' | 'start' | 'type' | 'hint'> {
   /** Digits alone; empty while there is no amount. */
   value: string
-  /** Stand under the field, and turn into its error when the amount lies outside. */
+  /** Stand under the field, as its error when the amount lies outside and there is no other. */
   limits?: Limits
 }
 
@@ -34,7 +34,8 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
       {...rest}
       value={groupDigits(value)}
       error={error ?? (isWrong ? told : undefined)}
-      hint={told}
+      // Some errors name the limit themselves.
+      hint={error && told.includes(error) ? undefined : told}
       inputMode="numeric"
       autoComplete="off"
       // 15 digits and their marks: more of them a computer cannot tell apart.

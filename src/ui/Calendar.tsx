@@ -22,7 +22,6 @@ export default function Calendar({ value, onChange }: Props) {
     <>
       <DayPicker
         mode="range"
-        dir={document.dir}
         // A tap after a whole range begins a new one.
         resetOnSelect
         selected={picked}

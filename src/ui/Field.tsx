@@ -76,13 +76,18 @@ export function Field({
   )
 }
 
-/** The line under a field: what is wrong, else what is good to know. */
+/** Under a field: its error, and its hint, which often is the rule that the value breaks. */
 export function FieldNote({ id, error, hint }: { id: string; error?: string; hint?: ReactNode }) {
   if (!error && !hint) return null
   return (
-    <p id={id} className={error ? styles.error : styles.hint} role={error ? 'alert' : undefined}>
-      {error && <Icon name="notice" size={14} />}
-      {error || hint}
-    </p>
+    <div id={id} className={styles.note}>
+      {error && (
+        <p className={styles.error} role="alert">
+          <Icon name="notice" size={14} />
+          {error}
+        </p>
+      )}
+      {hint && hint !== error && <p className={styles.hint}>{hint}</p>}
+    </div>
   )
 }

@@ -1,5 +1,5 @@
 import { createFormHook, createFormHookContexts, useStore } from '@tanstack/react-form'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { AmountField as Amount } from './AmountField.tsx'
@@ -102,6 +102,11 @@ const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
 
 function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
   const { touched: _, ...bound } = useBound<string>()
+  const field = useFieldContext<string>()
+  const { min, max } = props.limits ?? {}
+  const validate = useEffectEvent(() => void field.validate('change'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other limits can make the same amount right or wrong
+  useEffect(() => validate(), [min, max])
   return <Amount {...props} {...bound} />
 }
 

@@ -12,8 +12,8 @@ import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Moment } from '@/ui/Moment.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { type PendingDeposit, pendingDeposit } from './api.ts'
 import styles from './Pending.module.css'
+import { type PendingDeposit, pendingDeposit } from './pendingDeposit.ts'
 
 /** A deposit on which the site has not decided yet. */
 export function Pending({ deposit }: { deposit: PendingDeposit }) {

@@ -63,7 +63,7 @@ export function PromotionField({ offers, choice, checksAll = false }: Props) {
         <Field
           label={t('enterPromoCode')}
           value={code}
-          onChange={setCode}
+          onChange={(text) => setCode(text.trim())}
           maxLength={8}
           autoComplete="off"
           autoCapitalize="characters"

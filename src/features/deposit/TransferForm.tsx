@@ -5,14 +5,13 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
 import { goBack } from '@/services/route.ts'
-import { coloursFor } from '@/theme/screens.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountDetails } from './AccountDetails.tsx'
 import { type DepositForm, isWanted, sendDeposit, takeForm } from './api.ts'
-import { amountError, referenceAdvice, referenceError } from './depositRules.ts'
+import { amountError, limitsWith, referenceAdvice, referenceError } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
 import { PromotionField } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
@@ -31,9 +30,10 @@ export function TransferForm({ given, isRenewing }: Props) {
   const t = useTranslate()
   const currency = useSite().settings?.currencyCode ?? ''
   const { account, ownAccounts, offers, mayAddAccount } = given
-  const { kind, limits } = account
+  const { kind } = account
   const needsReference = kinds[kind].method === 6 || kinds[kind].method === 7
   const choice = usePromotion()
+  const limits = limitsWith(choice.promotion, account.limits)
   const form = useAppForm({
     defaultValues: {
       amount: '',
@@ -70,7 +70,7 @@ export function TransferForm({ given, isRenewing }: Props) {
         {kind === 'bank' && <p>{t('manualApprove')}</p>}
       </header>
       {kind === 'bank' && (
-        <div className={styles.from} {...coloursFor('depositAccounts')}>
+        <div className={styles.from}>
           <form.AppField
             name="from"
             validators={rules((from) =>
@@ -90,7 +90,7 @@ export function TransferForm({ given, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button look="extra" onClick={() => void openAddAccount()}>
+            <Button look="quiet" onClick={() => void openAddAccount()}>
               + {t('Add')}
             </Button>
           )}

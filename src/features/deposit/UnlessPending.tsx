@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useState } from 'react'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { type PendingDeposit, pendingDeposit } from './api.ts'
 import { Decided, Pending } from './Pending.tsx'
+import { type PendingDeposit, pendingDeposit } from './pendingDeposit.ts'
 
 /** One deposit at a time: while the site has not decided on one, it stands in the place of the next. */
 export function UnlessPending({ children }: { children: ReactNode }) {

@@ -1,35 +1,15 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn } from '@/core/envelope.ts'
-import { amount } from '@/core/money.ts'
-import { flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
-import { isSignedIn } from '@/services/session.ts'
 import { formOf, SessionLost, SiteError, site } from '@/services/site.ts'
 import { formKey, isOpen, payIn } from './payIn.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
 import { kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
 
 // Deposits that the player transfers by hand and tells the site about.
-
-/** The deposit on which the site has not decided yet, if there is one. */
-export const pendingDeposit = queryOptions({
-  queryKey: ['getTransStatus'],
-  enabled: isSignedIn,
-  refetchInterval: ({ state }) => (state.data ? 30_000 : false),
-  refetchOnWindowFocus: true,
-  queryFn: () =>
-    site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
-})
-
-const readPending = (json: JsonRecord) => ({
-  id: text(json.trx_id),
-  amount: amount(json.amount),
-  time: text(json.created_at)
-})
-
-export type PendingDeposit = ReturnType<typeof readPending>
 
 /** What it takes to deposit into one account of the site, as things stand now. */
 export const depositForm = (id: string) =>
@@ -43,14 +23,17 @@ export const depositForm = (id: string) =>
       const [form, promotions, account] = await Promise.all([
         site.get(
           'account/load_deposit_form',
-          ({ data }) => readForm(record(data)),
+          ({ data }) => withToken(readForm(record(data))),
           { isgateway: '0', method: String(method), provider: id },
-          { success: 'data' }
+          { success: 'data', scope: 'item' }
         ),
         promotionsFor(id, method),
         site
-          .send('bank_details', formOf({ select_name: id, type: String(method) }), ({ data }) =>
-            updateAccount(known, record(record(data).detailsArray))
+          .send(
+            'bank_details',
+            formOf({ select_name: id, type: String(method) }),
+            ({ data }) => updateAccount(known, record(record(data).detailsArray)),
+            { scope: 'item' }
           )
           .catch(() => known)
       ])
@@ -64,14 +47,18 @@ const readForm = (data: JsonRecord) => ({
   token: text(data.deposit_token),
   ownAccounts: list(data.userBanks, (json) => ({
     id: id(json, '_id'),
-    bank: text(json.provider_name),
+    bank: text(filled(json.provider_name, json.bank_name)),
     number: text(json.acc_no),
-    isUsable: number(json.method) !== 0
-  })).filter(({ isUsable }) => isUsable),
+    method: number(json.method)
+  })).filter(({ id, method }) => id !== '' && method !== 0),
   mayAddAccount:
     flag(data.is_allow_add_fundacc) && (flag(data.user_bank_add_status) || flag(data.user_ewallet_add_status)),
   offers: readOffers(data)
 })
+
+/** The site takes no deposit without the token of its form, so a form without one counts as not loaded. */
+export const withToken = <Form extends { token: string }>(form: Form): Form | undefined =>
+  form.token === '' ? undefined : form
 
 export type DepositForm = { account: SiteAccount } & ReturnType<typeof readForm>
 

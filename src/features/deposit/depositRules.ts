@@ -1,7 +1,14 @@
 import { isWithin, type Limits } from '@/core/money.ts'
 import type { TextKey } from '@/locales/keys.ts'
+import type { Promotion } from './promotions.ts'
 
 // What a deposit has to be like. Each rule gives the key of what is wrong, or nothing.
+
+/** A promotion may ask for more than the account does. */
+export const limitsWith = (promotion: Promotion | undefined, { min = 0, max }: Limits = {}): Limits => ({
+  min: Math.max(min, promotion?.min ?? 0),
+  max
+})
 
 /** `digits` is the amount as typed, empty while there is none. */
 export const amountError =

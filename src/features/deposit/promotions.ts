@@ -1,6 +1,6 @@
 import { type ErrorReader, messageOf } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
-import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
+import { filled, flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { formOf, site } from '@/services/site.ts'
 
 // What the site gives on top of a deposit.
@@ -8,16 +8,16 @@ import { formOf, site } from '@/services/site.ts'
 export type Promotion = ReturnType<typeof readPromotion>
 
 function readPromotion(json: JsonRecord) {
-  const code = text(json.promo_code)
+  const code = text(json.promo_code).trim() || id(json)
   return {
-    id: text(json.id) || code,
+    id: id(json) || code,
     code,
     title: text(json.title) || code,
-    min: amount(json.min ?? json.min_deposit),
+    min: amount(filled(json.min, json.min_deposit)),
     /** The most that it gives. */
-    max: amount(json.max ?? json.max_deposit),
+    max: amount(filled(json.max, json.max_deposit)),
     /** The bonus comes once all is played, not with the deposit. */
-    afterTurnover: ['', '1', 'null'].includes(text(json.given_after_turnover)),
+    afterTurnover: flag(json.given_after_turnover, true),
     notes: text(json.promo_subsidy_notes),
     terms: text(json.descriptionandtermAndCondition)
   }
@@ -37,10 +37,15 @@ export type Offers = ReturnType<typeof readOffers>
 /** The promotions that go with one account of the site; undefined when it does not say. */
 export const promotionsFor = (account: string, method: number): Promise<Promotion[] | undefined> =>
   site
-    .send('deposit-promo-details', { bank_id: account, method: String(method) }, ({ data }) => {
-      const { promotions } = record(data)
-      return promotions ? readPromotions(promotions) : undefined
-    })
+    .send(
+      'deposit-promo-details',
+      { bank_id: account, method: String(method) },
+      ({ data }) => {
+        const { promotions } = record(data)
+        return promotions ? readPromotions(promotions) : undefined
+      },
+      { scope: 'item' }
+    )
     .catch(() => undefined)
 
 /** The HTTP status does not count: a message is an error, whatever stands beside it. */
@@ -53,4 +58,12 @@ const success: ErrorReader = (body) => {
 
 /** Asks whether the player may have a promotion, by its code. */
 export const findPromotion = (code: string): Promise<Promotion> =>
-  site.send('promo_details', formOf({ select_name: code }), ({ data }) => readPromotion(record(data)), { success })
+  site.send(
+    'promo_details',
+    formOf({ select_name: code }),
+    ({ data }) => {
+      const found = record(data)
+      return readPromotion({ ...found, promo_code: filled(found.promo_code, code) })
+    },
+    { success, scope: 'item' }
+  )

@@ -1,5 +1,5 @@
 import { amount } from '@/core/money.ts'
-import { id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 
 // The site's own accounts, into which players transfer by hand.
 
@@ -38,13 +38,14 @@ const isYes = (value: unknown): boolean => text(value) !== 'false'
 const mask = (name: string): string =>
   /\*\*\*|xxx/i.test(name) || name.length < 5 ? name : `XXX-XXX-${name.slice(-4)}`
 
-function holderOf({ acc_name, bank_acc_name, is_show_acc_name, is_mask_acc_name }: JsonRecord): string {
+function holderOf(kind: Kind, { acc_name, bank_acc_name, is_show_acc_name, is_mask_acc_name }: JsonRecord): string {
   const name = text(acc_name) || text(bank_acc_name)
+  // Coins that are sent over another network than the one named here are lost.
+  if (kind === 'crypto') return name
   if (!isYes(is_show_acc_name)) return ''
   return isYes(is_mask_acc_name) ? mask(name) : name
 }
 
-/** An id comes as a text, or in a record of the site's database. */
 function readAccount(kind: Kind, told: JsonRecord) {
   const picture = text(told.account_image)
   return {
@@ -54,29 +55,42 @@ function readAccount(kind: Kind, told: JsonRecord) {
     name: text(told.bank_name) || text(told.provider_name),
     logo: text(told.bank_image) || text(told.img) || text(told.img_src),
     /** As players may see it; empty where they may not. */
-    holder: holderOf(told),
+    holder: holderOf(kind, told),
     number: text(told.o_acc_no) || text(told.acc_no),
     offline: number(told.status) === 2,
     limits: { min: amount(told.min_deposit), max: amount(told.max_deposit) || undefined },
-    fee: shareOf(number(told.percent_check) === 1, told.percentage, told.admin_fee),
-    subsidy: shareOf(number(told.s_percent_check) === 1, told.s_percentage, told.subsidi),
+    fee: shareOf(flag(told.percent_check), told.percentage, told.admin_fee),
+    subsidy: shareOf(flag(told.s_percent_check), told.s_percentage, told.subsidi),
     /** Its QR picture. */
     picture: picture && kinds[kind].pictures + picture
   }
 }
 
-/** Banks have what concerns their account in a record of its own. */
-const flat = (json: JsonRecord): JsonRecord => ({ ...json, ...record(json.setting) })
+const withoutEmpty = (json: JsonRecord): JsonRecord =>
+  Object.fromEntries(Object.entries(json).filter(([, value]) => !isEmpty(value)))
 
-/** The accounts in the answer to "account/deposit". One without an id cannot be paid into. */
+/** Banks have the data of their account, and its id, in "setting". */
+function flat(json: JsonRecord): JsonRecord {
+  const setting = record(json.setting)
+  return withoutEmpty({ ...json, ...withoutEmpty(setting), id: id(setting) || id(json) })
+}
+
+/** Phone credit comes in two groups, 0 to send and 1 to top up. A list without groups is all to send. */
+function phoneAccounts(value: unknown): [phoneCredit: unknown, topUp?: unknown] {
+  const hasGroups = list(value, ({ bank_name }) => bank_name).every(isEmpty)
+  const groups = Object(value)
+  return hasGroups ? [groups[0], groups[1]] : [value]
+}
+
+/** The accounts in the response to "account/deposit". Without an id or a name, nobody can pay into an account. */
 export function siteAccounts(data: JsonRecord): SiteAccount[] {
   const pictures = new Map(
     list(data.newFundMethodList, ({ method, provider_name, setting }): [string, string] => [
-      `${text(method)} ${text(provider_name)}`,
+      `${number(method)} ${text(provider_name)}`,
       text(record(setting).account_image)
     ]).filter(([, picture]) => picture !== '')
   )
-  const [phoneCredit, topUp] = Object.values(Object(data.pulsa_fundmethod_list_group))
+  const [phoneCredit, topUp] = phoneAccounts(data.pulsa_fundmethod_list_group)
   const lists: [Kind, unknown][] = [
     ['bank', data.site_bank_list],
     ['ewallet', data.ewallet_fundmethod_list],
@@ -93,12 +107,12 @@ export function siteAccounts(data: JsonRecord): SiteAccount[] {
         })
       )
     )
-    .filter(({ id }) => id !== '')
+    .filter(({ id, name }) => id !== '' && name !== '')
 }
 
 /** The account as the site tells of it now. What it leaves out stays, and so does the QR picture. */
 export function updateAccount({ kind, told }: SiteAccount, news: JsonRecord): SiteAccount {
-  const now = Object.fromEntries(Object.entries(flat(news)).filter(([, value]) => value !== null && value !== ''))
+  const now = flat(news)
   const { acc_no, o_acc_no, ...rest } = told
   // An old number must not outlive a new one under another name.
   const number = now.acc_no || now.o_acc_no ? {} : { acc_no, o_acc_no }

@@ -10,8 +10,8 @@ export function usePromotion() {
   const { run: find, busy: searching } = useAction(
     async (code: string, listed?: Promotion) => {
       const found = await findPromotion(code)
-      // The list tells more about it.
-      return listed ? { ...listed, id: found.id } : found
+      // The list has more details, but not always the id, for which the code stands in.
+      return listed ? { ...listed, id: found.id === found.code ? listed.id : found.id } : found
     },
     choose,
     'warning'

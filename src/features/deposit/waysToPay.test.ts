@@ -51,6 +51,44 @@ test('a gateway that stands in two sections is paid in two ways', () => {
   expect(gateways[0]?.id).not.toBe(gateways[1]?.id)
 })
 
+test('a gateway is closed, and has its banks, in whichever words the site says so', () => {
+  const gateway = {
+    gateway: 'jmpay',
+    method: ' qris ',
+    maintenance: 'yes',
+    banklist: { bank: [], qris: { 0: 'QRIS' } }
+  }
+  expect(gatewaysIn({ gateways_lists: { qris: [gateway] } })).toMatchObject([
+    { method: 9, closed: true, banks: [{ code: 'QRIS' }] }
+  ])
+})
+
+test.each([
+  ['both groups', { 0: [{ id: 1, bank_name: 'XL' }], 1: { a: { id: 2, bank_name: 'XL' } } }, ['phoneCredit', 'topUp']],
+  ['the second group alone', { 1: [{ id: 2, bank_name: 'XL' }] }, ['topUp']],
+  [
+    'no groups',
+    [
+      { id: 1, bank_name: 'XL' },
+      { _id: { $oid: 'p2' }, bank_name: 'XL' }
+    ],
+    ['phoneCredit', 'phoneCredit']
+  ]
+])('phone credit comes in %s', (_, pulsa_fundmethod_list_group, kinds) => {
+  expect(siteAccounts({ pulsa_fundmethod_list_group }).map(({ kind }) => kind)).toEqual(kinds)
+})
+
+test('a crypto account names its network even where the site hides names', () => {
+  const hidden = {
+    id: 'c1',
+    bank_name: 'USDT',
+    acc_name: 'USDT TRC20',
+    is_show_acc_name: false,
+    is_mask_acc_name: true
+  }
+  expect(siteAccounts({ crypto_fundmethod_list: [hidden] })[0]?.holder).toBe('USDT TRC20')
+})
+
 test('accounts are read whichever way the site tells of them, and one without an id is left out', () => {
   const accounts = siteAccounts(answer)
   expect(accounts.map(({ id, number, offline }) => [id, number, offline])).toEqual([
@@ -70,7 +108,7 @@ test.each([
   ['the QR picture stays', { setting: { account_image: 'other.png' } }, { picture: '/e-wallet/new.png' }],
   [
     'a fee is a part where the site says so',
-    { setting: { percent_check: '1', percentage: '2.5', admin_fee: '9' } },
+    { setting: { percent_check: 'yes', percentage: '2.5', admin_fee: '9' } },
     { fee: { value: 2.5, inPercent: true } }
   ]
 ])('when an account changes, %s', (_, news, expected) => {

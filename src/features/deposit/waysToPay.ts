@@ -1,4 +1,4 @@
-import { flag, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
+import { filled, flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
 
@@ -42,13 +42,13 @@ const gatewayMethods: Record<string, number> = { ewallet: 7, crypto: 8, qris: 9 
 function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
   const { bank, ewallet, qris, crypto } = record(json.banklist)
   const code = text(json.gateway)
-  const method = gatewayMethods[text(json.method)] ?? 5
+  const method = gatewayMethods[text(json.method).trim()] ?? 5
   return {
     id: `${code} ${method}`,
     code,
     method,
-    closed: number(json.maintenance) === 1,
-    banks: [...new Set(texts(bank ?? ewallet ?? qris ?? crypto))].map((code) => ({ code, logo: text(logos[code]) }))
+    closed: flag(json.maintenance),
+    banks: [...new Set(texts(filled(bank, ewallet, qris, crypto)))].map((code) => ({ code, logo: text(logos[code]) }))
   }
 }
 

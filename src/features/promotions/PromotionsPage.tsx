@@ -3,7 +3,6 @@ import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { coloursFor } from '@/theme/screens.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -26,7 +25,7 @@ const isFor = ({ kinds }: Promotion, tab: Tab) => kinds !== '' && kinds.includes
 export default function PromotionsPage({ args }: { args: { promotion?: string } }) {
   const t = useTranslate()
   const [tab, setTab] = useState<Tab>('All')
-  const [tapped, setTapped] = useState<Promotion>()
+  const [tapped, setTapped] = useState<string>()
   const close = () => {
     setTapped(undefined)
     // Who comes back to this page later has seen what it was opened for.
@@ -34,29 +33,27 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
   }
   return (
     <Page colours="promotions" className={styles.promotions}>
-      <div className={styles.tabs} {...coloursFor('promotionTabs')}>
-        <Chips
-          label={t('Promos')}
-          className={styles.row}
-          value={tab}
-          onChange={setTab}
-          items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
-        />
-      </div>
+      <Chips
+        label={t('Promos')}
+        className={styles.tabs}
+        value={tab}
+        onChange={setTab}
+        items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
+      />
       <Loadable query={useQuery(promotions)} placeholder={<Skeleton height={196} count={3} className={styles.bone} />}>
         {(all) => {
           const shown = all.filter((promotion) => isFor(promotion, tab))
-          const open = tapped ?? (args.promotion ? all.find(({ id }) => id === args.promotion) : undefined)
+          const open = all.find(({ id }) => id === (tapped ?? args.promotion))
           return (
             <>
               {shown.length === 0 && <Empty>{t('No promotions available')}</Empty>}
               <ul className={styles.list}>
-                {shown.map((promotion, index) => (
-                  <li key={promotion.id || index}>
-                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(promotion)}>
-                      <Picture src={promotion.picture} alt="" className={styles.picture} />
+                {shown.map(({ id, name, picture }) => (
+                  <li key={id}>
+                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(id)}>
+                      <Picture src={picture} alt="" className={styles.picture} />
                       <span className={styles.foot}>
-                        <strong className={styles.name}>{promotion.name}</strong>
+                        <strong className={styles.name}>{name}</strong>
                         <span className={styles.more}>
                           {t('MoreInfo')}
                           <Icon name="right" size={16} />

@@ -20,7 +20,6 @@ import styles from './MegaPrizeList.module.css'
 export function MegaPrizeList() {
   const t = useTranslate()
   const refresh = useAction(refreshRewards)
-  const offer = useQuery(megaPrizes)
   // Known by the time that a prize is taken, it can be sent at once.
   useQuery(addresses)
   return (
@@ -34,7 +33,7 @@ export function MegaPrizeList() {
         </div>
         <p className={styles.balance}>
           <strong>
-            <Coins of="gold" otherwise={offer.data?.gold} />
+            <Coins of="gold" />
           </strong>
           {t('rewards_gold_coins')}
         </p>
@@ -43,8 +42,8 @@ export function MegaPrizeList() {
           {t('rewards_how_to_get_gold_coins')}
         </button>
       </section>
-      <Loadable query={offer}>
-        {({ prizes }) => (
+      <Loadable query={useQuery(megaPrizes)}>
+        {(prizes) => (
           <>
             <Prizes title="rewards_available_prizes" prizes={prizes.filter(({ quantity }) => quantity > 0)} />
             <Prizes title="rewards_fully_redeemed_prizes" prizes={prizes.filter(({ quantity }) => quantity < 1)} />
@@ -67,8 +66,8 @@ function Prizes({ title, prizes }: { title: TextKey; prizes: MegaPrize[] }) {
     <section className={styles.section}>
       <h2>{t(title)}</h2>
       <ul className={styles.grid}>
-        {prizes.map((prize, index) => (
-          <MegaPrizeCard key={prize.id || index} prize={prize} />
+        {prizes.map((prize) => (
+          <MegaPrizeCard key={prize.id} prize={prize} />
         ))}
       </ul>
     </section>

@@ -1,9 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
-import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
+import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { site } from '@/services/site.ts'
-import { changes, changesByGet, question, wonPrizes } from './api.ts'
-import { findPrize } from './findPrize.ts'
+import { onlyIfSaid, question } from './api.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 
 // Where the player wants prizes to be sent.
@@ -34,14 +33,6 @@ export const addressLine = ({ address, address_1, city, postal_code }: AddressFi
 /** The site keeps no more of them for a player. */
 export const mostAddresses = 2
 
-/** An address as the page of a prize shows it. */
-export const deliveryTo = (fields: AddressFields) => ({
-  name: fields.full_name,
-  mobile: fields.mobile,
-  email: fields.email,
-  address: addressLine(fields)
-})
-
 /** In the order in which the site takes them. */
 const readFields = (json: JsonRecord): AddressFields => ({
   full_name: text(json.full_name),
@@ -63,8 +54,8 @@ export const addresses = question('addresses', () =>
       list(
         record(data).data,
         (json): Address => ({
-          id: id(json, 'address_id'),
-          isDefault: flag(json.primary),
+          id: text(json.address_id),
+          isDefault: number(json.primary) === 1,
           fields: readFields(json)
         })
       ),
@@ -100,31 +91,24 @@ const trimmed = (fields: AddressFields) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value.trim()]))
 
 export const addAddress = (fields: AddressFields): Promise<void> =>
-  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, changes)
+  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, onlyIfSaid)
 
 export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
-  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, changes)
+  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, onlyIfSaid)
 
-/** Makes an address the default one, and the one of a prize. Both lists show it at once. */
-export async function chooseAddress(
-  { id, fields }: Pick<Address, 'id' | 'fields'>,
-  programme: Programme,
-  prize: string
-): Promise<void> {
-  await site.send(
+/** Makes an address the default one, and the one of a prize. */
+export const chooseAddress = (address_id: string, programme: Programme, prize: string): Promise<void> =>
+  site.send(
     'set_primary_address',
-    { address_id: id, prize_unique_id: prize, is_mobile: 1, prize_type: programmeNumbers[programme] },
+    {
+      address_id,
+      prize_unique_id: prize,
+      is_mobile: 1,
+      prize_type: programmeNumbers[programme]
+    },
     undefined,
-    changes
+    onlyIfSaid
   )
-  queries.setQueryData(addresses.queryKey, (book) => book?.map((other) => ({ ...other, isDefault: other.id === id })))
-  queries.setQueryData(wonPrizes(programme).queryKey, (prizes = []) => {
-    const chosen = findPrize(prizes, prize)
-    return chosen && prizes.map((other) => (other === chosen ? { ...chosen, address: deliveryTo(fields) } : other))
-  })
-}
 
-export async function deleteAddress(address_id: string): Promise<void> {
-  await site.get('delete_delivery_address', () => true, { address_id }, changesByGet)
-  queries.setQueryData(addresses.queryKey, (book) => book?.filter(({ id }) => id !== address_id))
-}
+export const deleteAddress = (address_id: string): Promise<void> =>
+  site.get('delete_delivery_address', () => undefined, { address_id }, onlyIfSaid)

@@ -1,20 +1,18 @@
 import { useStore } from '@tanstack/react-form'
 import { useTranslate } from '@/services/language.ts'
-import { useRoute } from '@/services/route.ts'
-import { SiteError } from '@/services/site.ts'
 import { BankLogo, bankLogoFile } from '@/ui/BankLogo.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
-import { amountError } from '../depositRules.ts'
+import { amountError, limitsWith } from '../depositRules.ts'
 import { FormButtons } from '../FormButtons.tsx'
 import { PromotionField } from '../PromotionField.tsx'
 import { usePromotion } from '../usePromotion.ts'
-import { asksForNumber, type GatewayForm, orderPayment } from './api.ts'
+import { asksForNumber, type GatewayForm } from './api.ts'
 import { CoinRates } from './CoinRates.tsx'
 import { gatewayName } from './names.ts'
 import styles from './PaymentForm.module.css'
-import { findPaymentPage, noPaymentPage, openPaymentPage } from './paymentPage.ts'
+import { openPaymentPage, orderPage } from './paymentPage.ts'
 
 interface Props {
   given: GatewayForm
@@ -41,24 +39,21 @@ export function PaymentForm({ given, isRenewing }: Props) {
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
   const bank = banks.find(({ id }) => id === chosen)
+  const limits = limitsWith(choice.promotion, bank?.limits)
   const takesPromotions = bank?.takesPromotions !== false
+  // The promotion does not come back with the next bank: the player may have forgotten it by then.
+  if (!takesPromotions && choice.promotion) choice.choose(undefined)
   const hasNumber = asksForNumber(given, bank)
   const { run, busy } = useAction(
-    async () => {
+    () => {
       const { amount, phone } = form.state.values
-      const from = useRoute.getState()
-      const directions = await orderPayment(given, {
-        bank,
-        amount,
-        phone,
-        promotion: takesPromotions ? choice.promotion : undefined
-      })
-      const page = await findPaymentPage(directions)
-      // Who has left meanwhile is not taken to it, and has to know where the payment waits.
-      if (useRoute.getState() !== from) throw new SiteError(noPaymentPage)
-      return { page, endings: directions.endings }
+      return orderPage(given, { bank, amount, phone, promotion: choice.promotion })
     },
-    ({ page, endings }) => openPaymentPage(gateway.code, page, endings)
+    ({ page, endings }) => {
+      openPaymentPage(gateway.code, page, endings)
+      // The payment page ends on another page of the app. Until then the form stays busy: one more tap would order twice.
+      return new Promise(() => {})
+    }
   )
   const logoOf = (code: string) => gateway.banks.find((known) => known.code === code)?.logo ?? ''
   return (
@@ -114,10 +109,8 @@ export function PaymentForm({ given, isRenewing }: Props) {
               <option key={phone} value={phone} />
             ))}
           </datalist>
-          <form.AppField name="amount" validators={rules(amountError(bank?.limits ?? {}))}>
-            {(field) => (
-              <field.AmountField label={t('DepositAmount')} limits={bank?.limits} required enterKeyHint="done" />
-            )}
+          <form.AppField name="amount" validators={rules(amountError(limits))}>
+            {(field) => <field.AmountField label={t('DepositAmount')} limits={limits} required enterKeyHint="done" />}
           </form.AppField>
         </>
       )}

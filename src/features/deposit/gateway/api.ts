@@ -1,9 +1,11 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount, formatAmount } from '@/core/money.ts'
-import { type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
+import { type ErrorReader, errorIn } from '@/core/envelope.ts'
+import { amount, amountIfSaid, formatAmount } from '@/core/money.ts'
+import { filled, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { queries } from '@/services/queries.ts'
 import { SiteError, site, Told } from '@/services/site.ts'
+import { withToken } from '../api.ts'
 import { formKey, payIn } from '../payIn.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
 import { type Gateway, gatewaysIn } from '../waysToPay.ts'
@@ -22,9 +24,9 @@ export const gatewayForm = (id: string) =>
       return site
         .get(
           'account/load_deposit_form',
-          ({ data }) => ({ gateway, ...readForm(record(data)) }),
+          ({ data }) => withToken({ gateway, ...readForm(gateway, record(data)) }),
           { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
-          { success: 'data' }
+          { success: 'data', scope: 'item' }
         )
         .catch(explain)
     }
@@ -40,17 +42,17 @@ function explain(failure: SiteError): never {
 export type GatewayForm = { gateway: Gateway } & ReturnType<typeof readForm>
 export type GatewayBank = GatewayForm['banks'][number]
 
-function readForm(data: JsonRecord) {
-  const hasRates = text(data.pgmethod) === 'coin2pay'
+function readForm(gateway: Gateway, data: JsonRecord) {
+  const hasRates = text(data.pgmethod).trim() === 'coin2pay'
   return {
-    method: text(data.method),
+    method: String(number(data.method, gateway.method)),
     token: text(data.deposit_token),
     banks: hasRates
       ? []
       : list(data.bank, (bank) => readBank(bank, record(data.bank_setting))).filter(({ name }) => name !== ''),
     /** What coins are worth, in place of banks. */
     rates: hasRates ? list(data.bank, readRate).filter(({ coin }) => coin !== '') : [],
-    phones: texts(data.user_hp ?? data.userhp),
+    phones: texts(filled(data.user_hp, data.userhp)),
     offers: readOffers(data)
   }
 }
@@ -68,7 +70,7 @@ const readBank = (told: JsonRecord, site: JsonRecord) => {
       min: Math.max(amount(told.min_amount), amount(site.min)),
       max: Number.isFinite(max) ? max : undefined
     },
-    takesPromotions: text(told.payment_type) !== 'VA'
+    takesPromotions: text(told.payment_type).trim() !== 'VA'
   }
 }
 
@@ -85,7 +87,7 @@ const readRate = (json: JsonRecord) => ({
 export const asksForNumber = ({ gateway, method, phones }: GatewayForm, bank: GatewayBank | undefined): boolean =>
   gateway.code === 'zenpay88' && method === '7' && phones.length > 0 && !!bank && bank.name.toLowerCase() !== 'qris'
 
-interface Payment {
+export interface Payment {
   bank?: GatewayBank
   amount: string
   /** The number that an e-wallet pays from. */
@@ -95,17 +97,17 @@ interface Payment {
 
 /** Orders a payment, and learns where it is paid. */
 export const orderPayment = (form: GatewayForm, payment: Payment): Promise<Directions> =>
-  payIn(site.send('gatewaystore', fieldsOf(form, payment), readPlace, { movesMoney: true }))
+  payIn(site.send('gatewaystore', fieldsOf(form, payment), readDirections, { success, movesMoney: true }))
 
-/** An order without a place to pay is none. */
-function readPlace(response: JsonRecord): Directions | undefined {
-  const directions = readDirections(response)
-  return directions.address || directions.page ? directions : undefined
+/** An order without a payment page has failed, even if the site states a success. Its message is the reason. */
+const success: ErrorReader = (body, status) => {
+  const { address, page } = readDirections(record(body))
+  return errorIn(address || page ? body : { ...record(body), s: 'f' }, status, 'httpStatus')
 }
 
 function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment): JsonRecord {
   const { gateway, method, token } = form
-  const { bank_code = null, acc_code, standard_code = null, min_amount = null, max_amount = null } = bank?.told ?? {}
+  const { bank_code = null, acc_code, standard_code = null, min_amount, max_amount } = bank?.told ?? {}
   const namesAccount = gateway.code === 'pay24u'
   return {
     gateway_method: gateway.code,
@@ -113,8 +115,8 @@ function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment
     ...((gateway.method !== 8 || namesAccount) && {
       bank_name: namesAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
       standard: standard_code,
-      min_amount,
-      max_amount,
+      min_amount: amountIfSaid(min_amount) ?? null,
+      max_amount: amountIfSaid(max_amount) ?? null,
       deposite_amount: formatAmount(Number(amount), true)
     }),
     promo_event: promotion?.code ?? '0',

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { readDirections } from './directions.ts'
 
-const form = '<input name="SuccessURI" value="https://a.example/yes"><input name="FailedURI" value="">'
+const form = `<form><input type="text" name="SuccessURI" value="https://a.example/yes?a=1&amp;b=2">
+  <input value='https://a.example/no' name='FailedURI' type='hidden'/><input name=FailedURI value=https://a.example/late><input name="FailedURI" type="hidden" value=""></form>`
 const printed = { pay_mode: 'print', host: 'https://pay.example/p', orderNo: 7, encrypted_data: 'E' }
 
 test.each([
@@ -16,7 +17,10 @@ test.each([
   [
     'the parts of an address, with its endings',
     { data: { ...printed, pg_url: form } },
-    { address: 'https://pay.example/p?trans_id=7&pay=E', endings: ['https://a.example/yes'] }
+    {
+      address: 'https://pay.example/p?trans_id=7&pay=E',
+      endings: ['https://a.example/yes?a=1&b=2', 'https://a.example/no', 'https://a.example/late']
+    }
   ],
   ['parts without a host', { data: { ...printed, host: null } }, { address: '' }]
 ])('a gateway tells where to pay by %s', (_, answer, expected) => {

@@ -18,9 +18,20 @@ export function readDirections(answer: JsonRecord): Directions {
   const parts = `${text(host)}?trans_id=${text(orderNo)}&pay=${text(encrypted_data)}`
   return {
     address: printed ? text(host) && parts : told,
-    page: typeof answer.popup === 'string' ? answer.popup : '',
+    page: typeof answer.popup === 'string' ? text(answer.popup) : '',
     printed,
-    // In place of an address comes a form, whose hidden fields name them.
-    endings: printed ? [...told.matchAll(/name="(?:Success|Failed)URI"[^"]*"([^"]+)"/g)].map(([, end = '']) => end) : []
+    endings: printed ? endingsIn(told) : []
   }
+}
+
+/** Instead of an address, `pg_url` holds a form. Two of its inputs have the addresses as their values. */
+const endingsIn = (form: string): string[] =>
+  (form.match(/<input\b[^>]*>/gi) ?? [])
+    .filter((input) => ['SuccessURI', 'FailedURI'].includes(attribute(input, 'name')))
+    .map((input) => attribute(input, 'value'))
+    .filter(Boolean)
+
+function attribute(tag: string, name: string): string {
+  const found = new RegExp(`\\s${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)'|([^\\s"'>]+))`, 'i').exec(tag)
+  return (found?.slice(1).find(Boolean) ?? '').replaceAll('&amp;', '&')
 }

@@ -1,25 +1,59 @@
 import { brand } from '@/core/brand.ts'
+import { messageOf } from '@/core/envelope.ts'
 import { paymentPageRule, webContentOf } from '@/core/links.ts'
 import { record, text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
 import { exchange } from '@/services/exchange.ts'
 import { openPage } from '@/services/navigation.ts'
 import { leaveFor } from '@/services/outside.ts'
+import { useRoute } from '@/services/route.ts'
 import { sessionNumber } from '@/services/session.ts'
-import { headers, SessionLost, SiteError } from '@/services/site.ts'
+import { headers, SessionLost, SiteError, Told } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { refreshMoney } from '../payIn.ts'
+import { type GatewayForm, orderPayment, type Payment } from './api.ts'
 import type { Directions } from './directions.ts'
 import { gatewayName } from './names.ts'
 
 const apiAddress = () => configuration().remote?.baseUrl ?? ''
 
+interface OrderedPage {
+  page: string
+  /** Addresses at which the payment ends. */
+  endings: string[]
+}
+
+let lastOrder: Promise<OrderedPage> | undefined
+
+/**
+ * Orders a payment and finds its page. If the player has gone back and paid in another way meanwhile, the result of this
+ * order is not shown: it would seem to be about the payment that is on the screen. The list of payments has both.
+ */
+export async function orderPage(form: GatewayForm, payment: Payment): Promise<OrderedPage> {
+  const order = orderAndFind(form, payment)
+  lastOrder = order
+  try {
+    return await order
+  } catch (failure) {
+    const next = lastOrder !== order && (await lastOrder.catch(() => undefined))
+    throw next ? new Told(noPaymentPage) : failure
+  }
+}
+
+async function orderAndFind(form: GatewayForm, payment: Payment): Promise<OrderedPage> {
+  const from = useRoute.getState()
+  const directions = await orderPayment(form, payment)
+  const page = await findPaymentPage(directions)
+  // The payment page opens only over the form that has ordered it.
+  if (useRoute.getState() !== from) throw new SiteError(noPaymentPage)
+  return { page, endings: directions.endings }
+}
+
 /** The payment is ordered, and only the list of payments leads to it now. */
-export const noPaymentPage =
-  'The payment page did not open. Your payment waits under Transfer: please look there first.'
+const noPaymentPage = 'The payment page did not open. Your payment waits under Transfer: please look there first.'
 
 /** The page on which the player pays, as an address or as HTML. */
-export async function findPaymentPage({ address, page, printed }: Directions): Promise<string> {
+async function findPaymentPage({ address, page, printed }: Directions): Promise<string> {
   if (address === '') return page
   const session = sessionNumber()
   const found = await ask(address).catch(() => undefined)
@@ -28,7 +62,8 @@ export async function findPaymentPage({ address, page, printed }: Directions): P
   const isPage = printed && found?.status === 200 && found.body === undefined
   const content = text(html) || text(url) || (isPage ? address : '')
   if (content !== '') return content
-  throw new SiteError(noPaymentPage)
+  const reason = messageOf(record(found?.body))
+  throw new SiteError(noPaymentPage, { details: reason ? [reason] : [] })
 }
 
 /** A gateway gets nothing that speaks for the player at the site. */

@@ -1,0 +1,23 @@
+import { queryOptions } from '@tanstack/react-query'
+import { amount } from '@/core/money.ts'
+import { flag, type JsonRecord, record, text } from '@/core/read.ts'
+import { isSignedIn } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+
+/** The deposit on which the site has not decided yet, if there is one. */
+export const pendingDeposit = queryOptions({
+  queryKey: ['getTransStatus'],
+  enabled: isSignedIn,
+  refetchInterval: ({ state }) => (state.data ? 30_000 : false),
+  refetchOnWindowFocus: true,
+  queryFn: () =>
+    site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
+})
+
+const readPending = (json: JsonRecord) => ({
+  id: text(json.trx_id),
+  amount: amount(json.amount),
+  time: text(json.created_at)
+})
+
+export type PendingDeposit = ReturnType<typeof readPending>
