@@ -10,7 +10,7 @@ test('a player checks in, spins the wheel the next day, and turns coins into tic
   await open(page, 'Check in & win').getByRole('button', { name: 'Claim' }).dblclick()
   await expect(open(page, 'Yay!')).toContainText('You have won: 30 Silver Coin')
   await page.keyboard.press('Escape')
-  await expect(open(page, 'Daily check-in')).toContainText("You have had today's reward")
+  await expect(open(page, 'Daily check-in')).toContainText("You already have today's reward")
   await page.keyboard.press('Escape')
 
   await site.set({ nextDay: true, wheel: 'again' })
