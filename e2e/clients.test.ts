@@ -9,7 +9,7 @@ test('a player gets the poker app, its name and a new password for it', async ({
   await download
 
   const first = page.getByLabel('New password', { exact: false }).first()
-  const again = page.getByLabel('New password again', { exact: false })
+  const again = page.getByLabel('Repeat new password', { exact: false })
   const save = page.getByRole('button', { name: 'Save' })
   await first.fill('secret12')
   await again.fill('secret12')

@@ -25,7 +25,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await page.getByRole('button', { name: 'Join' }).first().click()
     await page.getByRole('textbox', { name: 'User name' }).fill('sariww77')
     await page.getByLabel('Password *', { exact: true }).fill('melati2Taman')
-    await page.getByLabel('Password again').fill('melati2Taman')
+    await page.getByLabel('Repeat password').fill('melati2Taman')
     await page.getByLabel('E-mail address').fill('sari.w@mail.example')
     await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
     await page.getByRole('button', { name: 'Next', exact: true }).click()

@@ -10,7 +10,7 @@ const password = 'melati2Taman'
 async function fillLogin(page: Page, userName: string): Promise<void> {
   await page.getByRole('textbox', { name: 'User name' }).fill(userName)
   await page.getByLabel('Password *', { exact: true }).fill(password)
-  await page.getByLabel('Password again').fill(password)
+  await page.getByLabel('Repeat password').fill(password)
 }
 
 async function choose(page: Page, bank: string): Promise<void> {

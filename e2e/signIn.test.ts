@@ -95,7 +95,7 @@ test('who looks elsewhere while the sign-in is on its way is let in there, or he
 test('what a player has sent changes nothing for the next one', async ({ page }) => {
   const choosePassword = async () => {
     await page.getByLabel('New password *', { exact: true }).fill('sunrise99!')
-    await page.getByLabel('New password again').fill('sunrise99!')
+    await page.getByLabel('Repeat new password').fill('sunrise99!')
     await page.getByRole('button', { name: 'Save' }).click()
   }
   await page.goto('/')
@@ -252,7 +252,7 @@ test('a forgotten password ends in a new one, by text message', async ({ page })
   await page.keyboard.type(demoCode)
   await page.getByRole('button', { name: 'Confirm' }).click()
   await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
-  await page.getByLabel('New password again').fill('sunrise99')
+  await page.getByLabel('Repeat new password').fill('sunrise99')
   await page.getByRole('button', { name: 'Save' }).click()
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await signIn(page, 'demo', 'sunrise99')
@@ -308,7 +308,7 @@ test('what a player wanted in a session that was over has not happened, and one 
   await page.getByRole('button', { name: 'Change password' }).click()
   await page.getByLabel('Current password').fill(demoPassword)
   await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
-  await page.getByLabel('New password again').fill('sunrise99')
+  await page.getByLabel('Repeat new password').fill('sunrise99')
   await site.set({ endSessions: {} })
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Session Expired')
@@ -330,12 +330,12 @@ test('a forced password change stands before every page, survives a restart, and
   await page.goBack()
 
   await page.getByLabel('New password *', { exact: true }).fill('short')
-  await page.getByLabel('New password again').fill('short')
+  await page.getByLabel('Repeat new password').fill('short')
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('The password needs 8 to 20 characters')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
-  await page.getByLabel('New password again').fill('sunrise99')
+  await page.getByLabel('Repeat new password').fill('sunrise99')
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Your password has been changed.')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
@@ -437,7 +437,7 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   const change = async (current: string) => {
     await page.getByLabel('Current password').fill(current)
     await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
-    await page.getByLabel('New password again').fill('sunrise99')
+    await page.getByLabel('Repeat new password').fill('sunrise99')
     await page.getByRole('button', { name: 'Save' }).click()
   }
   await change('guessed1')

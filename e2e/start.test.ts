@@ -157,15 +157,22 @@ test('the splash begins in the last look, and can be read', async ({ page, site 
   await expect(splash).not.toHaveCSS('color', 'rgb(255, 255, 255)')
 })
 
-test('a damaged look and a damaged language do not stop the start', async ({ page }) => {
-  await page.addInitScript(() => {
-    localStorage.setItem('prefsAppTheme', '{"colorPallet": [1, "x"')
-    localStorage.setItem('Language', 'nonsense')
+for (const theme of [
+  '{"colorPallet": [1, "x"',
+  '{"colorPallet": {"warningDialogBg": "#zz", "colorAppBgOne": 5, "colorAppBgTwo": "red", "colorAppBar": {}}}'
+])
+  test(`a damaged language and the damaged theme ${theme} do not stop the start`, async ({ page }) => {
+    await page.addInitScript((theme) => {
+      if (localStorage.getItem('prefsAppTheme')) return
+      localStorage.setItem('prefsAppTheme', theme)
+      localStorage.setItem('Language', 'nonsense')
+    }, theme)
+    await page.goto('/')
+    await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+    await expect(page.getByText('Beranda').first()).toBeVisible()
+    // The next start has a sound copy.
+    expect(await page.evaluate(() => localStorage.getItem('prefsAppTheme'))).toContain('"colorAppBgOne":"#26384D"')
   })
-  await page.goto('/')
-  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
-  await expect(page.getByText('Beranda').first()).toBeVisible()
-})
 
 /** The home screen as the next start shows it, before any script of the app runs. */
 const keptScreen = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))

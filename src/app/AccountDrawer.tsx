@@ -12,10 +12,11 @@ import { SidePanel } from './SidePanel.tsx'
 /** The panel on the right: the way in for a visitor, the account of a player. */
 export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
-  const title = useSignedIn() ? 'My Account' : 'login'
+  const signedIn = useSignedIn()
+  const title = signedIn ? 'My Account' : 'login'
   return (
-    <SidePanel side="right" label={t(title)} open={open}>
-      <div className={styles.drawer} {...coloursFor('account')}>
+    <SidePanel side="end" label={t(title)} open={open}>
+      <div className={styles.drawer} {...coloursFor(signedIn ? 'profile' : 'account')}>
         <Content title={title} />
       </div>
     </SidePanel>

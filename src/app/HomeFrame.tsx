@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { brand } from '@/core/brand.ts'
 import { isForced } from '@/core/guard.ts'
-import { useConfiguration, useLocale, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useFamily, useLocale, useSite } from '@/services/configuration.ts'
 import { useNetworkLoss } from '@/services/network.ts'
 import { type Panel, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
@@ -32,6 +32,7 @@ export function HomeFrame() {
   const withBalance = useSignedIn() && free
   const language = useLocale()
   const network = useNetworkLoss()
+  const { colourBehindPage = '' } = useFamily()
   const hasUpdate = useConfiguration(({ version, remote }) => version.updateAvailable && remote?.apkUrl)
   const [opened, setOpened] = useState<Panel[]>([])
   useEffect(() => {
@@ -41,6 +42,9 @@ export function HomeFrame() {
     })
     return () => cancelIdleCallback(idle)
   }, [])
+  useEffect(() => {
+    document.documentElement.style.backgroundColor = colourBehindPage
+  }, [colourBehindPage])
   useKeptHome(page === 'home' && !panel, `${language} ${withBalance}`)
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])

@@ -18,7 +18,7 @@ const titles: Record<MenuGroup, TextKey> = { funds: 'MenuFunds', games: 'MenuGam
 export default function SideMenu({ open }: { open: boolean }) {
   const t = useTranslate()
   return (
-    <SidePanel side="left" label={t('Menu')} open={open} className={styles.menu}>
+    <SidePanel side="start" label={t('Menu')} open={open} className={styles.menu}>
       <Entries />
     </SidePanel>
   )

@@ -1,4 +1,4 @@
-import { configuration, fileBase } from '@/services/configuration.ts'
+import { configuration, fileBase, useConfiguration } from '@/services/configuration.ts'
 import { keepSplash } from '@/services/keptScreen.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { type Ground, setSystemBars } from '@/services/screen.ts'
@@ -30,6 +30,12 @@ export async function chooseLook(): Promise<void> {
 }
 
 let worn = ''
+let shownEntry: ThemePresetEntry | undefined
+
+// The pictures of the theme move with the site's files.
+useConfiguration.subscribe((now, before) => {
+  if (shownEntry && fileBase(now) !== fileBase(before)) applyLook(shownEntry)
+})
 
 function applyLook(entry: ThemePresetEntry): void {
   const files = fileBase()
@@ -37,6 +43,7 @@ function applyLook(entry: ThemePresetEntry): void {
   const look = files + JSON.stringify(entry)
   if (look === worn) return
   worn = look
+  shownEntry = entry
   applyTheme(entry, files)
   const splash = ['--colorSplashBgOne', '--colorSplashBgTwo', '--on-colorSplashBgOne']
   keepSplash(splash.map((name) => `${name}:${lookValue(name)}`).join(';'))

@@ -25,6 +25,8 @@ export interface Family {
   home: HomeLayout
   /** Visitors find "Login" and "Join" in the top bar. */
   joinInTopBar?: true
+  /** Shows wherever the page does not cover the screen, whatever the theme says. */
+  colourBehindPage?: string
   lotteryResultsInMenu?: true
   /** Players see their transactions, and not what they have bet. */
   hidesGameStatement?: true
@@ -48,7 +50,7 @@ export const families: Record<Merchant, Family> = {
   fenmarch: { home: 'TransactionsColumnsLayout' },
   quendle: { home: 'PopularNewGamesLayout' },
   calvory: { home: 'TransactionsRowLayout' },
-  hollenbay: { home: 'PagedGamesLayout', joinInTopBar: true },
+  hollenbay: { home: 'PagedGamesLayout', joinInTopBar: true, colourBehindPage: '#250006' },
   stavell: { home: 'CategoryTabsLayout' },
   linsmere: { home: 'LatestGamesLayout' },
   marrable: { home: 'TogelInfoCardsLayout' },

@@ -43,6 +43,9 @@ export const apiLanguageCode = (language: LanguageRecord): string => {
   return code === 'zh' ? 'cn' : code
 }
 
+/** The only such language with texts of its own is Urdu. */
+export const isWrittenRightToLeft = (tag: string): boolean => tag === 'ur'
+
 export function readLanguage(value: unknown): LanguageRecord {
   const { code, name } = record(value)
   return text(code) === '' ? defaultLanguage : { code: text(code), name: text(name) }

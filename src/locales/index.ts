@@ -1,8 +1,8 @@
 import { brand } from '@/core/brand.ts'
-import { languageTag } from '@/core/languages.ts'
+import { isWrittenRightToLeft, languageTag } from '@/core/languages.ts'
 
 // Indonesian and English have a folder each, one file in it for each folder of screens; every other language is one file.
-// The keys are the site's, or the English sentence itself.
+// The keys are the site's, or the English sentence itself. A new text needs its Indonesian entry only.
 
 type Table = Record<string, string>
 type Load = () => Promise<Table>
@@ -27,11 +27,22 @@ function ownWording(code: string): Table {
   return termsSectionAns8 ? { termsSectionAns8 } : {}
 }
 
-/** A language whose texts do not come is shown in English. */
+/**
+ * Marks the texts of a language that is written from right to left, so that one that begins with a Latin word runs that
+ * way too. A value in a gap keeps its own direction.
+ */
+function fromTheRight(texts: Table = {}): Table {
+  const mark = (text: string) =>
+    /\p{Script=Arabic}/u.test(text) ? `\u200f${text.replace(/\{\w+\}/g, '\u2068$&\u2069')}` : text
+  return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, mark(text)]))
+}
+
+/** English stands in for the texts that a language lacks, and for a language that does not load. */
 export async function loadTexts(code: string): Promise<Table> {
-  for (const load of [tables[tableOf(code)], tables.en]) {
-    const texts = await load?.().catch(() => undefined)
-    if (texts) return { ...texts, ...ownWording(code) }
-  }
-  return {}
+  const load = (name: string) => tables[name]?.().catch(() => undefined)
+  const own = load(tableOf(code))
+  // The Indonesian tables are whole.
+  const english = code === 'id' && (await own) ? undefined : load('en')
+  const texts = isWrittenRightToLeft(languageTag(code)) ? fromTheRight(await own) : await own
+  return { ...(await english), ...texts, ...ownWording(code) }
 }

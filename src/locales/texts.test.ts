@@ -23,10 +23,9 @@ test.each([english, indonesian])('no two pages have the same name', (texts: Reco
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
 })
 
-test.each(globSync('src/locales/*.json'))('%s has every text, with the same gaps to fill', (file) => {
+test.each(globSync('src/locales/*.json'))('%s has no text that nobody needs, and the same gaps to fill', (file) => {
   const texts: Record<string, string> = JSON.parse(readFileSync(file, 'utf8'))
   const gaps = (text = '') => [...text.matchAll(/\{\w+\}/g)].map(String).toSorted()
-  expect(Object.keys(indonesian).filter((key) => !texts[key])).toEqual([])
   expect(Object.keys(texts).filter((key) => !(key in indonesian))).toEqual([])
   expect(Object.keys(texts).filter((key) => `${gaps(texts[key])}` !== `${gaps(english[key] ?? key)}`)).toEqual([])
 })

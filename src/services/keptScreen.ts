@@ -71,7 +71,7 @@ export async function keepScreen(look: string): Promise<boolean> {
   rows.clear()
   forgotten = false
   await idle()
-  const language = document.documentElement.lang
+  const { lang, dir } = document.documentElement
   const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
   const styles = later.filter((sheet) => isUsed(sheet, screen)).map(textOf)
   await idle()
@@ -79,7 +79,7 @@ export async function keepScreen(look: string): Promise<boolean> {
   try {
     localStorage.setItem(
       storageKey,
-      JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen, language })
+      JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen, lang, dir })
     )
   } catch {
     console.warn('Could not keep the screen')

@@ -1,4 +1,4 @@
-import { type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
+import { isWrittenRightToLeft, type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
 import { firstTexts } from '@/locales/first.ts'
 import { loadTexts, shownLanguage } from '@/locales/index.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -59,5 +59,6 @@ async function showLanguage(language: LanguageRecord): Promise<void> {
   const texts = await loadTexts(code)
   if (configuration().language !== language) return
   useConfiguration.setState({ texts })
-  document.documentElement.lang = shownLanguage(code)
+  const tag = shownLanguage(code)
+  Object.assign(document.documentElement, { lang: tag, dir: isWrittenRightToLeft(tag) ? 'rtl' : 'ltr' })
 }

@@ -1,5 +1,5 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { average, coloursOf, contrastOf, hasHue, inkOn, leastContrast, legible, standOut } from './colour.ts'
+import { average, coloursOf, contrastOf, hasHue, inkOn, leastContrast, legible, readable, standOut } from './colour.ts'
 
 /** Each look has several colours that could be its accent. Some are the page's own, and greys look unusable. */
 const candidates = [
@@ -18,6 +18,8 @@ export function accentsOn(ground: string[], palette: JsonRecord): [name: string,
   const seen = all.filter((colour) => contrastOf(colour, beneath) >= 1.6)
   const own = seen.find(hasHue) ?? seen[0] ?? standOut(all.find(hasHue) ?? text, ground, 2)
   const [accent, ink] = legible(own)
+  const [loader = accent] = coloursOf(palette.colorLoader)
+  const [error = '#ff3b30'] = coloursOf(palette.colorErrorText)
   // Where contrast is scarce, side notes do not fade, and boxes are tinted away from their text.
   const scarce = leastContrast(text, ground) < 8
   return [
@@ -25,6 +27,8 @@ export function accentsOn(ground: string[], palette: JsonRecord): [name: string,
     ['--accent-ink', ink],
     ['--button', accent],
     ['--button-ink', ink],
+    ['--loader', readable(loader, ground, 3)],
+    ['--error-text', readable(error, ground)],
     // These speak by their hue, so they change no more than they must.
     ['--bad', standOut('#ff3b30', ground, 4.5)],
     ['--good', standOut('#12b76a', ground, 4.5)],

@@ -125,6 +125,14 @@ export const recolour = <Value>(value: Value, change: (colour: string) => string
     )
   )
 
+const coloursOr = (fallback: string, values: unknown[]): string[] => {
+  const colours = values.flatMap((value) => coloursOf(value))
+  return colours.length > 0 ? colours : [fallback]
+}
+
 /** What a page is drawn on, from its left edge to its right one. */
-export const pageColours = ({ colorAppBgOne = '#26384D', colorAppBgTwo }: JsonRecord): string[] =>
-  [colorAppBgOne, colorAppBgTwo].flatMap((colour) => coloursOf(colour))
+export const pageColours = ({ colorAppBgOne, colorAppBgTwo }: JsonRecord): string[] =>
+  coloursOr('#26384d', [colorAppBgOne, colorAppBgTwo])
+
+/** The background of dialogs. */
+export const dialogColours = ({ warningDialogBg }: JsonRecord): string[] => coloursOr('#ffffff', [warningDialogBg])

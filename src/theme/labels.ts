@@ -4,7 +4,7 @@ import { average, coloursOf, legible, pageColours } from './colour.ts'
 // Some looks put a text where nobody can read it: white on yellow, pale blue on white. Whoever draws on one of these
 // fills says `color: var(--on-<fill>)` and gets the look's own colour, or what comes near it and can be read.
 
-/** Fills with what stands on them: large signs and bold words here, all else below. */
+/** Fills with what stands on them, white if no key is named: large signs and bold words here, all else below. */
 const bold = {
   colorAppBar: 'colorAppBarIcon',
   colorDashBoardJoinBnBg: 'colorDahBoardJoinBtnText',
@@ -19,16 +19,21 @@ const bold = {
   colorDialogCancelButton: 'colorDialogCancelButtonText',
   colorFundsFloatingActionButtonBg: 'colorFundsFloatingActionButtonTextIcon',
   colorInsideArrowbg: 'colorDashboardScreollControllerArrowIcon',
-  colorLanguageDialogHeaderBg: 'colorLanguageHeaderText',
+  colorLanguageDialogHeaderBg: ['colorLanguageHeaderText', 'colorLanguageHeaderAndBodyText'],
   colorPlayNowDialogOptionBtnBg: 'colorPlayNowDialogOptionBtnText'
 }
 
 const plain = {
   colorBalanceBg: 'colorBalance',
+  colorBalanceRefresh: 'colorBalance',
   colorBottomNavBarBg: 'colorBottomNavBarTextIcon',
   colorBottomNavBarPopoversBg: 'colorBottomNavBarPopoversTextIcon',
   colorDashboardGameTileTextBg: 'colorHotGamesText',
+  colorDashBoardMenu: 'colorDashboardMenuGameIcon',
   colorDepositWithdrawBg: 'colorProductAdvantagesSectionText',
+  colorHistoryScreenResultStatusCancelledBg: [],
+  colorHistoryScreenResultStatusConfirmedBg: [],
+  colorHistoryScreenResultStatusOthersBg: [],
   colorHotGamesBg: 'colorHotGamesText',
   colorLoginBg: 'colorLoginHeader',
   colorMenuSelect: 'colorMenuItem',
@@ -37,19 +42,35 @@ const plain = {
   colorPlayNowDialogBg: 'colorPlayNowDialogText',
   colorProviderScreenMenuItemSelectedBg: 'colorProviderScreenMenuItemText',
   colorProviderScreenMenuItemUnSelectedBg: 'colorProviderScreenMenuItemText',
+  colorRegisterScreenDropDownedContainerBg: 'colorDepositScreenDropDownedContainerText',
   colorSplashBgOne: 'colorNotificationIconText',
   colorSubMenuBg: 'colorSubMenuItem',
-  languageDialogBg: 'colorLanguageBodyText',
+  languageDialogBg: 'languageDialogCountryText',
   warningDialogBg: 'colorDialogHeaderText'
 }
 
+/** "Login" and "Join" in themes that have no colours for them. */
+const silver = {
+  gradient: {
+    type: 'linear',
+    colors: ['#A5A3A1', '#FEFEFE', '#ADABA9', '#FFFFFF'],
+    begin: { x: 0, y: -1 },
+    end: { x: 0, y: 1 }
+  }
+}
+
 /** The look with the fills that have to give way, and the colours that stand on all of them. */
-export function labelsOf(palette: JsonRecord): { fills: JsonRecord; inks: [name: string, colour: string][] } {
+export function labelsOf(look: JsonRecord): { fills: JsonRecord; inks: [name: string, colour: string][] } {
+  const palette: JsonRecord = {
+    ...look,
+    colorDashBoardLoginBtnBg: look.colorDashBoardLoginBtnBg ?? silver,
+    colorDashBoardJoinBnBg: look.colorDashBoardJoinBnBg ?? silver
+  }
   const beneath = average(pageColours(palette))
   const pairs = [bold, plain].flatMap((table) =>
     Object.entries(table).flatMap(([key, label]) => {
       if (coloursOf(palette[key]).length === 0) return []
-      const [own] = coloursOf(palette[label], beneath)
+      const [own] = [label].flat().flatMap((name) => coloursOf(palette[name], beneath))
       const [fill, ink] = legible(palette[key], own, { beneath, contrast: table === bold ? 3 : 4.5 })
       return [{ key, fill, ink }]
     })

@@ -1,7 +1,7 @@
 import type { Merchant } from '@/core/merchants.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { accentsOn } from './accents.ts'
-import { coloursOf, isLight, pageColours, readable } from './colour.ts'
+import { coloursOf, dialogColours, isLight, pageColours, readable } from './colour.ts'
 import { labelsOf } from './labels.ts'
 import { propertiesOf } from './properties.ts'
 import { wear, wearLook } from './wear.ts'
@@ -74,7 +74,7 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
       ['--ink', readable(coloursOf(palette.colorDashboardDetailsText)[0], page)],
       ...own,
       ...accentsOn(page, palette)
-    ]) + rule('.sheet', accentsOn(coloursOf(palette.warningDialogBg ?? '#FFFFFF'), palette))
+    ]) + rule('.sheet', accentsOn(dialogColours(palette), palette))
   )
   // What `index.html` has put there for the time until now stays beneath.
   const worn = wearLook(palette, baseFileUrl)

@@ -26,7 +26,8 @@ test.each([
   ],
   ['a gradient with a damaged colour', { type: 'linear', colors: ['#000000', 'x'] }, {}],
   ['insets', { left: 1, top: 2, right: 3, bottom: 4 }, { '--k': '2px 3px 4px 1px' }],
-  ['a number', 0.5, { '--k': '0.5' }],
+  ["a number in a colour's place", 5, {}],
+  ["a word in a colour's place", 'red', {}],
   ['a picture of the site', '/images/a.jpg', { '--k': 'url("https://files.example/images/a.jpg")' }],
   [
     'a round decoration with two shadows',

@@ -92,15 +92,18 @@ function decorationOf(name: string, decoration: JsonRecord, baseFileUrl: string)
   ]
 }
 
+/** The only keys with a number or a word. Anywhere else such a value is damaged. */
+const isPlain = (key: string) => /(Height|Width|Oppacity|Alignment)$/.test(key)
+
 /** The properties of one value. A damaged value gives none, so that the style sheet's own fallback holds. */
 export function propertiesOf(key: string, value: unknown, baseFileUrl = ''): Properties {
   const name = `--${key}`
   try {
-    if (typeof value === 'number') return [[name, String(value)]]
+    if (typeof value === 'number') return isPlain(key) ? [[name, String(value)]] : []
     if (typeof value === 'string') {
+      if (isPlain(key)) return [[name, value]]
       if (value.startsWith('#')) return [[name, colourOf(value)]]
-      if (!value.includes('/')) return [[name, value]]
-      const picture = pictureOf(value, baseFileUrl)
+      const picture = value.includes('/') && pictureOf(value, baseFileUrl)
       return picture ? [[name, picture]] : []
     }
     if (Array.isArray(value))

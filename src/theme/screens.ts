@@ -6,7 +6,13 @@ import { wear } from './wear.ts'
 // `variables.ts` lists. Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`.
 // What could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
 
+const choice: Colours = {
+  choice: 'colorRegistrationSelectedAccountType',
+  'choice-ink': 'colorRegistrationUnSelectedAccountType'
+}
+
 const register: Colours = {
+  ...choice,
   button: 'colorRegisterScreenSubmitBtnBg',
   'button-ink': 'colorRegisterScreenSubmitBtnText',
   accent: ['colorRegistrationSelectedAccountType', 'colorRegisterScreenCheckBoxEnable'],
@@ -16,10 +22,15 @@ const register: Colours = {
   field: 'colorRegisterScreenTextFieldFilledColor',
   'field-ink': 'colorRegisterScreenTextFieldInputText',
   'field-line': 'colorRegisterScreenTextFieldUnFocusedBorder',
-  'field-focus': 'colorRegisterScreenTextFieldFocusedBorder'
+  'field-focus': 'colorRegisterScreenTextFieldFocusedBorder',
+  'field-hint': 'colorRegisterScreenTextFieldInputHint',
+  'field-caret': 'colorRegisterScreenFocusedTextFieldCursor',
+  check: ['colorRegisterScreenCheckBoxChecked', 'colorRegisterScreenCheckBoxEnable'],
+  'check-line': 'colorRegisterScreenCheckBoxBorder'
 }
 
 const deposit: Colours = {
+  ...choice,
   button: [
     'colorDepositScreenSubmitBtnBgGradient',
     'colorRegistrationSelectedAccountType',
@@ -27,6 +38,8 @@ const deposit: Colours = {
   ],
   'button-ink': 'colorRegistrationUnSelectedAccountType',
   'other-button': ['colorDepositScreenCancelBtnBgGradient', 'colorDepositScreenCancelBtnBg'],
+  'extra-button': 'colorDepositScreenFilePickerOptionBtnBg',
+  'extra-button-ink': 'colorDepositScreenFilePickerOptionBtnText',
   accent: ['colorDepositScreenRadioBoxSelected', 'colorRegistrationSelectedAccountType'],
   title: 'colorDepositScreenHeader',
   label: ['colorTransactionText', 'colorDepositScreenBankSectionHeader'],
@@ -34,15 +47,24 @@ const deposit: Colours = {
   field: 'colorDepositScreenTextFieldFilled',
   'field-ink': 'colorDepositScreenTextFieldsText',
   'field-line': 'colorDepositScreenTextFieldBorder',
+  'field-hint': 'colorDepositScreenTextFieldsHint',
+  'field-caret': 'colorDepositScreenTextFieldsCursor',
+  check: 'colorDepositScreenTermsCheckBoxEnable',
+  'check-line': 'colorDepositScreenTermsCheckBoxDisable',
+  icon: 'colorDepositScreenBankDetailsContentIcon',
+  link: ['colorDepositScreenFilePickerOptionBtnBg', 'colorDepositScreenHeader'],
   plate: ['colorDepositScreenContainerBgGradient', 'colorDepositScreenBankDetailBg'],
   'plate-ink': 'colorDepositScreenBankDetailHeaderText',
   value: 'colorDepositScreenBankDetailsContentBg',
   'value-ink': 'colorDepositScreenBankDetailContentText',
-  line: 'colorFundScreenDivider'
+  line: 'colorFundScreenDivider',
+  'card-line': ['colorDepositScreenBankTextBorder', 'colorDepositScreenBankSectionBorder']
 }
 
 const history: Colours = {
+  ...choice,
   button: ['colorDepositScreenSubmitBtnBgGradient', 'colorDepositScreenSubmitBtnBg'],
+  'busy-button': 'colorHistoryScreenSubmitBtnBg',
   accent: 'colorRegistrationSelectedAccountType',
   'accent-ink': 'colorRegistrationUnSelectedAccountType',
   title: 'colorTransferScreenHeader',
@@ -51,7 +73,12 @@ const history: Colours = {
   field: 'colorHistoryScreenTextFieldFilledColor',
   'field-ink': 'colorHistoryScreenTextFieldInputText',
   'field-line': 'colorHistoryScreenTextFieldUnFocusedBorder',
-  plate: ['colorTransactionGradient', 'colorHistoryScreenStatementListBg'],
+  plate: [
+    'colorTransactionPendingBg',
+    'colorTransactionPendingBg2',
+    'colorTransactionGradient',
+    'colorHistoryScreenStatementListBg'
+  ],
   'plate-ink': 'colorHistoryScreenResultText',
   line: 'colorFundScreenDivider'
 }
@@ -68,8 +95,30 @@ const member: Colours = {
   'field-ink': 'colorDetailScreenTextFieldsText',
   'field-line': 'colorDetailScreenTextFieldBorder',
   'field-focus': 'colorDetailScreenTextFieldFocusedBorder',
+  'field-caret': 'colorDetailScreenCursor',
   plate: 'colorDetailsScreenWalletBg',
   'plate-ink': 'colorDetailScreenContentText'
+}
+
+const account: Colours = {
+  ground: 'colorLoginBg',
+  'ground-ink': 'colorLoginHeader',
+  amount: 'colorLoginScreenHeaderIcon',
+  tab: 'colorLoginScreenRedirectionText',
+  button: 'colorLoginButtonBg',
+  'button-ink': 'colorLoginButtonTxt',
+  title: 'colorLoginHeader',
+  label: 'colorLoginScreenLabelText',
+  field: 'colorLoginScreenTextFieldUnfocusedBg',
+  'field-ink': 'colorLoginScreenInputTextColor',
+  'field-line': 'colorLoginScreenTextFieldUnfocusedBorder',
+  'field-focus': 'colorLoginScreenTextFieldFocusedBorder',
+  'field-caret': 'colorLoginScreenTextFieldFocusedCursor'
+}
+
+const promotionTab: Colours = {
+  accent: ['colorPromoMenuSelectList', 'colorPromoMenuSelect'],
+  'accent-ink': ['colorPromoMenuSelectText', 'colorPromoMenuText']
 }
 
 export const screens = {
@@ -77,19 +126,54 @@ export const screens = {
   deposit,
   history,
   member,
-  account: {
-    ground: 'colorLoginBg',
-    'ground-ink': 'colorLoginHeader',
-    amount: 'colorLoginScreenHeaderIcon',
-    tab: 'colorLoginScreenRedirectionText',
-    button: 'colorLoginButtonBg',
-    'button-ink': 'colorLoginButtonTxt',
-    title: 'colorLoginHeader',
-    label: 'colorLoginScreenLabelText',
-    field: 'colorLoginScreenTextFieldUnfocusedBg',
-    'field-ink': 'colorLoginScreenInputTextColor',
-    'field-line': 'colorLoginScreenTextFieldUnfocusedBorder',
-    'field-focus': 'colorLoginScreenTextFieldFocusedBorder'
+  account,
+  /** The same panel for a player. */
+  profile: {
+    ...account,
+    ground: ['colorProfileScreenBg', 'colorLoginBg'],
+    icon: 'colorDetailsScreenHeaderIcons',
+    loader: 'colorRefreshingBalanceCircle',
+    value: 'colorDetailScreenReferalText',
+    'value-ink': 'colorDetailsScreenHeaderIcons',
+    plate: 'colorDetailsScreenWalletBg',
+    'plate-ink': 'colorDialogBodyText'
+  },
+  benefits: {
+    band: 'colorMemberBenefitDialogBg',
+    'band-ink': 'colorMemberBenefitText1',
+    accent: 'colorMemberBenefitBtnBg',
+    label: 'colorMemberBenefitText1'
+  },
+  addAccount: {
+    ...register,
+    band: 'colorDepositDialogBg',
+    button: 'colorDepositDialogSendButtonBg',
+    'button-ink': 'colorRegisterScreenSubmitBtnText',
+    'other-button': ['colorDepositDialogCancelButtonBgDecoration', 'colorDepositDialogCancelButtonBg']
+  },
+  pictureSource: {
+    band: 'colorLoginBg',
+    'band-ink': 'colorDepositScreenFilePickerOptionText',
+    accent: 'colorDepositScreenFilePickerBg',
+    'accent-ink': 'colorDepositScreenFilePickerOptionText'
+  },
+  /** The large view of a picture. */
+  picture: {
+    band: 'warningDialogBg',
+    'band-ink': 'colorDialogHeaderText',
+    icon: 'colorDashboardPopUpAdCloseIcon'
+  },
+  depositAccounts: {
+    ...deposit,
+    'extra-button': 'colorDepositScreenAddButtonDecoration',
+    'extra-button-ink': 'colorDepositScreenAddButtonText'
+  },
+  depositPromotion: {
+    ...deposit,
+    plate: 'colorDepositScreenPromotionDetailBg',
+    'plate-ink': 'colorDepositScreenPromotionDetailHeaderText',
+    value: ['colorDepositScreenCancelBtnBgGradient', 'colorDepositScreenPromotionDetailContentBg'],
+    'value-ink': 'colorDepositScreenPromotionDetailContentText'
   },
   withdraw: {
     ...deposit,
@@ -102,21 +186,34 @@ export const screens = {
     'field-ink': 'colorWithdrawalScreenTextFieldsText',
     'field-line': 'colorWithdrawalScreenTextFieldBorder',
     'field-focus': 'colorWithdrawalScreenTextFieldFocusedBorder',
+    'field-hint': 'colorWithdrawalScreenTextFieldsHint',
+    'field-caret': 'colorWithdrawalScreenTextFieldsCursor',
     plate: 'colorWithdrawalScreenContainerBg',
     'plate-ink': 'colorWithdrawalScreenTextFieldsText'
   },
   promotions: {
+    ...promotionTab,
     button: 'colorPromoMoreInfoBtn',
     'button-ink': 'colorPromoMoreInfoBtnTxt',
     'other-button': 'colorPromoApplyNowBtn',
     'other-button-ink': 'colorPromoApplyNowBtnTxt',
-    accent: ['colorPromoMenuSelectList', 'colorPromoMenuSelect'],
-    'accent-ink': ['colorPromoMenuSelectText', 'colorPromoMenuText'],
     title: 'colorHeaderTxt',
     label: 'colorPromotionScreenItemHeader',
     tab: 'colorPromotionScreenItemHeader',
     plate: ['colorPromotionScreenItemBgGradient', 'colorPromotionScreenItemBg'],
     'plate-ink': 'colorPromotionScreenItemExpandText'
+  },
+  promotionTabs: {
+    ...promotionTab,
+    band: 'colorPromoMenuUnSelect',
+    'band-ink': 'colorPromoMenuText'
+  },
+  promotion: {
+    band: 'colorPopUpBg',
+    'band-ink': 'colorHeaderTxt',
+    icon: 'colorPopUpCloseIcon',
+    label: 'colorPromoMoreInfoBtnTxt',
+    link: 'colorPromotionScreenItemHeader'
   },
   referral: {
     ...history,
@@ -131,8 +228,9 @@ export const screens = {
   inbox: {
     button: 'colorInboxScreenOptionDoneBtnBg',
     'button-ink': 'colorInboxScreenOptionsTextAndIcons',
-    'other-button': 'colorInboxScreenOptionDeleteBtnBg',
-    'other-button-ink': 'colorInboxScreenOptionsTextAndIcons',
+    'extra-button': 'colorInboxScreenOptionDeleteBtnBg',
+    'extra-button-ink': 'colorInboxScreenOptionsTextAndIcons',
+    check: 'colorDepositScreenTermsCheckBoxEnable',
     accent: 'colorInboxScreenPaginationBtnBg',
     'accent-ink': 'colorInboxScreenPaginationBtnTxt',
     title: 'colorInboxScreenMsgUnReadedHead',
@@ -140,10 +238,23 @@ export const screens = {
     tab: 'colorMemoScreenMenuSelectText',
     'field-ink': 'colorInboxScreenSelectAllMsgText',
     'field-line': 'colorInboxScreenEditTxtBorder',
+    'field-caret': 'colorInboxScreenCursor',
     plate: 'colorMemoScreenMsgUnReadedBg',
     'plate-ink': 'colorInboxScreenMsgContentUnReadedText',
     value: 'colorInboxScreenMsgAllPlayerUnReadedBg',
-    'value-ink': 'colorInboxScreenMsgAllPlayerUnReadedText'
+    'value-ink': 'colorInboxScreenMsgAllPlayerUnReadedText',
+    row: 'colorInboxScreenMsgAttachNameBg',
+    'row-ink': 'colorInboxScreenMsgAttachNameTextAndIcons'
+  },
+  announcements: {
+    plate: 'colorAutoMemoListItemBg',
+    'plate-ink': 'colorAutoMemoListItemHeaderText',
+    'card-line': 'colorAutoMemoListItemBorder',
+    bar: 'colorAutoMemoListItemHighLighterColor',
+    value: 'colorAutoMemoListItemInnerContentBg',
+    'value-ink': 'colorAutoMemoScreenHintText',
+    row: 'colorAutoMemoScreenTileOptionBg',
+    'row-ink': 'colorAutoMemoScreenTileName'
   },
   information: {
     accent: ['colorInfoScreenHeaderMenuSelectBgGradient', 'colorInfoScreenHeaderMenuSelectBg'],
@@ -157,15 +268,30 @@ export const screens = {
     'value-ink': 'colorInfoScreenBankingHeaderText',
     line: 'colorInfoScreenBankingTableBorder'
   },
+  banks: {
+    title: 'colorInfoScreenContentHeader',
+    plate: 'colorInfoScreenBankingTableBg',
+    'plate-ink': 'colorInfoScreenBankingText',
+    label: 'colorInfoScreenBankingHighlightedText',
+    value: 'colorInfoScreenBankingTableHeaderBg',
+    'value-ink': 'colorInfoScreenBankingHeaderText',
+    line: 'colorInfoScreenBankingTableBorder'
+  },
   contact: {
     title: 'colorContactUsScreenHeader',
     label: 'colorContactUsDesc',
-    plate: 'colorContactUsTable',
+    plate: ['colorTableContact', 'colorContactUsTable'],
     'plate-ink': 'colorContactUsItems',
     value: 'colorContactUsTableItemBg',
     'value-ink': 'colorContactUsItems',
     'field-line': 'colorRegisterScreenTextFieldUnFocusedBorder',
     'field-focus': 'colorRegisterScreenTextFieldFocusedBorder'
+  },
+  rewardsTabs: {
+    band: 'colorAppBar',
+    'band-ink': 'colorAppBarIcon',
+    label: 'colorAppBarIcon',
+    tab: 'colorAppBarIcon'
   },
   lottery: {
     title: 'colorDashBoardGamesHeader',
@@ -196,6 +322,7 @@ export const screens = {
     line: 'colorProviderScreenDivider'
   },
   pokerClient: {
+    ground: 'colorPokerDownloadPageMainContianerBg',
     button: 'colorPokerDownloadPageButtonBg',
     'button-ink': 'colorPokerDownloadPageButtonText',
     accent: 'colorPokerDownloadPageButtonBg',
@@ -219,6 +346,9 @@ export const screens = {
   },
   gameFilter: {
     band: 'colorProviderDialogBgColor',
+    accent: 'colorRadioOptionChecked',
+    'field-ink': 'colorRadioOptionText',
+    'field-line': 'colorRadioOptionUnselected',
     button: 'colorProviderDialogApplyBtnColor',
     'button-ink': 'colorProviderDialogApplyBtnTxtColor',
     'other-button': 'colorProviderDialogCloseBtnBg'

@@ -19,14 +19,21 @@ import { type Colours, type Filled, type Variable, variables } from './variables
 /** How much a fill has to differ from what it stands on, and how well the words on it can be read. */
 const fills = {
   button: { seen: 1.5, contrast: 3 },
+  tile: { seen: 1, contrast: 4.5 },
   band: { seen: 1, contrast: 3 },
   row: { seen: 1, contrast: 4.5, reach: 0.5 },
   box: { seen: 1.04, contrast: 4.5, reach: 1 }
 }
 
 const texts = [
-  ...['title', 'tab', 'amount', 'label'].map((name) => [`--${name}`, 'currentcolor']),
-  ['--paint', 'linear-gradient(currentcolor 0 0)']
+  ...['title', 'tab', 'amount', 'icon', 'label', 'link'].map((name) => [`--${name}`, 'currentcolor']),
+  ['--paint', 'linear-gradient(currentcolor 0 0)'],
+  // Where these are not named, a style sheet takes something else.
+  ...['busy-button', 'extra-button', 'check', 'choice'].flatMap((name) => [
+    [`--${name}`, 'initial'],
+    [`--${name}-ink`, 'initial']
+  ]),
+  ...['field-hint', 'field-caret', 'check-line', 'card-line'].map((name) => [`--${name}`, 'initial'])
 ]
 
 let palette: JsonRecord = {}
@@ -50,9 +57,9 @@ function fillOf(name: Filled, colours: Colours, ground: string[]): [fill: unknow
   const { seen, ...words } = fills[variables[name]]
   const value = choose(colours[name], ground, name === 'accent' ? 2 : seen)
   const [ink] = coloursOf(choose(colours[`${name}-ink`], ground), beneath)
-  if (value === undefined) return ink && words.contrast > 3 ? [undefined, readable(ink, ground)] : undefined
-  // The accent draws thin lines too, which a gradient cannot do.
-  const fill = name === 'accent' ? average(coloursOf(value)) : value
+  if (value === undefined) return ink && 'reach' in words ? [undefined, readable(ink, ground)] : undefined
+  // These draw thin lines too, which a gradient cannot do.
+  const fill = name === 'accent' || name === 'check' || name === 'choice' ? average(coloursOf(value)) : value
   const [shown, label] = legible(fill, ink, { ...words, beneath })
   // A button that gives way must not sink into what it stands on.
   const isLost = seen > 1.2 && contrastOf(average(coloursOf(shown, beneath)), beneath) < seen
@@ -82,6 +89,14 @@ function variablesOn(ground: string[], colours: Colours): Record<string, string>
       if (!ink || (name === 'other-button' && contrast(fill) * 2.5 > contrast(found['--button']))) continue
       if (fill) set(name, fill)
       found[`--${name}-ink`] = ink
+      continue
+    }
+    if (kind === 'hint' || kind === 'caret') {
+      const [fill] = fillOf('field', colours, ground) ?? []
+      const field = fill ? coloursOf(fill, beneath) : ground
+      const [colour] = coloursOf(choose(colours[name], field), beneath)
+      // A grey hint would look like typed text once it is readable.
+      if (colour && hasHue(colour)) found[`--${name}`] = readable(colour, field, kind === 'hint' ? 4.5 : 3)
       continue
     }
     const value = choose(colours[name], ground, kind === 'mark' ? 1.5 : 1)

@@ -3,8 +3,8 @@ import styles from './Button.module.css'
 import { Spinner } from './Spinner.tsx'
 
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
-  /** `main` is the one thing to do on a screen, `quiet` everything beside it. */
-  look?: 'main' | 'quiet'
+  /** `main` is the one thing to do on a screen, `quiet` everything beside it. `extra` is quiet without a colour of its own. */
+  look?: 'main' | 'quiet' | 'extra'
   busy?: boolean
 }
 

@@ -22,6 +22,7 @@ export default function Calendar({ value, onChange }: Props) {
     <>
       <DayPicker
         mode="range"
+        dir={document.dir}
         // A tap after a whole range begins a new one.
         resetOnSelect
         selected={picked}

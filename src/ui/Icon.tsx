@@ -172,6 +172,9 @@ const icons = {
 
 export type IconName = keyof typeof icons
 
+/** They point along a line of text, so they turn round in languages that are written from right to left. */
+const directed = new Set<IconName>(['back', 'collapse', 'first', 'forward', 'last', 'left', 'right', 'signOut'])
+
 interface Props {
   name: IconName
   size?: number
@@ -181,5 +184,13 @@ interface Props {
 /** A drawing beside a text. It says nothing by itself: the control that holds it bears the name. */
 export function Icon({ name, size = 20, className }: Props) {
   const Drawing = icons[name]
-  return <Drawing size={size} className={className} aria-hidden strokeWidth={1.9} />
+  return (
+    <Drawing
+      size={size}
+      className={className}
+      aria-hidden
+      data-directed={directed.has(name) || undefined}
+      strokeWidth={1.9}
+    />
+  )
 }

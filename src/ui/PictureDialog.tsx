@@ -13,7 +13,7 @@ interface Props {
 
 /** One picture as large as the screen allows. */
 export const PictureDialog = ({ open, onClose, src, alt }: Props) => (
-  <Dialog open={open} onClose={onClose} title={alt}>
+  <Dialog open={open} onClose={onClose} title={alt} colours="picture">
     <Picture src={src} alt={alt} className={styles.picture} eager />
   </Dialog>
 )

@@ -59,7 +59,7 @@ export function PictureField({ label, value, onChange, error, hint, required, di
       <div className={styles.place} data-error={error || problem ? '' : undefined}>
         {shown && <Picture src={shown} alt={label} className={styles.picture} />}
         <Button
-          look="quiet"
+          look="extra"
           busy={busy}
           disabled={disabled}
           aria-describedby={`${id} ${id}-note`}
@@ -78,7 +78,7 @@ export function PictureField({ label, value, onChange, error, hint, required, di
         )}
       </div>
       <FieldNote id={`${id}-note`} error={error || problem} hint={hint} />
-      <Dialog open={asking} onClose={() => setAsking(false)} title={t('Pick an Image')}>
+      <Dialog open={asking} onClose={() => setAsking(false)} title={t('Pick an Image')} colours="pictureSource">
         <p>{t("Choose how you'd like to add your image")}</p>
         <div className={styles.sources}>
           <DiscButton icon="camera" label={t('Camera')} onClick={() => void pick('camera')} />

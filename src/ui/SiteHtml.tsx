@@ -13,7 +13,7 @@ interface Props {
 
 /**
  * HTML that the site has written: cleaned, and in a room of its own, so that neither side's styles reach the other.
- * It takes its colour and size from around it; `--link` is the colour of its links.
+ * It takes its colour from around it; `--link` is the colour of its links.
  */
 export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)

@@ -14,7 +14,8 @@ interface Props<Value extends string> {
 function moveAlong(event: KeyboardEvent<HTMLElement>): void {
   const all = [...event.currentTarget.querySelectorAll<HTMLElement>('button')]
   const now = all.indexOf(event.target as HTMLElement)
-  const next = { ArrowRight: now + 1, ArrowLeft: now - 1, Home: 0, End: -1 }[event.key]
+  const forward = getComputedStyle(event.currentTarget).direction === 'rtl' ? -1 : 1
+  const next = { ArrowRight: now + forward, ArrowLeft: now - forward, Home: 0, End: -1 }[event.key]
   if (next === undefined) return
   event.preventDefault()
   const goal = all.at(next % all.length)

@@ -62,7 +62,7 @@ export function AccountMenu() {
           </p>
         </div>
       </header>
-      <section className={styles.wallets} aria-label={t('Wallets')}>
+      <section className={`plate ${styles.wallets}`} aria-label={t('Wallets')}>
         <Wallet label={t('WalletBalance2')} wallet={balance} />
         <Wallet label={t('ReferralWallet')} wallet={referralBalance} />
       </section>

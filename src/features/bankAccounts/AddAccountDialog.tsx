@@ -13,7 +13,7 @@ export default function AddAccountDialog({ onClose }: AddAccountProps) {
   const t = useTranslate()
   const cancel = () => onClose(false)
   return (
-    <Dialog open title={t('Add account')} onClose={cancel}>
+    <Dialog open title={t('Add account')} onClose={cancel} colours="addAccount">
       <Loadable query={useQuery(accountForm)}>
         {(offered) => <NewAccount offered={offered} onAdded={() => onClose(true)} onCancel={cancel} />}
       </Loadable>

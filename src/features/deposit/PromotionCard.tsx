@@ -1,4 +1,5 @@
 import { useTranslate } from '@/services/language.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
@@ -11,29 +12,31 @@ export function PromotionCard({ promotion, onClear }: { promotion: Promotion; on
   const t = useTranslate()
   const { title, notes, afterTurnover, min, max, terms } = promotion
   return (
-    <section className={`plate ${styles.card}`}>
-      <header className={styles.header}>
-        <div>
-          <small>{t('promoDetails')}</small>
-          <h2>{title}</h2>
-        </div>
-        <IconButton icon="close" label={t('clearPromo')} onClick={onClear} />
-      </header>
-      {notes && <p className={styles.notes}>{t({ site: notes })}</p>}
-      <Facts>
-        <Fact label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Fact>
-        {min > 0 && (
-          <Fact label={t('minDeposit')}>
-            <Amount value={min} currency />
-          </Fact>
-        )}
-        {max > 0 && (
-          <Fact label={t('maxBonus')}>
-            <Amount value={max} currency />
-          </Fact>
-        )}
-      </Facts>
-      {terms && <SiteHtml html={terms} className={styles.terms} />}
-    </section>
+    <div {...coloursFor('depositPromotion')}>
+      <section className={`plate ${styles.card}`}>
+        <header className={styles.header}>
+          <div>
+            <small>{t('promoDetails')}</small>
+            <h2>{title}</h2>
+          </div>
+          <IconButton icon="close" label={t('clearPromo')} onClick={onClear} />
+        </header>
+        {notes && <p className={styles.notes}>{t({ site: notes })}</p>}
+        <Facts>
+          <Fact label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Fact>
+          {min > 0 && (
+            <Fact label={t('minDeposit')}>
+              <Amount value={min} currency />
+            </Fact>
+          )}
+          {max > 0 && (
+            <Fact label={t('maxBonus')}>
+              <Amount value={max} currency />
+            </Fact>
+          )}
+        </Facts>
+        {terms && <SiteHtml html={terms} className={styles.terms} />}
+      </section>
+    </div>
   )
 }

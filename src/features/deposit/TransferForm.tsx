@@ -5,6 +5,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
 import { goBack } from '@/services/route.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -70,7 +71,7 @@ export function TransferForm({ given, isRenewing }: Props) {
         {kind === 'bank' && <p>{t('manualApprove')}</p>}
       </header>
       {kind === 'bank' && (
-        <div className={styles.from}>
+        <div className={styles.from} {...coloursFor('depositAccounts')}>
           <form.AppField
             name="from"
             validators={rules((from) =>
@@ -90,7 +91,7 @@ export function TransferForm({ given, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button look="quiet" onClick={() => void openAddAccount()}>
+            <Button look="extra" onClick={() => void openAddAccount()}>
               + {t('Add')}
             </Button>
           )}

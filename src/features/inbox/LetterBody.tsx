@@ -15,6 +15,10 @@ export const LetterBody = ({ letter: { content, attachment } }: { letter: Letter
   </div>
 )
 
+/** Encodes what would cut the address short, or break it: "10% bonus #2.png". */
+const attachmentPath = (name: string) =>
+  `/mail_attachments/${name.replace(/[#?]|%(?![\da-f]{2})/gi, encodeURIComponent)}`
+
 /** Pictures open here. Of anything else only the name can be shown. */
 function Attachment({ name }: { name: string }) {
   const t = useTranslate()
@@ -39,7 +43,7 @@ function Attachment({ name }: { name: string }) {
         {label}
         <Icon name="gallery" size={18} />
       </button>
-      <PictureDialog open={open} onClose={() => setOpen(false)} src={`/mail_attachments/${name}`} alt={name} />
+      <PictureDialog open={open} onClose={() => setOpen(false)} src={attachmentPath(name)} alt={name} />
     </>
   )
 }

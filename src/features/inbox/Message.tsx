@@ -45,7 +45,7 @@ export function Message({ message, open, onToggle, ticked, onTick, busy, onChang
                 {t('punctuation')}
               </Button>
             )}
-            <Button look="quiet" disabled={busy} onClick={() => onChange('delete')}>
+            <Button look="extra" disabled={busy} onClick={() => onChange('delete')}>
               <Icon name="delete" size={18} />
               {t('delete')}
             </Button>

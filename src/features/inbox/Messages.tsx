@@ -50,11 +50,11 @@ export function Messages({ messages }: { messages: Letter[] }) {
                 checked={chosen.length === ids.length}
                 onChange={(on) => tick(ids, on)}
               />
-              <Button look="quiet" disabled={busy} onClick={() => void run('read', chosen)}>
+              <Button disabled={busy} onClick={() => void run('read', chosen)}>
                 <Icon name="check" size={18} />
                 {t('punctuation')}
               </Button>
-              <Button look="quiet" disabled={busy} onClick={() => void run('delete', chosen)}>
+              <Button look="extra" disabled={busy} onClick={() => void run('delete', chosen)}>
                 <Icon name="delete" size={18} />
                 {t('delete')}
               </Button>

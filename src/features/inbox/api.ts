@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { errorIn, messageOf } from '@/core/envelope.ts'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -9,16 +9,22 @@ import { formOf, SiteError, site } from '@/services/site.ts'
 /** Where no notice tells of a new message, the app finds it by itself a little later. */
 const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
 
-/** How many messages wait in the inbox, and whether its entry should say so. */
+const countersKey = ['message counters']
+
+/** How many messages wait in the inbox, and whether its entry should say so. A response without a number changes nothing. */
 export const messageCounters = queryOptions({
-  queryKey: ['message counters'],
+  queryKey: countersKey,
   enabled: isSignedIn,
   ...keepFresh,
   queryFn: () =>
     site
       .get(
         'api/ajaxCheckMsgs',
-        ({ inboxCnt, memoblinkstate }) => ({ inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }),
+        ({ inboxCnt, memoblinkstate }) => {
+          const last = queries.getQueryData<{ inbox: number; callsAttention: boolean }>(countersKey)
+          const counters = { inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }
+          return isEmpty(inboxCnt) && last ? last : counters
+        },
         undefined,
         { success: 'noMessage' }
       )
@@ -53,17 +59,17 @@ export const letters = queryOptions({
 const statuses: Record<string, 'read' | 'hidden'> = { 2: 'read', 3: 'hidden' }
 
 const readLetter = (json: JsonRecord) => ({
-  id: text(json.id),
+  id: id(json),
   topic: text(json.topic),
   subject: text(json.subject),
   /** Plain text or HTML. */
   content: text(json.content),
   /** The name of a file of the site; empty where there is none. */
-  attachment: text([json.attachments].flat()[0]),
+  attachment: text(json.attachments) || (texts(json.attachments)[0] ?? ''),
   /** Whom it went to, where that is everybody. */
   recipients: text(json.recipient_id) === '0' ? text(json.recipient_name) : '',
   time: text(json.created_at),
-  status: statuses[text(json.recp_status ?? json.read_status)] ?? 'unread'
+  status: statuses[text(filled(json.recp_status, json.read_status))] ?? 'unread'
 })
 
 export const unread = (letters: Letter[]): number => letters.filter(({ status }) => status === 'unread').length

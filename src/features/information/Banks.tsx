@@ -1,4 +1,5 @@
 import { useTranslate } from '@/services/language.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Status } from '@/ui/Status.tsx'
@@ -9,7 +10,7 @@ import styles from './Banks.module.css'
 export function Banks({ banks, site }: { banks: BankTerms[]; site: string }) {
   const t = useTranslate()
   return (
-    <div className={styles.banks}>
+    <div className={styles.banks} {...coloursFor('banks')}>
       <p>{t('bankingheader1', { site })}</p>
       <h2>{t('bankingheader2', { site })}</h2>
       <p>{t('bankingheader3', { site })}</p>

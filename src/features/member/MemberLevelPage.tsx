@@ -115,7 +115,7 @@ function NextLevel({ level: { id, name, deposit, turnover, months } }: { level: 
           {t('Unlock {level} level Promotions/Bonus', { level: name })}
         </li>
       </ul>
-      {months && <p className={styles.hint}>{t('level_expire_with_month', { month: months })}</p>}
+      {months > 0 && <p className={styles.hint}>{t('level_expire_with_month', { month: months })}</p>}
     </section>
   )
 }

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { amount } from '@/core/money.ts'
-import { type JsonRecord, list, record, text } from '@/core/read.ts'
+import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
@@ -9,7 +9,7 @@ const readLevel = (level: JsonRecord) => ({
   name: text(level.level_name),
   deposit: amount(level.min_deposit),
   turnover: amount(level.min_turnover),
-  months: text(level.month_validity)
+  months: number(level.month_validity)
 })
 
 export type Level = ReturnType<typeof readLevel>

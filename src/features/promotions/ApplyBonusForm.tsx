@@ -58,9 +58,11 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
           <Facts>
             <Fact label={t('bonus_type')}>{offer.kind}</Fact>
             <Fact label={t('multiple_of_turnover_amount')}>{offer.times !== undefined && `x${offer.times}`}</Fact>
-            <Fact label={t('max_bonus_credit')}>
-              <Amount value={offer.mostCredit} cents currency />
-            </Fact>
+            {offer.mostCredit ? (
+              <Fact label={t('max_bonus_credit')}>
+                <Amount value={offer.mostCredit} cents currency />
+              </Fact>
+            ) : null}
           </Facts>
           <Button busy={apply.busy} disabled={check.busy} onClick={() => void apply.run(offer)}>
             {t('Take the bonus')}

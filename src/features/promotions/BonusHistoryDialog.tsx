@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { date } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
@@ -9,6 +10,8 @@ import { Moment } from '@/ui/Moment.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { bonusHistory } from './api.ts'
 import styles from './BonusHistoryDialog.module.css'
+
+const isAhead = (time: string): boolean => Number(date(time)) > Date.now()
 
 interface Props {
   playerId: string
@@ -56,7 +59,9 @@ export function BonusHistoryDialog({ playerId, onClose }: Props) {
                     <Amount value={winnings.target} cents />
                   </Fact>
                   <Fact label={t('Created Date')}>{begunAt && <Moment value={begunAt} />}</Fact>
-                  <Fact label={t('Bonus End Date')}>{endsAt && <Moment value={endsAt} />}</Fact>
+                  <Fact label={t(isAhead(endsAt) ? 'promotionEndDate' : 'Bonus End Date')}>
+                    {endsAt && <Moment value={endsAt} />}
+                  </Fact>
                 </Facts>
               </article>
             )}

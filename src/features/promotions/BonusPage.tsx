@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Failure } from '@/ui/Failure.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Progress } from '@/ui/Progress.tsx'
 import { ApplyBonusForm } from './ApplyBonusForm.tsx'
@@ -12,10 +14,15 @@ import { type Bonus, myBonus } from './api.ts'
 import { BonusHistoryDialog } from './BonusHistoryDialog.tsx'
 import styles from './BonusPage.module.css'
 
-/** The bonus that the player plays for; without one, a way to take one by its code. */
+/** The site knows the player by an id of the profile. Where that did not come with the sign-in, it is asked for again. */
 export function BonusPage() {
+  const playerId = usePlayer()?.agentId
+  return playerId ? <Bonuses playerId={playerId} /> : <Failure onRetry={() => void refreshProfile()} />
+}
+
+/** The bonus that the player plays for; without one, a way to take one by its code. */
+function Bonuses({ playerId }: { playerId: string }) {
   const t = useTranslate()
-  const playerId = usePlayer()?.agentId ?? ''
   const [historyOpen, setHistoryOpen] = useState(false)
   return (
     <>

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -25,7 +26,7 @@ const isFor = ({ kinds }: Promotion, tab: Tab) => kinds !== '' && kinds.includes
 export default function PromotionsPage({ args }: { args: { promotion?: string } }) {
   const t = useTranslate()
   const [tab, setTab] = useState<Tab>('All')
-  const [tapped, setTapped] = useState<string>()
+  const [tapped, setTapped] = useState<Promotion>()
   const close = () => {
     setTapped(undefined)
     // Who comes back to this page later has seen what it was opened for.
@@ -33,27 +34,29 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
   }
   return (
     <Page colours="promotions" className={styles.promotions}>
-      <Chips
-        label={t('Promos')}
-        className={styles.tabs}
-        value={tab}
-        onChange={setTab}
-        items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
-      />
+      <div className={styles.tabs} {...coloursFor('promotionTabs')}>
+        <Chips
+          label={t('Promos')}
+          className={styles.row}
+          value={tab}
+          onChange={setTab}
+          items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
+        />
+      </div>
       <Loadable query={useQuery(promotions)} placeholder={<Skeleton height={196} count={3} className={styles.bone} />}>
         {(all) => {
           const shown = all.filter((promotion) => isFor(promotion, tab))
-          const open = all.find(({ id }) => id === (tapped ?? args.promotion))
+          const open = tapped ?? (args.promotion ? all.find(({ id }) => id === args.promotion) : undefined)
           return (
             <>
               {shown.length === 0 && <Empty>{t('No promotions available')}</Empty>}
               <ul className={styles.list}>
-                {shown.map(({ id, name, picture }) => (
-                  <li key={id}>
-                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(id)}>
-                      <Picture src={picture} alt="" className={styles.picture} />
+                {shown.map((promotion, index) => (
+                  <li key={promotion.id || index}>
+                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(promotion)}>
+                      <Picture src={promotion.picture} alt="" className={styles.picture} />
                       <span className={styles.foot}>
-                        <strong className={styles.name}>{name}</strong>
+                        <strong className={styles.name}>{promotion.name}</strong>
                         <span className={styles.more}>
                           {t('MoreInfo')}
                           <Icon name="right" size={16} />

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
 import { amountIfSaid } from '@/core/money.ts'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -9,7 +9,7 @@ import { site } from '@/services/site.ts'
 export type Promotion = ReturnType<typeof readPromotion>
 
 const readPromotion = (json: JsonRecord) => ({
-  id: text(json.rowId ?? json.id),
+  id: id(json, 'rowId'),
   name: text(json.name),
   picture: text(json.image),
   description: text(json.description),
@@ -102,7 +102,7 @@ const readBonus = (json: JsonRecord) => ({
 export type BonusOffer = ReturnType<typeof readOffer>
 
 const readOffer = (json: JsonRecord) => ({
-  id: text(json.bonus_id),
+  id: id(json, 'bonus_id'),
   name: text(json.event_title),
   kind: text(json.bonus_type),
   times: amountIfSaid(json.turnovers),
@@ -119,15 +119,24 @@ const outcomeError =
   }
 
 export const checkBonusCode = (player_id: string, bonus_code: string): Promise<BonusOffer> =>
-  site.send('checkBonusEvent', { player_id, bonus_code }, ({ data }) => readOffer(record(record(data).data)), {
-    success: outcomeError(
-      (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
-    )
-  })
+  site.send(
+    'checkBonusEvent',
+    { player_id, bonus_code },
+    ({ data }) => {
+      const offer = readOffer(record(record(data).data))
+      // Without its id the bonus cannot be taken.
+      return offer.id ? offer : undefined
+    },
+    {
+      success: outcomeError(
+        (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
+      )
+    }
+  )
 
 export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
   site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
-    success: outcomeError((message) => /success/i.test(message)),
+    success: outcomeError((message) => /success|sukses/i.test(message)),
     movesMoney: true
   })
 
@@ -147,7 +156,7 @@ export const bonusHistory = (player_id: string) =>
   })
 
 const readPastBonus = (json: JsonRecord) => ({
-  name: text(json.bonus_event ?? json.event_title),
+  name: text(filled(json.bonus_event, json.event_title)),
   credit: amountIfSaid(json.bonus_credit_amount),
   times: amountIfSaid(json.turnover_multiply),
   target: amountIfSaid(json.turnover_target),

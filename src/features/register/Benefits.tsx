@@ -1,6 +1,7 @@
 import { Popover } from '@base-ui/react/popover'
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './Benefits.module.css'
 
@@ -18,7 +19,11 @@ export function Benefits({ titles }: { titles: string[] }) {
       <Popover.Portal>
         <Popover.Backdrop className="backdrop" />
         <Popover.Positioner className={styles.place} align="end" sideOffset={10} collisionPadding={12}>
-          <Popover.Popup className={`sheet popover ${styles.popover}`} onClick={() => setOpen(false)}>
+          <Popover.Popup
+            className={`sheet popover ${styles.popover}`}
+            onClick={() => setOpen(false)}
+            {...coloursFor('benefits')}
+          >
             <Popover.Arrow className={styles.arrow} />
             <div className={styles.content}>
               <Popover.Title className={styles.title}>{t('memberbenefit')}</Popover.Title>

@@ -55,6 +55,8 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     void refreshProfile()
   })
   const busy = send.busy || verify.busy
+  // The site may mask the contact that it knows, and takes it so.
+  const isKnown = (contact: string) => [known?.[channel], player?.[channel]].includes(contact)
   const change = (wanted: Contact['channel']) => {
     if (busy) return
     setChannel(wanted)
@@ -100,7 +102,10 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
           </>
         ) : (
           <>
-            <form.AppField name="contact" validators={rules((text) => rule(text.trim()))}>
+            <form.AppField
+              name="contact"
+              validators={rules((text) => (text && isKnown(text) ? undefined : rule(text.trim())))}
+            >
               {(field) => <field.TextField label={t(label)} icon={icon} type={type} enterKeyHint="send" />}
             </form.AppField>
             <Button type="submit" busy={send.busy}>

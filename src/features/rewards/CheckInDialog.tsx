@@ -7,14 +7,15 @@ import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
+import { useAction } from '@/ui/useAction.ts'
 import { type CheckInDay, checkIn, claimToday, loadWheel } from './api.ts'
 import ticket from './art/ticket.svg'
 import styles from './CheckInDialog.module.css'
 import { DayTile } from './DayTile.tsx'
-import { type Programme, programmePages, programmeTitles } from './programmes.ts'
+import { dailyReward, type Programme, programmePages, programmeTitles } from './programmes.ts'
 import { RewardResultDialog } from './RewardResultDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
-import { useRewardAction } from './rewardAction.tsx'
+import { showRewardError, useRewardAction } from './rewardAction.tsx'
 import { SpinWheelDialog } from './SpinWheelDialog.tsx'
 
 export const openCheckIn = (programme: Programme): void => openDialog(CheckInDialog, { programme })
@@ -48,15 +49,21 @@ function CheckInDialog({ programme, onClose }: Props) {
   const days = query.data?.days.slice(0, 7) ?? []
   const today = days.find(({ isToday, isClaimed }) => isToday && !isClaimed)
   const isDraw = programme === 'lucky-draw'
-  const { run, busy } = useRewardAction(programme, async ({ reward }: CheckInDay) => {
-    if (reward.kind === 'spin') {
-      const segments = await loadWheel(programme)
-      if (segments.length === 0) throw new SiteError('The wheel is being refilled. Your spin waits for you.')
-      // Who has gone elsewhere meanwhile can still spin later.
-      if (onClose()) openDialog(SpinWheelDialog, { programme, segments })
-    } else {
+  const claim = useRewardAction(
+    async ({ reward }: CheckInDay) => {
       const message = await claimToday(programme)
       openDialog(RewardResultDialog, { programme, reward, message })
+    },
+    { name: dailyReward(programme), programme }
+  )
+  const openWheel = useAction(async () => {
+    try {
+      const segments = await loadWheel(programme)
+      if (segments.length === 0) throw new SiteError('The wheel is being refilled. Your spin waits for you.')
+      // If the player has closed the check-in meanwhile, the spin waits for another time.
+      if (onClose()) openDialog(SpinWheelDialog, { programme, segments, onShowCheckIn: () => openCheckIn(programme) })
+    } catch (failure) {
+      showRewardError(programme, failure)
     }
   })
   return (
@@ -74,7 +81,10 @@ function CheckInDialog({ programme, onClose }: Props) {
                 ))}
               </ol>
               {today ? (
-                <Button busy={busy} onClick={() => void run(today)}>
+                <Button
+                  busy={claim.busy || openWheel.busy}
+                  onClick={() => void (today.reward.kind === 'spin' ? openWheel.run() : claim.run(today))}
+                >
                   {t('rewards_claim')}
                 </Button>
               ) : (

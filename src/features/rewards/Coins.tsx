@@ -2,8 +2,16 @@ import { useQuery } from '@tanstack/react-query'
 import { balances } from './api.ts'
 import { CountUp } from './CountUp.tsx'
 
+interface Props {
+  of: 'silver' | 'gold' | 'tickets'
+  /** What another response says, in case the balance did not come. */
+  otherwise?: number
+}
+
 /** How much the player has; a dash while the site has not said. */
-export function Coins({ of }: { of: 'silver' | 'gold' | 'tickets' }) {
-  const { data } = useQuery(balances)
-  return data ? <CountUp value={data[of]} /> : '-'
+export function Coins({ of, otherwise }: Props) {
+  const { data, isError } = useQuery(balances)
+  const balance = data?.[of]
+  const value = (isError ? otherwise : balance) ?? balance ?? otherwise
+  return value === undefined ? '-' : <CountUp value={value} />
 }

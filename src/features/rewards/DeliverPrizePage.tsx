@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { addresses, addressLine } from './addresses.ts'
+import { addresses, deliveryTo } from './addresses.ts'
 import { confirmDelivery, type WonPrize, wonPrizes } from './api.ts'
 import gift from './art/gift.svg'
 import styles from './DeliverPrizePage.module.css'
@@ -50,12 +50,15 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
   const { id, isAddressFixed, confirm, trackingNumber, status } = prize
   // For which none was chosen, the site takes the default one.
   const usual = useQuery(addresses).data?.find(({ isDefault }) => isDefault)?.fields
-  const address = prize.address ?? (usual && { ...usual, name: usual.full_name, address: addressLine(usual) })
-  const { run, busy } = useRewardAction(programme, async () => {
-    const here = useRoute.getState()
-    const message = await confirmDelivery(programme, id)
-    leavePage(here, () => tellShipping(message))
-  })
+  const address = prize.address ?? (usual && deliveryTo(usual))
+  const { run, busy } = useRewardAction(
+    async () => {
+      const here = useRoute.getState()
+      const message = await confirmDelivery(programme, id)
+      leavePage(here, () => tellShipping(message))
+    },
+    { name: `confirm ${id}`, programme }
+  )
   return (
     <>
       <section className={`${look.panel} ${styles.details}`}>

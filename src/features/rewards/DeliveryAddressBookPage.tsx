@@ -28,17 +28,24 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
   const query = useQuery(addresses)
   const [tapped, setTapped] = useState<string>()
   const book = query.data ?? []
-  const chosen = book.find(({ id }) => id === tapped) ?? book.find(({ isDefault }) => isDefault)
+  const chosen =
+    book.find(({ id }) => id === tapped) ??
+    book.find(({ isDefault }) => isDefault) ??
+    // The chosen one was deleted.
+    (tapped === undefined ? undefined : book[0])
 
-  const choose = useRewardAction(programme, async ({ id }: Address) => {
-    const here = useRoute.getState()
-    await chooseAddress(id, programme, prizeId)
-    // Who has just taken the prize wants to have it. Others come from its own page, and have it sent there.
-    const isNew = prize?.id !== prizeId
-    if (isNew && prize?.confirm) await confirmDelivery(programme, prizeId)
-    leavePage(here, () => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
-  })
-  const remove = useRewardAction(programme, ({ id }: Address) => deleteAddress(id))
+  const choose = useRewardAction(
+    async (address: Address) => {
+      const here = useRoute.getState()
+      await chooseAddress(address, programme, prizeId)
+      // A prize that was just redeemed is sent at once. Others are sent from their own page.
+      const isNew = prize !== undefined && prize.id !== prizeId
+      if (isNew && prize.confirm) await confirmDelivery(programme, prizeId)
+      leavePage(here, () => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
+    },
+    { name: 'choose address', programme }
+  )
+  const remove = useRewardAction(({ id }: Address) => deleteAddress(id), { name: 'delete address', programme })
   const askToRemove = async (address: Address) => {
     const sure = await showAlert({
       tone: 'warning',

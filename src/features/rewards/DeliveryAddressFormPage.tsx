@@ -2,15 +2,16 @@ import { useQuery } from '@tanstack/react-query'
 import type { ArgsOf } from '@/core/pages.ts'
 import { configuration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
-import { goBack } from '@/services/route.ts'
+import { goBack, useRoute } from '@/services/route.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Switch } from '@/ui/Switch.tsx'
-import { tellFailure, useAction } from '@/ui/useAction.ts'
+import { tellFailure } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import {
   type Address,
@@ -21,11 +22,12 @@ import {
   chooseAddress,
   editAddress
 } from './addresses.ts'
-import { refreshRewards } from './api.ts'
 import styles from './DeliveryAddressFormPage.module.css'
+import { leavePage } from './leavePage.ts'
 import { look } from './look.ts'
 import { programmeOf } from './programmes.ts'
 import { RewardsPageFrame } from './RewardsPageFrame.tsx'
+import { useRewardAction } from './rewardAction.tsx'
 
 type Args = Partial<ArgsOf<'deliveryAddress'>>
 
@@ -72,6 +74,9 @@ const empty: AddressFields = {
 }
 
 const needed = rules((text) => (text.trim() ? undefined : 'rewards_fill_required_fields'))
+/** The courier needs the real contact. */
+const unlessMasked = (contact = '') => (contact.includes('*') ? '' : contact)
+
 const digits = (text: string) => text.replace(/\D/g, '')
 
 function AddressForm({ args, address }: { args: Args; address?: Address }) {
@@ -81,8 +86,8 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const home = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase())
   const begin: AddressFields = address?.fields ?? {
     ...empty,
-    mobile: player?.mobile ?? '',
-    email: player?.email ?? '',
+    mobile: unlessMasked(player?.mobile),
+    email: unlessMasked(player?.email),
     ...(home && { country_code: home.code, country: home.name })
   }
   const form = useAppForm({
@@ -91,19 +96,19 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
     onSubmitInvalid: showFirstError,
     onSubmit: () => void run()
   })
-  const { run, busy } = useAction(
+  const { run, busy } = useRewardAction(
     async () => {
+      const here = useRoute.getState()
       const { isDefault, ...fields } = form.state.values
       const known = isDefault && !address ? await queries.ensureQueryData(addresses) : []
       await (address ? editAddress(address.id, fields) : addAddress(fields))
-      // The address is kept by now: who had to save it again would have it twice.
-      if (isDefault && !address?.isDefault) await makeDefault(args, known, address?.id).catch(tellFailure)
-      await refreshRewards()
+      // The address is saved already. If this step fails, do not ask the player to save again: that would add another one.
+      if (isDefault && !address?.isDefault)
+        await makeDefault(args, known, address && { id: address.id, fields }).catch(tellFailure)
+      await queries.invalidateQueries(addresses)
+      leavePage(here, () => showToast('The address is saved.'))
     },
-    () => {
-      showToast('The address is saved.')
-      goBack()
-    }
+    { name: 'save address', programme: programmeOf(args.programme), showOutcome: () => showAddresses(args) }
   )
   return (
     <Form className={`${look.panel} ${styles.form}`} onSubmit={() => void form.handleSubmit()}>
@@ -203,11 +208,21 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   )
 }
 
+/** The address book lies below the form, unless the player has left it meanwhile. */
+function showAddresses({ programme, prize = '' }: Args): void {
+  if (useRoute.getState().page === 'deliveryAddress') goBack()
+  else openPage('deliveryAddresses', { programme: programmeOf(programme), prize })
+}
+
 /** The site tells no id for a new address: it is the one that was not there before. */
-async function makeDefault({ programme, prize }: Args, known: Address[], saved?: string): Promise<void> {
+async function makeDefault(
+  { programme, prize }: Args,
+  known: Address[],
+  saved?: Pick<Address, 'id' | 'fields'>
+): Promise<void> {
   const added = async () => (await queries.fetchQuery(addresses)).find(({ id }) => !known.some((old) => old.id === id))
-  const id = saved ?? (await added())?.id
-  if (id && prize) await chooseAddress(id, programmeOf(programme), prize)
+  const address = saved ?? (await added())
+  if (address && prize) await chooseAddress(address, programmeOf(programme), prize)
 }
 
 const diallingCodeOf = (country: string): string =>

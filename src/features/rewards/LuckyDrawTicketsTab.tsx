@@ -13,14 +13,15 @@ import { PrizePicture } from './PrizePicture.tsx'
 /** One long ticket: what the player holds, how to get more, and what there is to win. */
 export function LuckyDrawTicketsTab() {
   const t = useTranslate()
-  const tickets = useQuery(balances).data?.tickets ?? 0
+  const draw = useQuery(drawPrizes)
+  const tickets = useQuery(balances).data?.tickets ?? draw.data?.tickets ?? 0
   return (
     <div className={styles.ticket}>
       <section className={`${look.panel} ${styles.held}`} aria-label={t('rewards_lucky_draw_tickets')}>
         <img src={ticket} alt="" width={92} height={92} className={look.bobbing} />
         <p>{t('rewards_you_have')}</p>
         <strong className={styles.count}>
-          <Coins of="tickets" />
+          <Coins of="tickets" otherwise={draw.data?.tickets} />
         </strong>
         <h2>{t('rewards_lucky_draw_tickets')}</h2>
         {tickets > 0 && <p className={look.note}>{t('rewards_lucky_draw_auto_join')}</p>}
@@ -33,8 +34,8 @@ export function LuckyDrawTicketsTab() {
         <h2>
           <ArchedTitle>{t('rewards_lucky_draw')}</ArchedTitle>
         </h2>
-        <Loadable query={useQuery(drawPrizes)}>
-          {(prizes) => (
+        <Loadable query={draw}>
+          {({ prizes }) => (
             <>
               {prizes.length === 0 && <p className={styles.none}>{t('rewards_no_prizes_available')}</p>}
               {prizes.map((prize, index) => (

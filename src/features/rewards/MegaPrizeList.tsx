@@ -20,6 +20,7 @@ import styles from './MegaPrizeList.module.css'
 export function MegaPrizeList() {
   const t = useTranslate()
   const refresh = useAction(refreshRewards)
+  const offer = useQuery(megaPrizes)
   // Known by the time that a prize is taken, it can be sent at once.
   useQuery(addresses)
   return (
@@ -33,7 +34,7 @@ export function MegaPrizeList() {
         </div>
         <p className={styles.balance}>
           <strong>
-            <Coins of="gold" />
+            <Coins of="gold" otherwise={offer.data?.gold} />
           </strong>
           {t('rewards_gold_coins')}
         </p>
@@ -42,8 +43,8 @@ export function MegaPrizeList() {
           {t('rewards_how_to_get_gold_coins')}
         </button>
       </section>
-      <Loadable query={useQuery(megaPrizes)}>
-        {(prizes) => (
+      <Loadable query={offer}>
+        {({ prizes }) => (
           <>
             <Prizes title="rewards_available_prizes" prizes={prizes.filter(({ quantity }) => quantity > 0)} />
             <Prizes title="rewards_fully_redeemed_prizes" prizes={prizes.filter(({ quantity }) => quantity < 1)} />
@@ -66,8 +67,8 @@ function Prizes({ title, prizes }: { title: TextKey; prizes: MegaPrize[] }) {
     <section className={styles.section}>
       <h2>{t(title)}</h2>
       <ul className={styles.grid}>
-        {prizes.map((prize) => (
-          <MegaPrizeCard key={prize.id} prize={prize} />
+        {prizes.map((prize, index) => (
+          <MegaPrizeCard key={prize.id || index} prize={prize} />
         ))}
       </ul>
     </section>

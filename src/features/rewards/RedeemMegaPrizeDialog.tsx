@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/notices.ts'
 import { useRoute } from '@/services/route.ts'
-import { SessionLost } from '@/services/site.ts'
+import { Told } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { hasDefaultAddress } from './addresses.ts'
@@ -22,7 +22,6 @@ export const openRedeemMegaPrize = (prize: MegaPrize): void => openDialog(Redeem
 function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: () => void }) {
   const t = useTranslate()
   const { run, busy } = useRewardAction(
-    'mega-prize',
     async () => {
       const from = useRoute.getState()
       await claimMegaPrize(prize.id)
@@ -30,7 +29,7 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       // Where this fails the prize waits for the player, who can still have it sent.
       if (hasDefaultAddress())
         await confirmDelivery('mega-prize', prize.id).catch((failure) => {
-          if (failure instanceof SessionLost) throw failure
+          if (failure instanceof Told) throw failure
         })
       // Who has gone elsewhere meanwhile finds the prize among the others.
       if (useRoute.getState() !== from) return showToast('The prize is yours!')
@@ -42,7 +41,12 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
         picture: gift
       })
     },
-    onClose
+    {
+      name: `redeem ${prize.id}`,
+      programme: 'mega-prize',
+      onError: onClose,
+      showOutcome: () => openPage('megaPrize', { tab: 'redemption' })
+    }
   )
   return (
     <RewardsDialog plain title={t('rewards_redeem')} onClose={onClose}>

@@ -21,32 +21,51 @@ interface Props {
   advice?: string
   /** Why there is nothing. */
   error?: Text
+  /** Leads to where the player sees what has become of it. */
+  showOutcome?: () => void
   onClose: () => void
 }
 
 /** What a claim or a spin has brought, and what it is good for; or why it has brought nothing. */
-export function RewardResultDialog({ programme, reward, message, advice, error, onClose }: Props) {
+export function RewardResultDialog({ programme, reward, message, advice, error, showOutcome, onClose }: Props) {
   const t = useTranslate()
   if (error)
     return (
       <RewardsDialog plain title={t('rewards_oops')} onClose={onClose} top={<Sign />}>
         <p className={styles.message}>{t(error)}</p>
-        <Button onClick={onClose}>{t('Close')}</Button>
+        {showOutcome && (
+          <Button
+            onClick={() => {
+              onClose()
+              showOutcome()
+            }}
+          >
+            {t('See how it went')}
+          </Button>
+        )}
+        <Button look={showOutcome ? 'quiet' : 'main'} onClick={onClose}>
+          {t('Close')}
+        </Button>
       </RewardsDialog>
     )
 
   const isEmpty = reward?.kind === 'empty'
   const kind = reward?.kind ?? (programme === 'lucky-draw' ? 'silver' : 'gold')
-  const earned = reward
-    ? t('rewards_earned_coins_message', { amount: reward.amount, type: t(rewardKinds[kind].label).toLowerCase() })
-    : t('Your balance shows what it has brought.')
+  const earned = () => {
+    if (isEmpty) return t('No items')
+    if (!reward?.amount) return t('Your balance shows what it has brought.')
+    return t('rewards_earned_coins_message', {
+      amount: reward.amount,
+      type: t(rewardKinds[kind].label).toLowerCase()
+    })
+  }
   return (
     <RewardsDialog title={t(isEmpty ? 'rewards_oops' : 'rewards_yay')} onClose={onClose}>
       <div className={styles.prize} data-won={!isEmpty || undefined}>
         {!isEmpty && <Confetti />}
         <img src={rewardKinds[kind].picture} alt="" className={styles.picture} />
       </div>
-      <p className={styles.message}>{message || earned}</p>
+      <p className={styles.message}>{message || earned()}</p>
       <p className={look.note}>{t('rewards_check_in_tomorrow')}</p>
       <Promotion programme={programme} advice={advice} />
     </RewardsDialog>

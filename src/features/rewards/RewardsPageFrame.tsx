@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { goBack } from '@/services/route.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { look } from './look.ts'
 import styles from './RewardsPageFrame.module.css'
@@ -21,7 +22,11 @@ export function RewardsPageFrame({ title, tabs, children }: Props) {
         <IconButton icon="back" label={t('Back')} onClick={goBack} />
         <h1>{title}</h1>
       </header>
-      {tabs && <div className={styles.tabs}>{tabs}</div>}
+      {tabs && (
+        <div className={styles.tabs} {...coloursFor('rewardsTabs')}>
+          {tabs}
+        </div>
+      )}
       <div className={styles.content}>{children}</div>
     </div>
   )

@@ -4,7 +4,7 @@ import { showToast } from '@/services/notices.ts'
 import { Button } from '@/ui/Button.tsx'
 import { type Segment, spin } from './api.ts'
 import { look } from './look.ts'
-import type { Programme } from './programmes.ts'
+import { dailyReward, type Programme } from './programmes.ts'
 import { RewardResultDialog } from './RewardResultDialog.tsx'
 import { openDialog, RewardsDialog } from './RewardsDialog.tsx'
 import { useRewardAction } from './rewardAction.tsx'
@@ -15,15 +15,15 @@ import type { WheelMotion } from './wheelMotion.ts'
 interface Props {
   programme: Programme
   segments: Segment[]
+  onShowCheckIn: () => void
   onClose: () => void
 }
 
 /** The wheel turns as soon as the player wants it, and stops where the site has drawn. */
-export function SpinWheelDialog({ programme, segments, onClose }: Props) {
+export function SpinWheelDialog({ programme, segments, onShowCheckIn, onClose }: Props) {
   const t = useTranslate()
   const wheel = useRef<WheelMotion>(undefined)
   const { run, busy } = useRewardAction(
-    programme,
     async () => {
       wheel.current?.start()
       const drawn = await spin(programme).catch((failure) => {
@@ -38,7 +38,12 @@ export function SpinWheelDialog({ programme, segments, onClose }: Props) {
       onClose()
       openDialog(RewardResultDialog, { programme, ...drawn, reward: hit ?? drawn.reward })
     },
-    onClose
+    {
+      name: dailyReward(programme),
+      programme,
+      onError: onClose,
+      showOutcome: onShowCheckIn
+    }
   )
   return (
     <RewardsDialog title={t('rewards_try_your_luck')} onClose={onClose}>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { formatMoment } from '@/core/moment.ts'
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Failure } from '@/ui/Failure.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -25,7 +26,6 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
   const offer = useQuery(ticketOffer)
   const purse = useQuery(balances).data
   const { run, busy } = useRewardAction(
-    'lucky-draw',
     async (tickets: number) => {
       await redeemTickets(tickets)
       onClose()
@@ -35,7 +35,12 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
         picture: ticketPicture
       })
     },
-    onClose
+    {
+      name: 'redeem tickets',
+      programme: 'lucky-draw',
+      onError: onClose,
+      showOutcome: () => openPage('luckyDraw', { tab: 'ticket' })
+    }
   )
   // Without an answer the usual price holds for the coins that the player had last.
   const { silver = purse?.silver, price = usualTicketPrice } = offer.data ?? {}

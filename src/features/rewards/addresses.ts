@@ -1,8 +1,9 @@
 import { queryOptions } from '@tanstack/react-query'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { site } from '@/services/site.ts'
-import { onlyIfSaid, question } from './api.ts'
+import { changes, changesByGet, question, wonPrizes } from './api.ts'
+import { findPrize } from './findPrize.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 
 // Where the player wants prizes to be sent.
@@ -33,6 +34,14 @@ export const addressLine = ({ address, address_1, city, postal_code }: AddressFi
 /** The site keeps no more of them for a player. */
 export const mostAddresses = 2
 
+/** An address as the page of a prize shows it. */
+export const deliveryTo = (fields: AddressFields) => ({
+  name: fields.full_name,
+  mobile: fields.mobile,
+  email: fields.email,
+  address: addressLine(fields)
+})
+
 /** In the order in which the site takes them. */
 const readFields = (json: JsonRecord): AddressFields => ({
   full_name: text(json.full_name),
@@ -54,8 +63,8 @@ export const addresses = question('addresses', () =>
       list(
         record(data).data,
         (json): Address => ({
-          id: text(json.address_id),
-          isDefault: number(json.primary) === 1,
+          id: id(json, 'address_id'),
+          isDefault: flag(json.primary),
           fields: readFields(json)
         })
       ),
@@ -91,24 +100,31 @@ const trimmed = (fields: AddressFields) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value.trim()]))
 
 export const addAddress = (fields: AddressFields): Promise<void> =>
-  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, onlyIfSaid)
+  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, changes)
 
 export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
-  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, onlyIfSaid)
+  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, changes)
 
-/** Makes an address the default one, and the one of a prize. */
-export const chooseAddress = (address_id: string, programme: Programme, prize: string): Promise<void> =>
-  site.send(
+/** Makes an address the default one, and the one of a prize. Both lists show it at once. */
+export async function chooseAddress(
+  { id, fields }: Pick<Address, 'id' | 'fields'>,
+  programme: Programme,
+  prize: string
+): Promise<void> {
+  await site.send(
     'set_primary_address',
-    {
-      address_id,
-      prize_unique_id: prize,
-      is_mobile: 1,
-      prize_type: programmeNumbers[programme]
-    },
+    { address_id: id, prize_unique_id: prize, is_mobile: 1, prize_type: programmeNumbers[programme] },
     undefined,
-    onlyIfSaid
+    changes
   )
+  queries.setQueryData(addresses.queryKey, (book) => book?.map((other) => ({ ...other, isDefault: other.id === id })))
+  queries.setQueryData(wonPrizes(programme).queryKey, (prizes = []) => {
+    const chosen = findPrize(prizes, prize)
+    return chosen && prizes.map((other) => (other === chosen ? { ...chosen, address: deliveryTo(fields) } : other))
+  })
+}
 
-export const deleteAddress = (address_id: string): Promise<void> =>
-  site.get('delete_delivery_address', () => undefined, { address_id }, onlyIfSaid)
+export async function deleteAddress(address_id: string): Promise<void> {
+  await site.get('delete_delivery_address', () => true, { address_id }, changesByGet)
+  queries.setQueryData(addresses.queryKey, (book) => book?.filter(({ id }) => id !== address_id))
+}

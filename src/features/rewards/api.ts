@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
-import { amountIfSaid } from '@/core/money.ts'
-import { date, flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { amount, amountIfSaid } from '@/core/money.ts'
+import { date, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { site, unexplained } from '@/services/site.ts'
+import { NoAnswer, site, unexplained } from '@/services/site.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 import { kindNamed, type Reward } from './reward.ts'
 
@@ -13,17 +13,17 @@ import { kindNamed, type Reward } from './reward.ts'
 
 const mobile = { is_mobile: '1' }
 
-/** These answers count whatever their status says, as long as they have what was asked for. */
-const errorWithout =
+/** Some responses count whatever their status says, as long as one of these fields has something in it. */
+const unlessFilled =
   (...fields: string[]): ErrorReader =>
-  (body, status) => {
-    const answer = record(body)
-    if (fields.some((field) => answer[field] !== undefined && answer[field] !== null)) return undefined
-    return errorIn(body, status) ?? { message: '', details: [] }
-  }
+  (body, status) =>
+    fields.some((field) => !isEmpty(record(body)[field])) ? undefined : errorIn(body, status)
 
-/** What the player does here is done once the site says so. */
-export const onlyIfSaid = { success: 'stated' } as const
+/** For all that gives or takes something. The same request, sent again while it is pending, goes out once. */
+export const changes = { success: 'stated', dedupe: true } as const
+
+/** The same for changes that the site wants as GET requests. */
+export const changesByGet = { success: 'stated', hasEffect: true } as const
 
 export const question = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
@@ -31,19 +31,20 @@ export const question = <const Name extends string, T>(name: Name, ask: () => Pr
 /** After something was spent or won: everything on screen is asked for anew. */
 export const refreshRewards = (): Promise<void> => queries.invalidateQueries({ queryKey: ['rewards'] })
 
+/** The same, but until the new data arrive nothing shows the old ones. */
+export const reloadRewards = (): Promise<void> => queries.resetQueries({ queryKey: ['rewards'] })
+
 export const balances = question('balances', () =>
   site.get(
     'get_reward_balance',
-    (answer) => {
-      const data = record(answer.data)
-      return {
-        silver: number(data.silver_coins),
-        gold: number(data.gold_coins),
-        tickets: number(data.lucky_draw_tickets)
-      }
+    ({ data }) => {
+      const { silver_coins, gold_coins, lucky_draw_tickets } = record(data)
+      const [silver, gold, tickets] = [silver_coins, gold_coins, lucky_draw_tickets].map(amountIfSaid)
+      // An empty response leaves the last balances in place.
+      return silver === undefined && gold === undefined && tickets === undefined ? undefined : { silver, gold, tickets }
     },
     undefined,
-    { success: errorWithout('data') }
+    { success: unlessFilled('data') }
   )
 )
 
@@ -64,8 +65,9 @@ export const checkIn = (programme: Programme) =>
       'load_check_in_popup',
       (answer) => {
         const data = record(record(answer.data).data)
+        if (isEmpty(data)) return undefined
         return {
-          days: list(data.dataset, readDay),
+          days: list(data.dataset, readDay).map((day, index) => ({ ...day, place: day.place || index + 1 })),
           /** Goes out with the next spin. */
           sequence: number(data.today_sequence),
           /** The site wants the player to see it. */
@@ -78,7 +80,7 @@ export const checkIn = (programme: Programme) =>
 
 /** What a success says, where the site has words for it. */
 const claim = (path: string, query: Record<string, string>) =>
-  site.get(path, messageOf, { ...query, ...mobile }, onlyIfSaid)
+  site.get(path, messageOf, { ...query, ...mobile }, changesByGet)
 
 export const claimToday = (programme: Programme): Promise<string> => claim('claim_reward', { type: programme })
 
@@ -95,7 +97,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
-    { success: errorWithout('data') }
+    { success: unlessFilled('data') }
   )
 
 export interface Spin {
@@ -123,9 +125,11 @@ export const spin = (programme: Programme): Promise<Spin> => {
         }
       },
       { type: programme, today_sequence: String(known?.sequence ?? 1), ...mobile },
-      onlyIfSaid
+      changesByGet
     )
-    .catch(unexplained('Failed to get spin result'))
+    .catch((failure) => {
+      throw failure instanceof NoAnswer ? failure : unexplained('Failed to get spin result')(failure)
+    })
 }
 
 export type DrawPrize = ReturnType<typeof readDrawPrize>
@@ -137,11 +141,17 @@ const readDrawPrize = (json: JsonRecord) => ({
   quantity: number(json.quantity)
 })
 
-/** What the next lucky draw holds. */
+/** What the next lucky draw holds, and how many tickets the player has for it. */
 export const drawPrizes = question('draw', () =>
-  site.get('ajaxTicketInfo', ({ data }) => list(data, readDrawPrize), mobile, {
-    success: errorWithout('data', 'num_of_tickets')
-  })
+  site.get(
+    'ajaxTicketInfo',
+    ({ data, num_of_tickets }) =>
+      isEmpty(data) && isEmpty(num_of_tickets) && !Array.isArray(data)
+        ? undefined
+        : { prizes: list(data, readDrawPrize), tickets: amountIfSaid(num_of_tickets) },
+    mobile,
+    { success: unlessFilled('data', 'num_of_tickets') }
+  )
 )
 
 export const usualTicketPrice = 100
@@ -164,9 +174,9 @@ export const redeemTickets = (tickets: number): Promise<string> => claim('ajax_r
 export type Winner = ReturnType<typeof readWinner>
 
 const readWinner = (json: JsonRecord) => ({
-  name: text(json.username ?? json.user_name),
-  picture: text(json.avatar_url ?? json.avatar),
-  rank: text(json.category ?? json.prize_type)
+  name: text(filled(json.username, json.user_name)),
+  picture: text(filled(json.avatar_url, json.avatar)),
+  rank: text(filled(json.category, json.prize_type))
 })
 
 /** Who won in the last draw. */
@@ -181,35 +191,40 @@ const readMegaPrize = (json: JsonRecord) => ({
   name: text(json.prize_name),
   picture: text(json.prize_image),
   /** In gold coins. */
-  price: /^\d+$/.test(text(json.gold_coin)) ? number(json.gold_coin) : 0,
+  price: amount(json.gold_coin),
   quantity: number(json.quantity),
-  /** Whether this player may have it now. */
-  redeemable: flag(json.redeemable)
+  /** Whether this player may have it now. Nobody can ask for a prize without an id. */
+  redeemable: flag(json.redeemable) && text(json.prize_id) !== ''
 })
 
-/** What there is for gold coins, the prizes that are left first. */
+/** What there is for gold coins, the prizes that are left first, and how many coins the player has. */
 export const megaPrizes = question('mega prizes', () =>
   site.get(
     'ajaxPrizes',
     (answer) => {
-      const { available_list, fully_redeem_list } = record(answer.data)
-      return [...list(available_list, readMegaPrize), ...list(fully_redeem_list, readMegaPrize)]
+      const data = record(answer.data)
+      if (isEmpty(data)) return undefined
+      return {
+        prizes: [...list(data.available_list, readMegaPrize), ...list(data.fully_redeem_list, readMegaPrize)],
+        gold: amountIfSaid(data.player_gold_coins)
+      }
     },
     mobile,
-    { success: errorWithout('data') }
+    { success: unlessFilled('data') }
   )
 )
 
-export const claimMegaPrize = (id: string): Promise<void> =>
-  site.send('claim_mega_prize', { id, is_mobile: 1 }, undefined, { ...onlyIfSaid, dedupe: true })
+export const claimMegaPrize = (prize: string): Promise<void> =>
+  site.send('claim_mega_prize', { id: prize, is_mobile: 1 }, undefined, changes)
 
 export type WonPrize = ReturnType<typeof readWonPrize>
 
 const readWonPrize = (json: JsonRecord) => {
+  const ownId = id(json, 'unique_id')
   const details = record(json.delivery_details)
   const button = record(json.button_details)
   return {
-    id: text(json.unique_id),
+    id: ownId,
     /** That of the catalogue. */
     prizeId: text(json.prize_id),
     order: text(json.order_id),
@@ -220,10 +235,10 @@ const readWonPrize = (json: JsonRecord) => {
     time: text(json.redeem_date_format),
     status: text(json.status_code_lang),
     trackingNumber: text(json.resi_number),
-    isAddressFixed: number(json.locked_address) === 1,
+    isAddressFixed: flag(json.locked_address) || ownId === '',
     address: details.full_name || details.address ? readDelivery(details) : undefined,
     /** What the button says with which the player has it sent; there is none before it is won, nor after that. */
-    confirm: flag(button.isButton) ? { site: text(button.text) } : undefined
+    confirm: flag(button.isButton) && ownId !== '' ? { site: text(button.text) } : undefined
   }
 }
 
@@ -245,8 +260,5 @@ export const wonPrizes = (programme: Programme) =>
   )
 
 /** Has a prize sent, to the address that was chosen for it or else to the default one. */
-export const confirmDelivery = (programme: Programme, id: string): Promise<string> =>
-  site.send('confirm_prize_address', { id, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, {
-    ...onlyIfSaid,
-    dedupe: true
-  })
+export const confirmDelivery = (programme: Programme, prize: string): Promise<string> =>
+  site.send('confirm_prize_address', { id: prize, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, changes)

@@ -4,6 +4,9 @@ export type Programme = 'lucky-draw' | 'mega-prize'
 /** Some questions about a prize want a number instead. */
 export const programmeNumbers: Record<Programme, number> = { 'lucky-draw': 1, 'mega-prize': 2 }
 
+/** Names what uses up the reward of today, a claim or a spin: while one is pending, the other can't be sent. */
+export const dailyReward = (programme: Programme): string => `daily ${programme}`
+
 export const programmeTitles = { 'lucky-draw': 'rewards_lucky_draw', 'mega-prize': 'rewards_mega_prize' } as const
 
 export const programmePages = { 'lucky-draw': 'luckyDraw', 'mega-prize': 'megaPrize' } as const

@@ -1,47 +1,69 @@
+import { useIsMutating, useMutation } from '@tanstack/react-query'
+import { isUnexplainedServerError } from '@/core/envelope.ts'
 import { text } from '@/core/read.ts'
-import { SessionLost, SiteError } from '@/services/site.ts'
-import { useAction } from '@/ui/useAction.ts'
+import { queries } from '@/services/queries.ts'
+import { NoAnswer, SiteError, Told } from '@/services/site.ts'
 import { AccountVerificationDialog } from './AccountVerificationDialog.tsx'
-import { refreshRewards } from './api.ts'
+import { refreshRewards, reloadRewards } from './api.ts'
 import type { Programme } from './programmes.ts'
 import { RewardResultDialog } from './RewardResultDialog.tsx'
 import { openDialog } from './RewardsDialog.tsx'
 
-/** The site gives this to nobody who has not proved a contact. */
+interface Options {
+  /** Names the action. While it is pending, it can't be started again, also if its dialog was closed and opened anew. */
+  name: string
+  programme: Programme
+  /** If the response is lost: opens what shows whether the action has worked. Absent if the page below shows it. */
+  showOutcome?: () => void
+  /** Runs before an error is shown, but not if the player only has to prove a contact first. */
+  onError?: () => void
+}
+
+/** Claims, spins, buys or sends something. Afterwards the rewards centre shows what the site has, whatever came of it. */
+export function useRewardAction<Input extends unknown[]>(
+  act: (...input: Input) => Promise<void>,
+  { name, programme, showOutcome, onError }: Options
+) {
+  const mutationKey = ['rewards', name]
+  const { mutateAsync } = useMutation({
+    mutationKey,
+    networkMode: 'always',
+    mutationFn: (input: Input) =>
+      act(...input).then(refreshRewards, (failure) => {
+        if (needsProof(failure)) openDialog(AccountVerificationDialog, {})
+        else {
+          onError?.()
+          if (mayHaveWorked(failure)) openDialog(RewardResultDialog, { programme, error: unanswered, showOutcome })
+          else showRewardError(programme, failure)
+        }
+        // An old list would say that nothing has happened.
+        return mayHaveWorked(failure) ? reloadRewards() : refreshRewards()
+      })
+  })
+  const busy = useIsMutating({ mutationKey }) > 0
+  const run = async (...input: Input): Promise<void> => {
+    if (queries.isMutating({ mutationKey }) === 0) await mutateAsync(input)
+  }
+  return { run, busy }
+}
+
+/** The site gives nothing to players who have not proved a contact. */
 const needsProof = (failure: unknown) => failure instanceof SiteError && text(failure.answer.error_code) === '10001'
 
-/**
- * Claims, spins or buys something. Why it did not work is said, and whatever came of it, the screen then shows what the
- * site has. Who has to prove a contact first does that over the dialog that is open, and goes on there; any other
- * refusal closes it, if it gives `onRefused`.
- */
-export function useRewardAction<Input extends unknown[]>(
-  programme: Programme,
-  act: (...input: Input) => Promise<void>,
-  onRefused?: () => void
-) {
-  return useAction(async (...input: Input) => {
-    try {
-      await act(...input)
-    } catch (failure) {
-      if (needsProof(failure)) openDialog(AccountVerificationDialog, {})
-      else {
-        onRefused?.()
-        tellRefusal(programme, failure)
-      }
-    } finally {
-      await refreshRewards()
-    }
-  })
-}
+const unanswered = 'No answer came. It may have arrived all the same: please look before you send it again.'
+
+/** Without a readable response nobody knows what became of the request. */
+const mayHaveWorked = (failure: unknown): boolean =>
+  failure instanceof NoAnswer
+    ? failure.mayHaveArrived
+    : failure instanceof SiteError && isUnexplainedServerError(failure.answer, failure.status)
 
 const unexplained = 'Failed to load data!'
 
-function tellRefusal(programme: Programme, failure: unknown): void {
-  if (failure instanceof SessionLost) return
+export function showRewardError(programme: Programme, failure: unknown): void {
+  if (failure instanceof Told) return
   if (!(failure instanceof SiteError)) console.error(failure)
-  const told = failure instanceof SiteError ? failure.text : unexplained
-  // Some of what is done here is a question to the site, but not to the player.
-  const error = told === unexplained ? 'An error occurred' : told
-  openDialog(RewardResultDialog, { programme, error })
+  const reason = failure instanceof SiteError ? failure.text : unexplained
+  // Some claims are GET requests, but the player has not loaded anything.
+  openDialog(RewardResultDialog, { programme, error: reason === unexplained ? 'An error occurred' : reason })
 }

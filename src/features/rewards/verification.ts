@@ -1,7 +1,7 @@
-import { record, text } from '@/core/read.ts'
+import { filled, record, text } from '@/core/read.ts'
 import { type Contact, checkCode, contactFields, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
 import { SiteError, site } from '@/services/site.ts'
-import { onlyIfSaid, question } from './api.ts'
+import { changes, question } from './api.ts'
 
 /** What the site knows of the player already. */
 export const knownContact = question('contact', () =>
@@ -9,11 +9,11 @@ export const knownContact = question('contact', () =>
     'member-verification',
     ({ data }) => {
       const known = record(data)
-      const user = record(known.User ?? known.user ?? data)
+      const user = record(filled(known.User, known.user, data))
       return {
         email: text(user.email),
         mobile: text(user.mobile),
-        country: text(user.country_code ?? user.contact_country)
+        country: text(filled(user.country_code, user.contact_country))
       }
     },
     { is_mobile: '1' }
@@ -42,7 +42,7 @@ export async function verifyAccount(sent: SentCode, otp: string): Promise<void> 
         ...contactFields(sent.contact, 'mobile', 'country_code')
       },
       undefined,
-      onlyIfSaid
+      changes
     )
     .catch(explained)
 }

@@ -32,6 +32,8 @@ export function Jackpot({ look = 'amount', children }: Props) {
     <section
       ref={panel}
       className={styles.panel}
+      // The place of the amount is in the picture.
+      dir="ltr"
       aria-label={t('Jackpot')}
       data-skeleton={(withAmount && isPending) || undefined}
     >

@@ -22,7 +22,7 @@ export function Ticker({ look = 'bar' }: { look?: 'bar' | 'low' | 'row' }) {
   return (
     <div className={`${styles.ticker} ${styles[look]}`} {...worn}>
       <Icon name="announcement" size={18} className={styles.sign} />
-      <div className={styles.window} style={round}>
+      <div dir="auto" className={styles.window} style={round}>
         <div className={styles.texts}>
           <p className={styles.text}>{announcement}</p>
           {/* Follows the first, so that the bar never runs empty. */}
