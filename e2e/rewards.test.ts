@@ -163,7 +163,7 @@ test('a prize that is on its way already is not bought a second time', async ({ 
   await page.keyboard.press('Escape')
   await expect(confirm).toBeHidden()
   await redeem.click()
-  await expect(confirm).toBeDisabled()
+  await expect(open(page, 'Redeem').getByRole('button', { name: 'Loading' })).toBeDisabled()
   bought.resolve()
   await expect(open(page, 'The prize is yours!')).toBeVisible()
   expect(sent).toBe(1)

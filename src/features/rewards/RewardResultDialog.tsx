@@ -52,7 +52,7 @@ export function RewardResultDialog({ programme, reward, message, advice, error, 
   const isEmpty = reward?.kind === 'empty'
   const kind = reward?.kind ?? (programme === 'lucky-draw' ? 'silver' : 'gold')
   const earned = () => {
-    if (isEmpty) return t('No items')
+    if (isEmpty) return t('No luck this time.')
     if (!reward?.amount) return t('Your balance shows what it has brought.')
     return t('rewards_earned_coins_message', {
       amount: reward.amount,
