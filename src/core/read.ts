@@ -52,6 +52,17 @@ export function list<T>(value: unknown, read: (item: JsonRecord, key: string) =>
   return Object.entries(value).flatMap(([key, item]) => (isRecord(item) ? [read(item, key)] : []))
 }
 
+/** The records that have one of the fields: in a list, in an object, or in groups of these. */
+export function records(value: unknown, ...fields: string[]): JsonRecord[] {
+  if (typeof value !== 'object' || value === null) return []
+  if (fields.some((field) => field in value)) return [value as JsonRecord]
+  return Object.values(value).flatMap((item) => records(item, ...fields))
+}
+
+/** The names in an object, by their keys. Some servers send the keys 0, 1 and so on as a list. */
+export const options = (value: unknown): { key: string; name: string }[] =>
+  Object.entries(Object(value)).map(([key, name]) => ({ key, name: text(name) }))
+
 /** The texts of an array, or of an object's members. */
 export const texts = (value: unknown): string[] =>
   Object.values(Array.isArray(value) ? value : record(value)).flatMap((item) => text(item) || [])

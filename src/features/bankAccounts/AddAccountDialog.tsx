@@ -2,20 +2,29 @@ import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
+import type { Method } from './accountRules.ts'
 import { accountForm } from './api.ts'
 import { NewAccount } from './NewAccount.tsx'
 
 export interface AddAccountProps {
+  /** The only kind of account that can be added; absent for all kinds. */
+  method?: Method
   onClose: (added: boolean) => void
 }
 
-export default function AddAccountDialog({ onClose }: AddAccountProps) {
+export default function AddAccountDialog({ method, onClose }: AddAccountProps) {
   const t = useTranslate()
   const cancel = () => onClose(false)
   return (
     <Dialog open title={t('Add account')} onClose={cancel} colours="addAccount">
       <Loadable query={useQuery(accountForm)}>
-        {(offered) => <NewAccount offered={offered} onAdded={() => onClose(true)} onCancel={cancel} />}
+        {({ kinds, ...offered }) => (
+          <NewAccount
+            offered={{ ...offered, kinds: kinds.filter((kind) => !method || kind.method === method) }}
+            onAdded={() => onClose(true)}
+            onCancel={cancel}
+          />
+        )}
       </Loadable>
     </Dialog>
   )

@@ -24,13 +24,16 @@ export function NewAccount({ offered, onAdded, onCancel }: Props) {
     defaultValues: { account: newAccount(offered) },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: async ({ value }) => {
+    onSubmitMeta: undefined as unknown,
+    onSubmit: async ({ value, meta: checked }) => {
+      // If a value changed during validation, do not send it: the new value is not validated.
+      if (value !== checked) return
       const message = await addAccount(value.account)
       void showAlert({ tone: 'success', body: message ? { site: message } : 'Your account is added.' })
       onAdded()
     }
   })
-  const { run, busy } = useAction(() => form.handleSubmit())
+  const { run, busy } = useAction(() => form.handleSubmit(form.state.values))
 
   if (offered.kinds.length === 0) {
     return (

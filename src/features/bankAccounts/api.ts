@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
-import { flag, isEmpty, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
+import { flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -48,11 +48,11 @@ export function readAccountForm(answer: JsonRecord, offered: Offered): AccountFo
 /** E-wallets may come as bare names. */
 function readBanks(value: unknown, kind: 'bank' | 'ewallet'): Bank[] {
   const named = texts(value).map((name) => ({ name, code: name.toLowerCase().replaceAll(' ', '-') }))
-  const told = list(value, (bank) => ({
+  const described = records(value, 'bank_name', 'provider_name').map((bank) => ({
     name: text(bank.bank_name) || text(bank.provider_name),
     code: text(bank.bank_code) || text(bank.provider_name_slug)
   }))
-  return [...told, ...named]
+  return [...described, ...named]
     .filter(({ name }) => name !== '')
     .map((bank) => ({ ...bank, logo: bankLogoFile(bank.code, kind) }))
 }
@@ -125,15 +125,19 @@ export interface Account {
   holder: string
 }
 
-/** A message is an error, also beside data, and so is a response without data. */
-const withoutMessage: ErrorReader = (body, status) =>
-  errorIn(body, status, isEmpty(record(body).data) ? 'stated' : 'noMessage')
+/** A success has "data", which may be an empty list, and its text in "m". A "message" is always an error. */
+const accountError: ErrorReader = (body, status) => {
+  const { data, message } = record(body)
+  const isAdded = data !== undefined && data !== null && text(message) === ''
+  return errorIn(body, status, isAdded ? 'httpStatus' : 'stated')
+}
 
 /** Registers an account, and gives what the site says to that. */
 export const addAccount = ({ method, bank, number, holder }: Account): Promise<string> =>
   site
     .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
-      success: withoutMessage
+      success: accountError,
+      scope: 'item'
     })
     .finally(() => {
       // Whatever shows accounts asks for them anew. Also without an answer the new one may be there.

@@ -2,16 +2,17 @@ import { createElement } from 'react'
 import { showWindow } from '@/services/notices.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import type { AddAccountProps } from './AddAccountDialog.tsx'
+import type { Method } from './accountRules.ts'
 
 const dialog: LazyComponent<AddAccountProps> = () => import('./AddAccountDialog.tsx')
 
 let closeLast: ((added: boolean) => void) | undefined
 
 /**
- * Lets the player add a bank account or an e-wallet over the page that is there, and tells whether that was done. All
- * queries are asked anew then, so that a list of accounts has the new one by itself.
+ * Lets the player add an account over the page that is open, and tells whether that was done. Pass a method if only that
+ * kind of account is of use. All queries are fetched again afterwards, so that lists of accounts show the new one.
  */
-export const openAddAccount = (): Promise<boolean> =>
+export const openAddAccount = (method?: Method): Promise<boolean> =>
   new Promise((resolve) => {
     // After a double tap there is one.
     closeLast?.(false)
@@ -21,6 +22,6 @@ export const openAddAccount = (): Promise<boolean> =>
     }
     closeLast = onClose
     const close = showWindow(
-      createElement(Lazy<AddAccountProps>, { of: dialog, props: { onClose }, placeholder: null })
+      createElement(Lazy<AddAccountProps>, { of: dialog, props: { method, onClose }, placeholder: null })
     )
   })

@@ -80,7 +80,7 @@ export function ActivationForm({ form: offered }: { form: Offered }) {
         )}
       </form.AppField>
       {offered.mayAddAccount && (
-        <Button look="quiet" onClick={() => void openAddAccount()}>
+        <Button look="quiet" onClick={() => void openAddAccount('5')}>
           {t('Add Bank')}
         </Button>
       )}

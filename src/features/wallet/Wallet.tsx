@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { unexplained } from '@/services/site.ts'
+import { showAlert } from '@/services/notices.ts'
+import { sessionNumber } from '@/services/session.ts'
+import { SiteError, Told, unexplained } from '@/services/site.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { balance } from './api.ts'
+import { balance, referralBalance } from './api.ts'
 import styles from './Wallet.module.css'
 
 interface Props {
@@ -15,8 +18,23 @@ interface Props {
 
 /** What lies in a wallet. The main one counts in whole units. */
 export function Balance({ wallet }: Pick<Props, 'wallet'>) {
-  const { data } = useQuery(wallet)
+  const { data, error } = useQuery(wallet)
+  useEffect(() => {
+    if (wallet === referralBalance) warnOnce(error)
+  }, [wallet, error])
   return <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
+}
+
+/** The last session in which the warning was shown. */
+let warnedIn = -1
+
+/** Says why there is no referral balance: once in a session, however many places show the wallet. */
+function warnOnce(error: Error | null): void {
+  if (!(error instanceof SiteError) || error instanceof Told || error.status === 0 || warnedIn === sessionNumber())
+    return
+  warnedIn = sessionNumber()
+  const isUnexplained = error.text === 'Failed to load data!'
+  void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })
 }
 
 /** What lies in one of the player's wallets, and a way to ask for it anew. */

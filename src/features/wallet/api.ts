@@ -1,32 +1,26 @@
 import { queryOptions } from '@tanstack/react-query'
-import { errorIn, type Success } from '@/core/envelope.ts'
+import { errorIn } from '@/core/envelope.ts'
 import { amount, amountIfSaid } from '@/core/money.ts'
 import { flag, number, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { site } from '@/services/site.ts'
+import { type Reader, site } from '@/services/site.ts'
 
-/**
- * A wallet is kept as the site words it, which is what the site takes back. Nobody shall read that there is no money when
- * the site has not said so: without an amount the request has failed.
- */
-const wallet = (path: string, success?: Success) =>
+/** A balance is cached as the site writes it, because the site wants it back like that. */
+const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof site.get>[3]) =>
   queryOptions({
     queryKey: [path],
     enabled: isSignedIn,
-    select: (answered) => amount(answered),
-    queryFn: () =>
-      site.get(path, ({ data }) => (success || amountIfSaid(data) !== undefined ? text(data) : undefined), undefined, {
-        success
-      })
+    select: (balance) => amount(balance),
+    queryFn: () => site.get(path, read, undefined, options)
   })
 
-/** The money that the player bets with. */
-export const balance = wallet('getBal')
-/** What the player's friends have brought in. */
-export const referralBalance = wallet('getRefWalletBal')
-/** What lies with the lottery provider. Who has never played there has no wallet, and the site says so. */
-export const lotteryBalance = wallet('ajaxHKBBal', 'any')
+/** The money that the player bets with. Without an amount the request has failed: the player must not read "0.00". */
+export const balance = wallet('getBal', ({ data }) => (amountIfSaid(data) === undefined ? undefined : text(data)))
+/** The commission from invited players. A player who has none yet has no balance. */
+export const referralBalance = wallet('getRefWalletBal', ({ data }) => text(data), { scope: 'item' })
+/** The money at the lottery provider. A player who has never played there has no wallet, and the site says so. */
+export const lotteryBalance = wallet('ajaxHKBBal', ({ data }) => text(data), { success: 'any', scope: 'item' })
 
 /**
  * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
@@ -46,7 +40,7 @@ export const fundsState = queryOptions({
         }
       },
       undefined,
-      { success: 'data' }
+      { success: 'data', scope: 'item' }
     )
 })
 

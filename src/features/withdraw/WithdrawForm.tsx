@@ -1,6 +1,6 @@
 import { useStore } from '@tanstack/react-form'
 import { useQuery } from '@tanstack/react-query'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Balance } from '@/features/wallet/Wallet.tsx'
@@ -27,14 +27,14 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
   const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
   const { data: referral } = useQuery({ ...referralBalance, refetchOnMount: 'always' })
   const [wanted, setWanted] = useState<Withdrawal>()
-  const asked = useRef<unknown>(undefined)
   const form = useAppForm({
     defaultValues: emptyWithdrawal(page),
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: ({ value }) => {
-      // What was changed while the site looked at the rest has not been looked at.
-      if (value === asked.current) setWanted(withdrawalOf(value, page))
+    onSubmitMeta: undefined as unknown,
+    onSubmit: ({ value, meta: checked }) => {
+      // If a value changed during validation, do not go on: the new value is not validated.
+      if (value === checked) setWanted(withdrawalOf(value, page))
     }
   })
   const target = useStore(form.store, ({ values }) => values.target)
@@ -57,12 +57,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
   }
 
   return (
-    <Form
-      onSubmit={() => {
-        asked.current = form.state.values
-        void form.handleSubmit()
-      }}
-    >
+    <Form movesMoney onSubmit={() => void form.handleSubmit(form.state.values)}>
       <form.AppField name="wallet">
         {(field) => (
           <field.RadioField

@@ -1,11 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect } from 'react'
 import { PopupBanner } from '@/features/home/PopupBanner.tsx'
-import { referralBalance } from '@/features/wallet/api.ts'
+import { fundsState } from '@/features/wallet/api.ts'
 import { MissingTurnover } from '@/features/wallet/MissingTurnover.tsx'
-import { showAlert } from '@/services/notices.ts'
-import { sessionNumber } from '@/services/session.ts'
-import { SessionLost, SiteError } from '@/services/site.ts'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
@@ -14,42 +10,34 @@ import { withdrawalPage } from './api.ts'
 import { WithdrawForm } from './WithdrawForm.tsx'
 import styles from './WithdrawPage.module.css'
 
+const placeholder = <Skeleton height={72} count={6} />
+
 /** The player is paid out: to an account of hers, to a new one, or in coins. */
 export default function WithdrawPage() {
   const page = useQuery(withdrawalPage)
-  useMissingBalance()
+  const funds = useQuery(fundsState)
   return (
     <Page colours="withdraw" className={styles.page}>
       <MissingTurnover />
-      <Loadable query={page} placeholder={<Skeleton height={72} count={6} />}>
-        {(data) => (
-          <>
-            {/* Each answer of the site begins a new form. */}
-            <WithdrawForm key={page.dataUpdatedAt} page={data} />
-            <PopupBanner page="withdraw" offer={data.popupBanner} />
-            {data.notice && (
-              <div className="plate">
-                <SiteHtml html={data.notice} />
-              </div>
-            )}
-          </>
-        )}
+      <Loadable query={page} placeholder={placeholder}>
+        {(data) =>
+          // A player without an account may have to register one first: this form would give way to that one.
+          data.accounts.length === 0 && funds.isLoading ? (
+            placeholder
+          ) : (
+            <>
+              {/* Each answer of the site begins a new form. */}
+              <WithdrawForm key={page.dataUpdatedAt} page={data} />
+              <PopupBanner page="withdraw" offer={data.popupBanner} />
+              {data.notice && (
+                <div className="plate">
+                  <SiteHtml html={data.notice} />
+                </div>
+              )}
+            </>
+          )
+        }
       </Loadable>
     </Page>
   )
-}
-
-/** The session that has heard of it. */
-let toldIn = -1
-
-/** The site itself says why there is no balance to withdraw from. Once is enough. */
-function useMissingBalance(): void {
-  const { error } = useQuery(referralBalance)
-  useEffect(() => {
-    if (!(error instanceof SiteError) || error instanceof SessionLost || error.status === 0) return
-    if (toldIn === sessionNumber()) return
-    toldIn = sessionNumber()
-    const isUnexplained = error.text === 'Failed to load data!'
-    void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })
-  }, [error])
 }

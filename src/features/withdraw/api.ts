@@ -23,7 +23,8 @@ export const withdrawalPage = queryOptions({
   queryFn: () => {
     void reloadSite()
     return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
-      success: 'data'
+      success: 'data',
+      scope: 'item'
     })
   }
 })

@@ -1,5 +1,5 @@
 import { amount, amountIfSaid } from '@/core/money.ts'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
 import { type PopupBanner, readPopupBanner } from '@/features/home/api.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
@@ -47,10 +47,6 @@ export interface WithdrawalPage {
   popupBanner?: PopupBanner
 }
 
-/** The records of a list, also where the site has put them into groups. */
-const ungroup = (value: unknown, key: string): JsonRecord[] =>
-  list(value, (item) => (key in item ? [item] : list(item, (inner) => inner))).flat()
-
 const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unknown[]): Bank => ({
   name: text(name),
   code: kind === 'bank' ? text(code) : '',
@@ -60,14 +56,14 @@ const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unkno
 
 export function readPage(json: JsonRecord): WithdrawalPage {
   const banks = {
-    bank: ungroup(json.banks, 'bank_name').map((bank) =>
+    bank: records(json.banks, 'bank_name').map((bank) =>
       readBank('bank', bank.bank_name, bank.bank_code, bank.short_bank_name)
     ),
-    ewallet: ungroup(json.fund_methods, 'provider_name').map((wallet) =>
+    ewallet: records(json.fund_methods, 'provider_name').map((wallet) =>
       readBank('ewallet', wallet.provider_name, wallet.provider_name_slug)
     )
   }
-  const accounts = ungroup(json.user_banks, 'acc_no')
+  const accounts = records(json.user_banks, 'provider_name', 'acc_no')
   const known = [...banks.ewallet, ...banks.bank]
   const popup = readPopupBanner(record(json.popup_banner))
   return {
@@ -77,14 +73,14 @@ export function readPage(json: JsonRecord): WithdrawalPage {
     notice: text(json.withdraw_notice),
     hasPromotion: flag(json.is_user_promotion),
     accounts: accounts
-      .filter(({ status }) => number(status) === 1)
+      .filter(({ status }) => flag(status))
       .map((account) => ({
-        id: text(account.id) || text(record(account._id).$oid) || text(account._id),
+        id: id(account),
         bank: text(account.provider_name),
         number: text(account.acc_no),
         logo: known.find(({ names }) => names.includes(text(account.provider_name)))?.logo ?? ''
       }))
-      .filter(({ id }) => id !== ''),
+      .filter(({ id, bank }) => id !== '' && bank !== ''),
     banks: {
       bank: banks.bank.filter(({ name }) => name !== ''),
       ewallet: banks.ewallet.filter(({ name }) => name !== '')
