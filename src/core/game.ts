@@ -1,4 +1,4 @@
-import { flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
+import { filled, flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
 /** One game. In slots and fish hunting an entry of the catalogue stands for a whole studio, which has games of its own. */
@@ -78,32 +78,30 @@ const roundLogo = (file: string) => homePicture('/assets/imgs/game_providers_rou
 
 /** A game in any of the forms in which the site's lists and answers describe one. */
 export function readGame(json: JsonRecord): Game {
-  const code = text(json.game_code ?? json.provider_code ?? json.ID)
+  const code = text(filled(json.game_code, json.provider_code, json.ID))
   const brandSlug = text(json.brand_slug)
   const maintenance = flag(json.maintenance)
-  const demo = json.HasDemo ?? json.hasDemo ?? json.has_demo
+  const demo = filled(json.HasDemo, json.hasDemo, json.has_demo)
   const types = list(json.game_types, (type) => text(type.name))
     .concat(texts(json.FilterTypes))
     .map((type) => type.toLowerCase().trim())
   const state = flag(json.isCO) ? 'comingsoon' : maintenance ? 'maintenance' : 'normal'
   return {
-    id: text(json.game_id ?? json.ID, 'null'),
+    id: text(filled(json.game_id, json.ID), 'null'),
     code,
-    name: text(json.game_name ?? json.Name ?? json.display_name),
-    category: text(json.category ?? json.category_slug)
-      .toLowerCase()
-      .replace('fish_hunter', 'fish-hunter'),
+    name: text(filled(json.game_name, json.Name, json.display_name)),
+    category: text(filled(json.category, json.category_slug)).toLowerCase().replace('fish_hunter', 'fish-hunter'),
     categorySlug: text(json.category_slug),
     brandSlug,
     subId: text(json.SubID, 'null'),
-    provider: text(json.game_provider_name ?? json.brand_name ?? json.game_brand ?? json.Provider),
-    ...cataloguePicture(text(json.img_src ?? json.ImgSrc), code, state),
+    provider: text(filled(json.game_provider_name, json.brand_name, json.game_brand, json.Provider)),
+    ...cataloguePicture(text(filled(json.img_src, json.ImgSrc)), code, state),
     logo: roundLogo(brandSlug && `${brandSlug}.png`),
-    hot: flag(json.isTop ?? json.is_top) || flag(json.isLive ?? json.is_live),
-    new: flag(json.isNew ?? json.is_new),
+    hot: flag(filled(json.isTop, json.is_top)) || flag(filled(json.isLive, json.is_live)),
+    new: flag(filled(json.isNew, json.is_new)),
     maintenance,
     blocked: flag(json.block),
-    hasDemo: demo === undefined || demo === null ? undefined : flag(demo),
+    hasDemo: demo === undefined ? undefined : flag(demo),
     types
   }
 }

@@ -13,7 +13,8 @@ import { site } from '@/services/site.ts'
 export const pokerName = queryOptions({
   queryKey: ['idn_apk'],
   enabled: isSignedIn,
-  queryFn: () => site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { success: 'noMessage' })
+  queryFn: () =>
+    site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { success: 'noMessage', scope: 'item' })
 })
 
 /** Here only "s" itself is a yes, and a message is a no whatever stands beside it. */
@@ -29,7 +30,7 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
     'resetIdnApkPassword',
     { agent_id: name, new_password: password, confirm_password: repeated },
     ({ m }) => text(m),
-    { success: pokerError }
+    { success: pokerError, scope: 'item' }
   )
 
 /** Hands the package of a client to the phone's browser. It is named by an address, or by a path on the site. */

@@ -8,7 +8,7 @@ import { useRoute } from '@/services/route.ts'
 import { coloursFor } from '@/theme/screens.ts'
 import { Empty } from '@/ui/Empty.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { catalogueNews, type StudioGames, studioGames } from './api.ts'
+import { accountCheck, catalogueNews, type StudioGames, studioGames } from './api.ts'
 import { GameFilter } from './GameFilter.tsx'
 import { GameGrid } from './GameGrid.tsx'
 import { GridPlaceholder } from './GridPlaceholder.tsx'
@@ -28,13 +28,24 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
     ({ maintenance, blocked, brandSlug }) => !maintenance && !blocked && !kind.lobbies.includes(brandSlug)
   )
   const chosen = studios.find(({ brandSlug }) => brandSlug === args.studio) ?? open
-  const [first] = useState(chosen?.brandSlug)
-  const games = chosen && studioGames(chosen, kind.category, chosen.brandSlug !== first)
+  // Each tap on a studio opens this page with new arguments.
+  const [last, setLast] = useState({ args, tap: 0 })
+  if (args !== last.args) setLast({ args, tap: last.tap + 1 })
+  const check = useQuery(accountCheck(last.tap))
   return (
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
-      {games ? (
-        <StudioList key={chosen.brandSlug} studio={chosen.brandSlug} first={args.game} query={games} />
+      {chosen ? (
+        <Loadable query={check} placeholder={<Coming />}>
+          {() => (
+            <StudioList
+              key={chosen.brandSlug}
+              studio={chosen.brandSlug}
+              first={args.game}
+              query={studioGames(chosen, kind.category)}
+            />
+          )}
+        </Loadable>
       ) : (
         <div className={styles.games}>
           <Empty>{t('No Games Found')}</Empty>
@@ -52,18 +63,17 @@ interface Shown {
 
 function StudioList({ query, ...shown }: Shown & { query: ReturnType<typeof studioGames> }) {
   return (
-    <Loadable
-      query={useQuery(query)}
-      placeholder={
-        <div className={styles.coming}>
-          <GridPlaceholder />
-        </div>
-      }
-    >
+    <Loadable query={useQuery(query)} placeholder={<Coming />}>
       {(found) => <Found {...shown} {...found} />}
     </Loadable>
   )
 }
+
+const Coming = () => (
+  <div className={styles.coming}>
+    <GridPlaceholder />
+  </div>
+)
 
 /** What the list was last narrowed to. Who comes back from a game finds it so again. */
 let lastView = { studio: '', type: 'all', search: '' }

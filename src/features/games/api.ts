@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { type Game, readGame, readGameList, withoutRepeats } from '@/core/game.ts'
 import { flag, list, number, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
@@ -43,8 +44,23 @@ const path = (...slugs: string[]) =>
     .map((part) => encodeURIComponent(part))
     .join('/')
 
-const get = <T>(address: string, read: (data: unknown) => T, query?: Record<string, string>): Promise<T> =>
-  site.get(address, ({ data }) => read(data), query).catch(explain)
+/** The site may say why a game is closed beside data that have no game in them. */
+const gameError =
+  (hasGames: (data: unknown) => boolean): ErrorReader =>
+  (body, status) =>
+    errorIn(body, status, hasGames(record(body).data) ? undefined : 'noMessage')
+
+const isPlayable = ({ address, html, games }: LaunchReply) => address !== '' || html !== '' || games.length > 0
+
+const launch = (address: string, category = '', query?: Record<string, string>): Promise<LaunchReply> => {
+  const read = readLaunchReply(category)
+  return site
+    .get(address, ({ data }) => read(data), query, {
+      success: gameError((data) => isPlayable(read(data))),
+      scope: 'item'
+    })
+    .catch(explain)
+}
 
 /** `category` is that of the entry which was tapped. */
 export const readLaunchReply =
@@ -62,11 +78,11 @@ export const readLaunchReply =
 
 /** Starts a game, or a studio's lobby, that the site knows by its path. */
 export const requestGameLaunch = ({ categorySlug, brandSlug }: Game): Promise<LaunchReply> =>
-  get(path(categorySlug, brandSlug), readLaunchReply(categorySlug.split('/')[0]))
+  launch(path(categorySlug, brandSlug), categorySlug.split('/')[0])
 
 /** Starts one game of many. */
 export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): Promise<LaunchReply> =>
-  get('subGameLaunch', readLaunchReply(), {
+  launch('subGameLaunch', '', {
     isDemo: demo ? '1' : '0',
     gameID: id,
     gameCode: code,
@@ -76,22 +92,40 @@ export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): 
 /** Starts the lobby of a studio that has no list of games. */
 export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
   site
-    .send('getGameViewByID', { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }, ({ data }) =>
-      readLaunchReply()(data)
+    .send(
+      'getGameViewByID',
+      { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false },
+      ({ data }) => readLaunchReply()(data),
+      { success: gameError((data) => isPlayable(readLaunchReply()(data))), scope: 'item' }
     )
     .catch(explain)
 
-/** The site lists the studios in which the player has no account yet; a 0 among them means that all is well. */
-const checkAccounts = async (): Promise<void> => {
-  const ids = await site
-    .get('getPGIDs', ({ data }) => data)
-    .catch((failure: SiteError) => {
-      // A site that does not answer has no list either.
-      if (failure.status === 0) throw failure
-      return []
-    })
-  if (Array.isArray(ids) && ids.length > 0 && !ids.some((id) => number(id, -1) === 0)) throw new SiteError('pgidError')
-}
+/**
+ * Whether the player may play at the studios. The site lists those in which the player has no account yet; a 0 among them
+ * means that all is well. `tap` counts the taps on a studio, and each of them asks once; 0 stands for none.
+ */
+export const accountCheck = (tap: number) =>
+  queryOptions({
+    queryKey: ['getPGIDs', tap],
+    enabled: tap > 0,
+    initialData: tap === 0 || undefined,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+    retry: false,
+    queryFn: async () => {
+      const ids = await site
+        .get('getPGIDs', ({ data }) => Object.values(Object(data)).map((id) => number(id, -1)), undefined, {
+          scope: 'item'
+        })
+        .catch((failure: SiteError): number[] => {
+          // Without a response there will be no list of games either.
+          if (failure.status === 0) throw failure
+          return []
+        })
+      if (ids.length > 0 && !ids.includes(0)) throw new SiteError('pgidError')
+      return true
+    }
+  })
 
 /** News of all games: what is closed, blocked or new by now. The start of the app has brought the first. */
 export const catalogueNews = queryOptions({
@@ -102,14 +136,16 @@ export const catalogueNews = queryOptions({
   staleTime: 60_000
 })
 
-/** `check` makes sure that the player may play there. */
-export const studioGames = (studio: Game, category: string, check: boolean) =>
+export const studioGames = (studio: Game, category: string) =>
   queryOptions({
     queryKey: ['games', category, studio.brandSlug],
-    queryFn: async () => {
-      if (check) await checkAccounts()
-      return get(path(category, studio.brandSlug), (data) => readStudioGames(data, studio))
-    }
+    queryFn: () =>
+      site
+        .get(path(category, studio.brandSlug), ({ data }) => readStudioGames(data, studio), undefined, {
+          success: gameError((data) => readStudioGames(data, studio).games.length > 0),
+          scope: 'item'
+        })
+        .catch(explain)
   })
 
 function readStudioGames(data: unknown, studio: Game): StudioGames {
