@@ -88,7 +88,12 @@ test('matches without teams, times or odds stand beside the others', async ({ pa
   const matches = [
     { match_no: 1, is_live: true, status_name: 'live', home_team: null, away_team: 'nobody' },
     'no match',
-    { utc_date_time: 'soon', status_name: 'Postponed', home_team: { abbreviation: 'IND', short_club_name: 'A/B' } }
+    {
+      utc_date_time: 'soon',
+      status_name: 'Postponed',
+      home_team: { abbreviation: 'IND', short_club_name: 'A/B' },
+      away_team: { short_club_name: 'C' }
+    }
   ]
   const data = {
     match_schedule: matches,
@@ -97,14 +102,19 @@ test('matches without teams, times or odds stand beside the others', async ({ pa
     iframe_url: 'javascript:alert(1)'
   }
   await page.route('**/fifa/matches', (route) => route.fulfill({ json: { data } }))
-  await page.route('**/fifa/odds/**', (route) =>
-    route.request().url().includes('/one/')
+  const asked: string[] = []
+  await page.route('**/fifa/odds/**', (route) => {
+    asked.push(route.request().url())
+    return route.request().url().includes('/one/')
       ? route.fulfill({ json: { data: { '1x2': { away: { display_value: 4.1 }, home: {}, tie: 'none' } } } })
       : route.fulfill({ body: '<html>' })
-  )
+  })
   await page.goto('/#/tournament')
   const match = page.getByRole('list', { name: 'Match Schedule' }).getByRole('button')
   await expect(match).toHaveCount(2)
+  await expect(page.getByText('No odds for this match')).toBeVisible()
+  // Nobody can bet on a match whose teams are not known yet.
+  expect(asked).toEqual([])
   await match.last().click()
   await expect(match.last()).toContainText('Postponed')
   await expect(page.getByRole('button', { name: 'One, 2: 4.1' })).toBeVisible()

@@ -83,8 +83,9 @@ export function Odds({ match, providers, market }: Props) {
   )
 }
 
-const mayHaveOdds = ({ data, isFetching }: UseQueryResult<Map<string, Odd[]>>, market: string) =>
-  isFetching || (data?.get(market)?.length ?? 0) > 0
+/** After a failed request the last odds are still there, but may have changed: nobody should bet on them. */
+const mayHaveOdds = ({ data, isFetching, isError }: UseQueryResult<Map<string, Odd[]>>, market: string) =>
+  isFetching || (!isError && (data?.get(market)?.length ?? 0) > 0)
 
 interface CellProps {
   odd: Odd | undefined

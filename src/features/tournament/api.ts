@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { messageOf } from '@/core/envelope.ts'
-import { flag, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, type JsonRecord, list, number, options, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
 // The football tournament: its matches, what bookmakers offer for them, and the tables of its groups.
@@ -31,9 +31,7 @@ const readMatch = (json: JsonRecord, key: string) => ({
 
 export type Match = ReturnType<typeof readMatch>
 
-const readChoices = (value: unknown) => Object.entries(record(value)).map(([key, name]) => ({ key, name: text(name) }))
-
-export type Provider = ReturnType<typeof readChoices>[number]
+export type Provider = ReturnType<typeof options>[number]
 
 export const tournament = queryOptions({
   queryKey: ['fifa/matches'],
@@ -44,9 +42,9 @@ export const tournament = queryOptions({
       return {
         banner: text(json.banner),
         matches: list(json.match_schedule, readMatch),
-        providers: readChoices(json.providers),
+        providers: options(json.providers),
         /** The one whose odds are compared. */
-        market: readChoices(json.markets)[0]?.key ?? '',
+        market: options(json.markets)[0]?.key ?? '',
         live: number(json.live_match),
         scorePage: text(json.iframe_url)
       }
@@ -63,26 +61,35 @@ const readOdd = (json: JsonRecord, outcome: string) => ({
 export type Odd = ReturnType<typeof readOdd>
 
 /** What one bookmaker offers for the outcomes of a match, market by market. */
-export const oddsOf = ({ home, start, isLive }: Match, provider: string) => {
+export const oddsOf = ({ home, away, start, isLive }: Match, provider: string) => {
   const path = ['fifa/odds', ...[provider, home.shortName, start, String(isLive)].map(encodeURIComponent)].join('/')
   return queryOptions({
     queryKey: [path],
     staleTime: 0,
+    // Before a knockout round, it is not known who plays.
+    enabled: home.shortName !== '' && away.shortName !== '',
     queryFn: () =>
       site.get(
         path,
         ({ data }) =>
-          new Map(Object.entries(record(data)).map(([market, outcomes]) => [market, list(outcomes, readOdd)]))
+          new Map(Object.entries(record(data)).map(([market, outcomes]) => [market, list(outcomes, readOdd)])),
+        undefined,
+        { scope: 'item' }
       )
   })
 }
 
 /** Gives the address at which the bet can be placed, or what the site says instead. */
 export const requestBet = (provider: string, market: string, { outcome, price, launchInfo }: Odd) =>
-  site.send('fifa/open-bet', { type: outcome, market, value: price, provider, launchInfo }, (answer) => {
-    const data = record(answer.data)
-    return { address: text(data.launch_url), message: messageOf(answer) || messageOf(data) }
-  })
+  site.send(
+    'fifa/open-bet',
+    { type: outcome, market, value: price, provider, launchInfo },
+    (answer) => {
+      const data = record(answer.data)
+      return { address: text(data.launch_url), message: messageOf(answer) || messageOf(data) }
+    },
+    { scope: 'item' }
+  )
 
 /** Lets the page with the scores in. It asks anew whenever it needs another one. */
 export const requestScoreSession = () =>
@@ -94,7 +101,7 @@ export const requestScoreSession = () =>
     },
     undefined,
     // The service that it comes from has a message for everything.
-    { success: 'httpStatus' }
+    { success: 'httpStatus', scope: 'item' }
   )
 
 const wholeNumber = (value: unknown): number => (/^\s*[+-]?\d+\s*$/.test(text(value)) ? number(value) : 0)
