@@ -48,9 +48,11 @@ test('a player may invite others once the site likes the picture of the identity
   await site.set({ referral: 'pending' })
   await page.reload()
   await expect(page.getByText('We are checking your request')).toBeVisible()
+  await page.goto('/#/referral')
+  await expect(page.getByText('We are checking your request')).toBeVisible()
 
   await site.set({ referral: 'accepted' })
-  await page.reload()
+  await page.goto('/#/downline')
   await expect(page.getByText(/register\?ref=\w+/)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible()
 })
@@ -62,8 +64,15 @@ test('a request to invite others is there, also when the answer to it is lost', 
     await route.abort()
   })
   await page.goto('/#/activateReferral')
+  await page.getByRole('button', { name: 'Add an account' }).click()
+  // The form takes no e-wallet.
+  const kinds = page.getByRole('dialog').getByRole('group', { name: 'Kind of account' }).getByRole('radio')
+  await expect(kinds).toHaveCount(1)
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  const sent = page.waitForRequest('**/submit_activation_referral')
   await ask(page)
   await expect(page.getByText('We are checking your request')).toBeVisible()
+  expect((await sent).postDataBuffer()?.toString('latin1')).toContain('filename="card.png"')
 })
 
 test('a search for invited players that gets no answer says so, also behind an earlier one', async ({ page, site }) => {

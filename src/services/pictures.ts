@@ -20,24 +20,31 @@ const mostPixels = 120_000_000
 
 /** A picture of the player's, ready to be sent; undefined for whoever has thought better of it. */
 export async function pickPicture(source: PictureSource): Promise<File | undefined> {
-  const address = await (onPhone ? pickOnPhone(source) : pickInBrowser(source))
-  if (!address) return undefined
+  const picked = await (onPhone ? pickOnPhone(source) : pickInBrowser(source))
+  if (!picked) return undefined
   try {
-    return await makeSmaller(address)
+    return await makeSmaller(picked)
   } finally {
-    URL.revokeObjectURL(address)
+    URL.revokeObjectURL(picked.address)
   }
 }
 
 const leftByPlayer = ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0020']
 const refusedByPhone = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005', 'OS-PLUG-CAMR-0007']
 
-async function pickOnPhone(source: PictureSource): Promise<string | undefined> {
+interface PickedPicture {
+  address: string
+  /** The file's name. */
+  name: string
+}
+
+async function pickOnPhone(source: PictureSource): Promise<PickedPicture | undefined> {
   // The phone unpacks a large photo more easily than its web view.
   const size = { targetWidth: longestSide, targetHeight: longestSide, quality: 90 }
   try {
-    if (source === 'camera') return (await Camera.takePhoto(size)).webPath
-    return (await Camera.chooseFromGallery(size)).results[0]?.webPath
+    const photo = source === 'camera' ? await Camera.takePhoto(size) : (await Camera.chooseFromGallery(size)).results[0]
+    const address = photo?.webPath
+    return address ? { address, name: address.split('/').at(-1) ?? '' } : undefined
   } catch (failure) {
     const { code = '' } = failure as { code?: string }
     if (leftByPlayer.includes(code)) return undefined
@@ -45,18 +52,21 @@ async function pickOnPhone(source: PictureSource): Promise<string | undefined> {
   }
 }
 
-function pickInBrowser(source: PictureSource): Promise<string | undefined> {
+function pickInBrowser(source: PictureSource): Promise<PickedPicture | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
   if (source === 'camera') input.capture = 'environment'
   return new Promise((resolve) => {
     input.oncancel = () => resolve(undefined)
-    input.onchange = () => resolve(input.files?.[0] && URL.createObjectURL(input.files[0]))
+    input.onchange = () => {
+      const file = input.files?.[0]
+      resolve(file && { address: URL.createObjectURL(file), name: file.name })
+    }
     input.click()
   })
 }
 
 /** Drawn anew, a picture also loses what the camera has noted in it, such as the place. */
-async function makeSmaller(address: string): Promise<File> {
+async function makeSmaller({ address, name }: PickedPicture): Promise<File> {
   const picture = new Image()
   await new Promise((resolve, reject) => {
     picture.onload = resolve
@@ -73,7 +83,7 @@ async function makeSmaller(address: string): Promise<File> {
   paper.fillStyle = '#fff'
   paper.fillRect(0, 0, canvas.width, canvas.height)
   paper.drawImage(picture, 0, 0, canvas.width, canvas.height)
-  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 })], 'picture.jpg', {
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 })], name || 'picture.jpg', {
     type: 'image/jpeg'
   })
 }

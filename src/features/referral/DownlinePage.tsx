@@ -9,7 +9,7 @@ import { DateRange } from '@/ui/DateRange.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { Moment, useMomentText } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { type DownlineMember, downline, downlineRange } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
@@ -18,6 +18,7 @@ import { ReferralLink } from './ReferralLink.tsx'
 export default function DownlinePage() {
   const t = useTranslate()
   const player = usePlayer()
+  const write = useMomentText()
   const [days, setDays] = useState<DayRange>()
   // Only "Find" asks the site anew.
   const [wanted, setWanted] = useState<string>()
@@ -44,9 +45,7 @@ export default function DownlinePage() {
             searchIn={({ number, name, joined, lastLogin, lastDeposit }) => [
               String(number),
               name,
-              joined,
-              lastLogin,
-              lastDeposit
+              ...[joined, lastLogin, lastDeposit].flatMap((time) => [time, write(time)])
             ]}
           >
             {(member) => <Member {...member} />}

@@ -1,29 +1,38 @@
-import { type Player } from '@/core/player.ts'
-import { record } from '@/core/read.ts'
+import { useEffect } from 'react'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { shareAddress } from '@/services/share.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CopyButton } from '@/ui/CopyButton.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Status } from '@/ui/Status.tsx'
+import { activationState } from './activation.ts'
 import styles from './ReferralLink.module.css'
 
-/** The site has looked at the player's request and said yes. */
-const approved = 6
-
-const isApproved = ({ json }: Player): boolean => Number(record(json.latest_activate_record).status) === approved
-
-/** The address at which others join on the player's invitation; whoever may not invite yet finds the way to ask. */
+/** The address with which others register on the player's invitation. Before the site has agreed, how the request stands. */
 export function ReferralLink() {
   const t = useTranslate()
   const player = usePlayer()
   const { settings } = useSite()
   const site = settings?.webUrl.replace(/\/+$/, '')
+  // The site may have decided since the last start.
+  useEffect(() => void refreshProfile(), [])
   if (!player) return null
-  if (!isApproved(player)) {
+  const state = activationState(player.json)
+  if (state === 'pending') {
+    return (
+      <div className={`plate ${styles.invitation}`}>
+        <div className={styles.head}>
+          <Status tone="warning">{t('Your request is on its way')}</Status>
+        </div>
+        <p>{t('referralInprogress')}</p>
+      </div>
+    )
+  }
+  if (state !== 'accepted') {
     return (
       <div className={`plate ${styles.invitation}`}>
         <div className={styles.head}>

@@ -28,6 +28,7 @@ export default function ReferralPage() {
                   <thead>
                     <tr>
                       <th scope="col">{t('Value00')}</th>
+                      <th scope="col">{t('Value10')}</th>
                       {(['Value20', 'Value30', 'Value40'] as const).slice(0, levels).map((level) => (
                         <th key={level} scope="col">
                           {t(level)}
@@ -39,6 +40,7 @@ export default function ReferralPage() {
                     {commissions.map(({ title, shares }) => (
                       <tr key={title}>
                         <th scope="row">{title}</th>
+                        <td>{t('Value11')}</td>
                         {shares.slice(0, levels).map((share, index) => (
                           // biome-ignore lint/suspicious/noArrayIndexKey: a share is its level
                           <td key={index}>{share || '-'}</td>

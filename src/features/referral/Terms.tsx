@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
@@ -30,6 +30,8 @@ export function Terms({ busy, onAccept, onBack }: Props) {
     setTried(true)
     if (accepted) onAccept()
   }
+  // The form was scrolled to its end.
+  useEffect(() => void window.scrollTo(0, 0), [])
   return (
     <Form onSubmit={submit}>
       <h2>{t('General Referral Terms and Conditions')}</h2>

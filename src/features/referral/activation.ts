@@ -1,14 +1,18 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn } from '@/core/envelope.ts'
-import { flag, list, number, record, text } from '@/core/read.ts'
+import { filled, flag, id, type JsonRecord, number, record, records, text } from '@/core/read.ts'
+import { countriesFromJson } from '@/core/siteRecord.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { formOf, site } from '@/services/site.ts'
 
-/** How the player's last request stands. */
 const states: Record<number, 'pending' | 'accepted' | 'refused'> = { 1: 'pending', 6: 'accepted', 7: 'refused' }
+
+/** The state of the player's last request; undefined if there is none. The profile has the same record. */
+export const activationState = ({ latest_activate_record }: JsonRecord) =>
+  states[number(record(latest_activate_record).status)]
 
 /** What the site needs of a player who wants to invite others. */
 export const activationForm = queryOptions({
@@ -19,22 +23,13 @@ export const activationForm = queryOptions({
   queryFn: () =>
     site.get('activate-referral', ({ data }) => {
       const form = record(data)
-      const last = record(form.latest_activate_record)
-      const state = states[number(last.status)]
-      if (state === 'accepted') void refreshProfile()
       return {
-        state,
-        reason: text(last.reject_reason),
-        countries: list(form.countryList, (country, key) => ({
-          code: text(country.code, key),
-          name: text(country.name),
-          phone: text(country.phone)
-        })),
-        accounts: list(form.userBanks, (account) => ({
-          id: text(account.id),
-          name: text(account.provider_name),
-          number: text(account.acc_no)
-        })),
+        state: activationState(form),
+        reason: text(record(form.latest_activate_record).reject_reason),
+        countries: countriesFromJson(form.countryList),
+        accounts: records(form.userBanks, 'provider_name', 'acc_no')
+          .map((account) => ({ id: id(account), name: text(account.provider_name), number: text(account.acc_no) }))
+          .filter(({ id, name }) => id !== '' && name !== ''),
         mayAddAccount: flag(form.user_bank_add_status)
       }
     })
@@ -77,7 +72,7 @@ export async function askToInvite({ proof, account, name, picture }: Wanted): Pr
         // The site takes pictures under this name of their kind alone.
         user_identification: new File([picture], picture.name, { type: 'image/png' })
       }),
-      ({ msg, m }) => text(msg ?? m),
+      ({ msg, m }) => text(filled(msg, m)),
       { success }
     )
     .finally(() => {
