@@ -51,7 +51,7 @@ export default function RebatePage() {
 }
 
 interface ChoiceProps {
-  games: { id: string; name: string }[]
+  games: { key: string; name: string }[]
   /** Those of the first game. */
   firstDates: { label: string; value: string }[]
   onClaimed: (claimed: Claimed) => void
@@ -60,8 +60,10 @@ interface ChoiceProps {
 /** Which game and which days. A choice shows at once, and the claim is always that of the rows in sight. */
 function Choice({ games, firstDates, onClaimed }: ChoiceProps) {
   const t = useTranslate()
-  const first = games[0]?.id ?? ''
-  const [game, setGame] = useState(first)
+  const first = games[0]?.key ?? ''
+  const [wanted, setWanted] = useState(first)
+  // After a claim, the site may no longer offer the game.
+  const game = games.some(({ key }) => key === wanted) ? wanted : first
   const [chosen, setChosen] = useState<string>()
   const others = useQuery({ ...rebateDates(game), enabled: game !== first })
   const dates = game === first ? firstDates : (others.data ?? [])
@@ -72,11 +74,11 @@ function Choice({ games, firstDates, onClaimed }: ChoiceProps) {
         <Select
           label={t('filter_type')}
           value={game}
-          onChange={(wanted) => {
-            setGame(wanted)
+          onChange={(game) => {
+            setWanted(game)
             setChosen(undefined)
           }}
-          options={games.map(({ id, name }) => ({ value: id, label: name }))}
+          options={games.map(({ key, name }) => ({ value: key, label: name }))}
         />
       )}
       {dates.length > 0 && <Select label={t('date_range')} value={days ?? ''} onChange={setChosen} options={dates} />}

@@ -1,8 +1,9 @@
 import { queryOptions } from '@tanstack/react-query'
 import { format } from 'date-fns'
 import type { DayRange } from '@/core/dates.ts'
+import { errorIn } from '@/core/envelope.ts'
 import { amount, amountIfSaid } from '@/core/money.ts'
-import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, type JsonRecord, list, number, options, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -21,9 +22,9 @@ export const rebateSummary = queryOptions({
     site.get('account/rebate-list', ({ data }) => {
       const summary = record(data)
       return {
-        hasRecords: number(summary.status) === 1,
+        hasRecords: flag(summary.status),
         available: amount(summary.total_available_amount),
-        games: Object.entries(record(summary.game_filter_options)).map(([id, name]) => ({ id, name: text(name) })),
+        games: options(summary.game_filter_options),
         dates: readDates(summary.date_option)
       }
     })
@@ -34,7 +35,10 @@ export const rebateDates = (game: string) =>
   queryOptions({
     queryKey: [key, 'dates', game],
     queryFn: () =>
-      site.send('getDateRangeByGameId', { select_game_id: game }, ({ date_option }) => readDates(date_option))
+      site.send('getDateRangeByGameId', { select_game_id: game }, ({ date_option }) => readDates(date_option), {
+        // Its data are not in "data".
+        success: (body, status) => errorIn(body, status, record(body).date_option ? 'httpStatus' : undefined)
+      })
   })
 
 const readRow = (row: JsonRecord) => ({
