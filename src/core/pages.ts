@@ -121,7 +121,8 @@ export interface BetsArgs {
   until: string
   category: string
   name: string
-  day: string
+  firstDay: string
+  lastDay: string
 }
 
 interface PrizeArgs {

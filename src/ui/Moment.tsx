@@ -13,12 +13,17 @@ interface Props {
 /** A time, in the player's language and zone. */
 export function Moment({ value, ...how }: Props) {
   const write = useMomentText()
-  const time = typeof value === 'string' ? date(value) : value
+  const time = timeOf(value)
   return time ? <time dateTime={time.toISOString()}>{write(time, how)}</time> : (value as string | undefined)
 }
+
+const timeOf = (value: Props['value']) => (typeof value === 'string' ? date(value) : value)
 
 /** The words of a `Moment`, for a search through what stands on the screen. */
 export function useMomentText() {
   const t = useTranslate()
-  return (time: Date | undefined, how: Omit<Props, 'value'>) => (time ? formatMoment(time, t, how) : '')
+  return (value: Props['value'], how: Omit<Props, 'value'> = {}) => {
+    const time = timeOf(value)
+    return time ? formatMoment(time, t, how) : String(value ?? '')
+  }
 }

@@ -9,13 +9,13 @@ import { Button } from '@/ui/Button.tsx'
 import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
-import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { BetFilter } from './BetFilter.tsx'
 import { BetRow } from './BetRow.tsx'
 import { allBets, type BetReport, type BetSearch, betReport } from './bets.ts'
+import { Days } from './Days.tsx'
 
 /** The bets behind a row of the game statement. */
 export default function BetReportPage({ args }: { args: Partial<BetsArgs> }) {
@@ -43,7 +43,7 @@ function Bets({ args }: { args: BetsArgs }) {
   })
   return (
     <Page colours="history" title={args.name ? t({ site: args.name }) : t('Player report')}>
-      <Moment value={args.day} day />
+      <Days from={args.firstDay} to={args.lastDay} />
       <Loadable query={useQuery(betReport(args, found))}>
         {(report) => (
           <>

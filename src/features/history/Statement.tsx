@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { formatAmount } from '@/core/money.ts'
 import type { StatementArgs } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -7,9 +8,10 @@ import { Empty } from '@/ui/Empty.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment, useMomentText } from '@/ui/Moment.tsx'
+import { useMomentText } from '@/ui/Moment.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import { gameStatement, transactionStatement } from './api.ts'
+import { Days } from './Days.tsx'
 import type { GamePeriod } from './gameStatement.ts'
 import { TransactionList } from './TransactionList.tsx'
 
@@ -47,11 +49,13 @@ export function GameStatement({ wanted }: Props) {
             <List
               items={rows}
               keyOf={({ key }) => key}
-              searchIn={({ words, game, from, to }) => [
+              searchIn={({ words, game, from, to, turnover = 0, winLoss = 0 }) => [
                 ...words,
                 game && t({ site: game }),
                 write(from, { day: true }),
-                write(to, { day: true })
+                write(to, { day: true }),
+                formatAmount(turnover, true),
+                formatAmount(winLoss, true)
               ]}
             >
               {(row) => <Period row={row} />}
@@ -66,23 +70,23 @@ export function GameStatement({ wanted }: Props) {
 function Period({ row }: { row: GamePeriod }) {
   const t = useTranslate()
   const { game, from, to, turnover, outstanding, winLoss, isLoss, bets } = row
-  const isOneDay = from?.getTime() === to?.getTime()
   return (
     <HistoryRow
       title={game ? t({ site: game }) : '-'}
-      time={
-        <>
-          <Moment value={from} day />
-          {!isOneDay && ' - '}
-          {!isOneDay && <Moment value={to} day />}
-        </>
-      }
+      time={<Days from={from} to={to} />}
       value={<Amount value={winLoss} cents currency bad={isLoss} />}
       facts={[
         { label: t('TurnOver'), value: <Amount value={turnover} cents currency /> },
         { label: t('Outstanding'), value: outstanding !== 0 && <Amount value={outstanding} cents currency /> }
       ]}
-      onOpen={() => openPage('playerReport', { ...bets, name: game, day: from?.toISOString() ?? '' })}
+      onOpen={() =>
+        openPage('playerReport', {
+          ...bets,
+          name: game,
+          firstDay: from?.toISOString() ?? '',
+          lastDay: to?.toISOString() ?? ''
+        })
+      }
     />
   )
 }

@@ -37,11 +37,12 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
       <List
         items={rows}
         keyOf={({ key }) => key}
-        searchIn={({ words, type, status, time, amount = 0 }) => [
+        searchIn={({ words, type, status, time, remark, amount = 0 }) => [
           ...words,
           named(type),
           named(status),
           write(time, { seconds: true }),
+          remark,
           formatAmount(amount, cents)
         ]}
       >

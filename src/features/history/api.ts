@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
 import type { StatementArgs } from '@/core/pages.ts'
 import { date, type JsonRecord, record } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -7,15 +6,24 @@ import { site } from '@/services/site.ts'
 import { readGameStatement } from './gameStatement.ts'
 import { readTransactions } from './transactions.ts'
 
+/** Without "data" it is not known whether there is anything. An empty list may come in its place. */
+const readData =
+  <T>(read: (data: JsonRecord) => T) =>
+  ({ data }: JsonRecord): T | undefined =>
+    data === undefined || data === null ? undefined : read(record(data))
+
 export const transfers = queryOptions({
   queryKey: ['account/lastDirectTransfer'],
   enabled: isSignedIn,
   // Whoever looks wants to know whether something has arrived.
   staleTime: 0,
   queryFn: () =>
-    site.get('account/lastDirectTransfer', ({ data }) => readTransactions(record(data), 'transfers'), undefined, {
-      success: 'noMessage'
-    })
+    site.get(
+      'account/lastDirectTransfer',
+      readData((data) => readTransactions(data, 'transfers')),
+      undefined,
+      { success: 'noMessage' }
+    )
 })
 
 const day = 86_400_000
@@ -31,21 +39,11 @@ export function statementFields({ kind, from, to }: StatementArgs) {
     : { transaction_type: 2, start_date: utcText(first - day), end_date: utcText(last) }
 }
 
-/** The site refuses a statement that would be empty: that is no error. A server that breaks down is one. */
-const success: ErrorReader = (body, status) =>
-  status >= 500 ? { message: '', details: [] } : errorIn(body, status, 'any')
-
 const statement = <T>(wanted: StatementArgs, read: (data: JsonRecord) => T) =>
   queryOptions({
     queryKey: ['getStatement', wanted],
     enabled: isSignedIn,
-    queryFn: () =>
-      site.send(
-        'getStatement',
-        statementFields(wanted),
-        (answer, status) => read(status === 200 && messageOf(answer) === '' ? record(answer.data) : {}),
-        { success }
-      )
+    queryFn: () => site.send('getStatement', statementFields(wanted), readData(read), { success: 'noMessage' })
   })
 
 export const gameStatement = (wanted: StatementArgs) => statement(wanted, readGameStatement)
