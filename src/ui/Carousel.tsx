@@ -1,12 +1,10 @@
 import {
   Children,
   type CSSProperties,
-  cloneElement,
-  type HTMLAttributes,
-  type ReactElement,
   type ReactNode,
   useDeferredValue,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useState
@@ -16,90 +14,158 @@ import { Arrows } from './Arrows.tsx'
 import { useAutoplay, useInSight } from './autoplay.ts'
 import styles from './Carousel.module.css'
 
+/** Renders "previous" and "next", around the content that it is given. */
+type RenderArrows = (between?: ReactNode) => ReactNode
+
 interface Props {
-  /** What slides here, for those who do not see it. */
+  /** The name of the row for screen readers. */
   label: string
   /** The slides, each one element. */
   children: ReactNode
-  /** Moves on by itself when its turn comes, at most every so many seconds. */
+  /** The part of the width that each slide takes. */
+  share?: number
+  gap?: number
+  /** Seconds until a loop moves on by itself, at the earliest. */
   autoplay?: number
-  /** For slides as wide as the row. */
+  /** The first slide follows the last one. */
   loop?: boolean
+  /** How many slides an arrow moves. By default, as many taps as there are groups of four slides lead to the end. */
+  step?: number
+  stepBack?: number
+  /** The arrows end at the first and the last slide, even in a loop. */
+  arrowsEnd?: boolean
+  /** The slide that has to be in view. */
+  shown?: number
   dots?: boolean
   arrows?: boolean
   /** Dots and arrows lie on the slides, not below them: the dots in the middle, the arrows at the edges. */
   over?: boolean
-  /** The width of a slide; `auto` leaves it to the slide. */
-  size?: string
-  gap?: number
+  /** Places the row and its arrows. There are no arrows if all slides fit. */
+  arrange?: (row: ReactNode, arrows: RenderArrows | undefined) => ReactNode
   className?: string
 }
 
-/**
- * A row that slides, such as banners. The phone itself scrolls it, whether by a finger or in its turn, so nothing else
- * has to wait meanwhile.
- */
+/** Slides are rendered as the player comes near them, so a list of hundreds costs no more than a short one. */
+const batch = 10
+
+/** The width of a slide with its gap, in fractions of a pixel. It is negative where the row runs from right to left. */
+function pitchOf({ children: [first, second] }: Element): number {
+  const leftOf = (slide?: Element) => slide?.getBoundingClientRect().left ?? 0
+  return leftOf(second) - leftOf(first) || 1
+}
+
+/** The copies in a loop can be tapped, but keyboards and screen readers meet each slide once. */
+function skipByKeyboard(copy: HTMLLIElement | null): void {
+  for (const button of copy?.querySelectorAll('button') ?? []) button.tabIndex = -1
+}
+
+/** A row that slides, such as banners or games. The browser scrolls it, also by itself, so no script runs meanwhile. */
 export function Carousel({
   label,
   children,
+  share = 1,
+  gap = share === 1 ? 24 : 10,
   autoplay = 0,
   loop = false,
+  step,
+  stepBack,
+  arrowsEnd = !loop,
+  shown,
   dots = false,
   arrows = false,
   over = false,
-  size = '100%',
-  gap = 12,
+  arrange,
   className = ''
 }: Props) {
   const t = useTranslate()
-  const slides = Children.toArray(children) as ReactElement<HTMLAttributes<HTMLElement>>[]
+  const slides = Children.toArray(children)
   const count = slides.length
-  const row = useRef<HTMLDivElement>(null)
+  const fitting = 1 / share
+  const overflows = count > fitting + 0.01
+  const row = useRef<HTMLUListElement>(null)
   const [inSight, room] = useInSight()
-  const [now, setNow] = useState(0)
-  // A loop goes on to a copy of the slide that comes next, and from there without a move to the slide itself. The
-  // copies can wait until the page is drawn.
-  const before = useDeferredValue(loop && count > 1 ? 1 : 0, 0)
-  const copy = (slide: ReactElement<HTMLAttributes<HTMLElement>> | undefined, key: string) =>
-    before > 0 && slide && cloneElement(slide, { key, tabIndex: -1, 'aria-hidden': true })
+  const [rendered, setRendered] = useState(batch)
+  // In slides. At the end of a row without a loop it can be a fraction.
+  const [place, setPlace] = useState(0)
+  // Where the row scrolls to: in a loop also a copy, which is `count` slides away from `place`.
+  const heading = useRef(0)
+  // A loop has copies of its last slides before the first one, and of its first slides after the last one. They can wait
+  // until the page is on the screen.
+  const copies = useDeferredValue(loop && overflows ? Math.ceil(fitting) : 0, 0)
 
-  const leftOf = (index: number) => (row.current?.children[index + before] as HTMLElement | undefined)?.offsetLeft ?? 0
-  const scrollTo = (index: number, behavior?: 'instant') => row.current?.scrollTo({ left: leftOf(index), behavior })
-  const go = (index: number) => {
-    const left = row.current?.scrollLeft ?? 0
-    // On its way to a copy it goes on to the end: from there it would run back past all slides.
-    if (left < leftOf(0) - 2 || left > leftOf(count - 1) + 2) return
-    scrollTo(index)
-    setNow((index + count) % count)
+  const position = () => (row.current ? row.current.scrollLeft / pitchOf(row.current) - copies : 0)
+  const scrollTo = (goal: number, behavior?: 'instant') =>
+    row.current?.scrollTo({ left: (goal + copies) * pitchOf(row.current), behavior })
+
+  const go = (goal: number) => {
+    if (heading.current !== place) scrollTo(position() + place - heading.current, 'instant')
+    scrollTo(goal)
+    heading.current = goal
+    setPlace(loop ? (goal + count) % count : goal)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new copy before the slides moves them
-  useLayoutEffect(() => {
-    if (before > 0) scrollTo(now, 'instant')
-  }, [before])
 
-  // Pictures beside the row count as far away, and would come only once their slide is there.
+  /** Takes over where the row is, by whatever means it came there. From a copy it jumps to the slide itself. */
+  const settle = () => {
+    const now = position()
+    const slide = Math.round(now)
+    const turned = loop ? Math.floor(slide / count) * count : 0
+    if (turned !== 0) scrollTo(now - turned, 'instant')
+    heading.current = loop ? slide - turned : now
+    setPlace(heading.current)
+  }
+
+  const renderNear = () => {
+    const near = rendered < count ? Math.ceil(position() + fitting) + 2 : 0
+    if (near > rendered) setRendered(near + batch)
+  }
+
+  const showSlide = useEffectEvent(() => {
+    if (shown !== undefined && shown >= 0) go(Math.min(shown, Math.max(0, count - fitting)))
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another slide has to be in view
+  useEffect(() => showSlide(), [shown])
+
+  const stayInPlace = useEffectEvent(() => copies > 0 && scrollTo(place, 'instant'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new copies move the slides after them
+  useLayoutEffect(() => void stayInPlace(), [copies])
+
+  // The browser loads a picture beside the row only once it is in view.
   useEffect(() => {
-    const next = row.current?.children[now + before + 1]?.querySelector('img')
-    const idle = requestIdleCallback(() => next && Object.assign(next, { fetchPriority: 'low', loading: 'eager' }))
+    if (!inSight) return
+    const next = [...(row.current?.children ?? [])].slice(copies + Math.floor(place), copies + place + 2 * fitting)
+    const idle = requestIdleCallback(() => {
+      for (const picture of next.flatMap((slide) => [...slide.querySelectorAll('img')]))
+        if (picture.loading === 'lazy') Object.assign(picture, { fetchPriority: 'low', loading: 'eager' })
+    })
     return () => cancelIdleCallback(idle)
-  }, [now, before])
+  }, [inSight, place, copies, fitting])
 
-  /** Where the row has come to rest, by whatever means. */
-  const rest = ({ currentTarget: { children, scrollLeft } }: { currentTarget: HTMLElement }) => {
-    const distance = (slide: Element) => Math.abs((slide as HTMLElement).offsetLeft - scrollLeft)
-    const nearest = [...children].reduce((best, slide) => (distance(slide) < distance(best) ? slide : best))
-    const index = [...children].indexOf(nearest) - before
-    const slide = (index + count) % count
-    if (slide !== index) scrollTo(slide, 'instant')
-    setNow(slide)
+  // A row without buttons takes the focus itself, so that the arrow keys can scroll it.
+  useEffect(() => {
+    if (overflows && !row.current?.querySelector('button, a')) row.current?.setAttribute('tabindex', '0')
+  }, [overflows])
+
+  useAutoplay(inSight && overflows ? autoplay : 0, () => go(place + 1), place)
+
+  const quarter = Math.ceil((count - fitting) / Math.max(1, Math.round(count / 4)))
+  const last = loop ? count - 1 : count - fitting
+  const goalOf = (by: 1 | -1) => {
+    const goal = Math.round(place + by * ((by < 0 ? stepBack : undefined) ?? step ?? quarter))
+    if (arrowsEnd) return Math.min(Math.max(goal, 0), last)
+    // More than one slide at a time, a loop does not skip its first slide.
+    return step === 1 ? goal : Math.min(Math.max(goal, 0), count)
   }
-
-  useAutoplay(inSight && count > 1 ? autoplay : 0, () => go(loop ? now + 1 : (now + 1) % count), now)
+  const isEnd = (by: 1 | -1) => Math.abs(goalOf(by) - place) < 0.1
+  const renderArrows: RenderArrows = (between) => (
+    <Arrows onStep={(by) => go(goalOf(by))} first={isEnd(-1)} last={isEnd(1)}>
+      {between}
+    </Arrows>
+  )
 
   const allDots =
     dots &&
     slides.map((_, dot) => (
-      // Beside arrows they only say where one is; alone they are what a thumb has to hit.
+      // Beside arrows they only show the place; alone they are buttons.
       <button
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
         key={dot}
@@ -107,10 +173,39 @@ export function Carousel({
         className={styles.dot}
         disabled={arrows}
         aria-label={t('Slide {place} of {count}', { place: dot + 1, count })}
-        aria-current={dot === now}
+        aria-current={dot === Math.round(place)}
         onClick={() => go(dot)}
       />
     ))
+
+  const copy = (slide: ReactNode, index: number) => (
+    <li key={`copy ${index}`} ref={skipByKeyboard} aria-hidden>
+      {slide}
+    </li>
+  )
+  const list = (
+    <ul
+      ref={row}
+      className={styles.row}
+      aria-label={label}
+      data-pages={share === 1 || undefined}
+      style={{ '--share': share, '--gap': `${gap}px` } as CSSProperties}
+      onScroll={renderNear}
+      // A quick finger comes before the row has come to rest, and must not find its end.
+      onTouchStart={settle}
+      onScrollEnd={settle}
+    >
+      {copies > 0 && slides.slice(-copies).map((slide, index) => copy(slide, index - copies))}
+      {slides.slice(0, rendered).map((slide, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+        <li key={index}>{slide}</li>
+      ))}
+      {rendered < count && (
+        <li className={styles.rest} style={{ '--rest': count - rendered } as CSSProperties} aria-hidden />
+      )}
+      {slides.slice(0, copies).map(copy)}
+    </ul>
+  )
 
   return (
     <section
@@ -119,27 +214,10 @@ export function Carousel({
       aria-roledescription="carousel"
       aria-label={label}
     >
-      <div
-        ref={row}
-        className={styles.row}
-        style={{ '--size': size, '--gap': `${gap}px` } as CSSProperties}
-        // A quick finger comes before the row has come to rest, and must not find its end.
-        onTouchStart={rest}
-        onScrollEnd={rest}
-      >
-        {copy(slides.at(-1), 'before')}
-        {slides}
-        {copy(slides[0], 'after')}
-      </div>
+      {arrange ? arrange(list, overflows ? renderArrows : undefined) : list}
       {(arrows || dots) && count > 1 && (
         <div className={styles.controls} data-over={over || undefined}>
-          {arrows ? (
-            <Arrows onStep={(by) => go(now + by)} first={!loop && now === 0} last={!loop && now === count - 1}>
-              {allDots}
-            </Arrows>
-          ) : (
-            allDots
-          )}
+          {arrows ? renderArrows(allDots) : allDots}
         </div>
       )}
     </section>

@@ -1,16 +1,12 @@
-import { useEffect, useRef } from 'react'
 import { type Game, gameKey } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
 import { coloursFor } from '@/theme/screens.ts'
-import { Arrows } from '@/ui/Arrows.tsx'
 import { Badge } from '@/ui/Badge.tsx'
+import { Carousel } from '@/ui/Carousel.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './StudioStrip.module.css'
 import { type StudioKind, studioLogo } from './studios.ts'
-
-/** More studios than these do not fit beside each other. */
-const atOnce = 3
 
 interface Props {
   kind: StudioKind
@@ -19,37 +15,30 @@ interface Props {
   onChoose: (studio: Game) => void
 }
 
-/** The studios side by side; the chosen one moves to the left edge. */
+/** The studios side by side; the chosen one moves to the start of the row. */
 export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   const t = useTranslate()
-  const strip = useRef<HTMLDivElement>(null)
-  const index = chosen ? studios.indexOf(chosen) : -1
-
-  useEffect(() => {
-    const tile = strip.current?.children[index]
-    if (tile instanceof HTMLElement) strip.current?.scrollTo({ left: tile.offsetLeft, behavior: 'smooth' })
-  }, [index])
-
-  /** On to the last studio in sight, or back by one. */
-  const turn = (direction: 1 | -1) => {
-    const view = strip.current
-    if (!view) return
-    const tiles = [...view.children].filter((tile) => tile instanceof HTMLElement)
-    const inSight = tiles.filter(
-      ({ offsetLeft, offsetWidth }) =>
-        offsetLeft + offsetWidth > view.scrollLeft + 1 && offsetLeft < view.scrollLeft + view.clientWidth - 1
-    )
-    const goal = direction > 0 ? inSight.at(-1) : tiles[tiles.indexOf(inSight[0] as HTMLElement) - 1]
-    if (goal) view.scrollTo({ left: goal.offsetLeft, behavior: 'smooth' })
-  }
-
+  const fitting = matchMedia('(min-width: 600px) and (min-height: 600px)').matches ? 6.4 : 3.4
   return (
-    <section aria-label={t(kind.title)} className={styles.studios} {...coloursFor('studios')}>
-      <header className={styles.header}>
-        <h1 className={styles.title}>{t(kind.title)}</h1>
-        {studios.length > atOnce && <Arrows onStep={turn} />}
-      </header>
-      <div ref={strip} className={styles.strip}>
+    <div className={styles.studios} {...coloursFor('studios')}>
+      <Carousel
+        label={t(kind.title)}
+        share={1 / fitting}
+        gap={2}
+        // On to the last studio in view, or back by one.
+        step={Math.floor(fitting)}
+        stepBack={1}
+        shown={chosen && studios.indexOf(chosen)}
+        arrange={(row, renderArrows) => (
+          <>
+            <header className={styles.header}>
+              <h1 className={styles.title}>{t(kind.title)}</h1>
+              {renderArrows?.()}
+            </header>
+            {row}
+          </>
+        )}
+      >
         {studios.map((studio) => (
           <button
             key={gameKey(studio)}
@@ -75,7 +64,7 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
             {kind.marked && studio.new && <Badge says="New" className={styles.badge} />}
           </button>
         ))}
-      </div>
-    </section>
+      </Carousel>
+    </div>
   )
 }

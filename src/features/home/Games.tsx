@@ -1,15 +1,16 @@
-import type { CSSProperties } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import type { Game } from '@/core/game.ts'
 import { inGroups } from '@/core/inGroups.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import type { Colours } from '@/theme/variables.ts'
 import { wear } from '@/theme/wear.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
 import { useHomeData } from './api.ts'
 import styles from './Games.module.css'
 import { frameColours, type GamesLook, gamesLook } from './gamesLooks.ts'
 import { HomeGame } from './HomeGame.tsx'
 import panel from './panels/panel.module.css'
-import { Strip } from './Strip.tsx'
 import { Title } from './Title.tsx'
 
 export type GameList = 'hotGames' | 'newGames' | 'recommendedGames' | 'hotRecommendedGames'
@@ -33,25 +34,69 @@ export function Games({ list, title, subtitle, look }: Props) {
   const saysMore = second !== '' && !second.toLowerCase().includes((title ? t(title) : '').toLowerCase())
   return (
     <section className={styles[look]}>
-      {title && <Title subtitle={saysMore ? second : undefined}>{t(title)}</Title>}
-      <GameRow label={t(subtitle ?? title ?? 'MenuGames')} games={games} look={look} />
+      <GameRow
+        label={t(subtitle ?? title ?? 'MenuGames')}
+        games={games}
+        look={look}
+        renderTitle={(arrows) =>
+          title && (
+            <Title subtitle={saysMore ? second : undefined} arrows={arrows}>
+              {t(title)}
+            </Title>
+          )
+        }
+      />
     </section>
   )
 }
 
+interface RowProps {
+  label: string
+  games: Game[]
+  look: GamesLook
+  /** Some variants have the arrows beside the title. */
+  renderTitle?: (arrows: ReactNode) => ReactNode
+}
+
+/** A background and the ring around it. */
+const arrowColours: Colours = {
+  'other-row': 'colorOutsideArrowbg',
+  row: ['colorInsideArrowbg', 'colorScrollControllBg'],
+  'row-ink': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
+}
+
 /** Games side by side, in the arrangement that the look names. */
-export function GameRow({ label, games, look }: { label: string; games: Game[]; look: GamesLook }) {
-  const { card, studio, group, frame, ...strip } = gamesLook(look)
+export function GameRow({ label, games, look, renderTitle }: RowProps) {
+  const { card, studio, group, frame, arrows: place, ...carousel } = gamesLook(look)
   const cards = games.map((game, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
     <HomeGame key={index} game={game} card={card} studio={studio} />
   ))
   return (
-    <Strip
+    <Carousel
       label={label}
-      className={frame ? `${panel.panel} ${styles.framed}` : styles.open}
-      {...(frame && wear(`games ${frame}`, frameColours(frame)))}
-      {...strip}
+      loop={Boolean(carousel.autoplay)}
+      {...carousel}
+      arrange={(row, renderArrows) => {
+        const arrows = renderArrows && (
+          <div {...wear('arrows', arrowColours)} className={styles.arrows}>
+            {renderArrows()}
+          </div>
+        )
+        return (
+          <>
+            {renderTitle?.(place === 'title' && arrows)}
+            <div
+              className={frame ? `${panel.panel} ${styles.framed}` : styles.open}
+              data-arrows={place}
+              {...(frame && wear(`games ${frame}`, frameColours(frame)))}
+            >
+              {place === 'beside' && renderArrows ? renderArrows(row) : row}
+            </div>
+            {place === 'below' && arrows}
+          </>
+        )
+      }}
     >
       {group
         ? inGroups(cards, group.games).map((part) => (
@@ -65,6 +110,6 @@ export function GameRow({ label, games, look }: { label: string; games: Game[]; 
             </div>
           ))
         : cards}
-    </Strip>
+    </Carousel>
   )
 }

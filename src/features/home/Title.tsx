@@ -7,15 +7,17 @@ interface Props {
   /** Some sites say it twice: in their own words, and in the player's. */
   subtitle?: string
   action?: More
+  arrows?: ReactNode
 }
 
 /** Stands above a panel, in the way of the site's family. */
-export const Title = ({ children, subtitle, action }: Props) => (
+export const Title = ({ children, subtitle, action, arrows }: Props) => (
   <div className={styles.title}>
     <h2>
       {children}
       {subtitle && <small>{subtitle}</small>}
     </h2>
     {action && <MoreButton {...action} />}
+    {arrows}
   </div>
 )

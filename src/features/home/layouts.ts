@@ -90,7 +90,7 @@ export const layouts: Record<HomeLayout, Layout> = {
       { part: 'Games', list: 'hotGames', title: 'Hot Games', look: 'posters' },
       { part: 'LastTransactions', look: 'pairs' },
       { part: 'InfoCards', title: 'TOP PROMOTION', look: 'pictures' },
-      { part: 'Service', counters: 'all' },
+      { part: 'Service', counters: 'allKnown' },
       { part: 'Service', times: 'bars', contacts: 'grid' },
       { part: 'Service', topics: 'buttons' }
     ]

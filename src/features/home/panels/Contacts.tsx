@@ -28,7 +28,7 @@ export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey 
           <ul key={page[0]} className={styles[look]}>
             {page.map((channel) => (
               <li key={channel}>
-                <Contact channel={channel} large={look === 'wide' || look === 'tiles'} />
+                <Contact channel={channel} look={look} />
               </li>
             ))}
           </ul>
@@ -38,9 +38,11 @@ export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey 
   )
 }
 
-function Contact({ channel, large }: { channel: ContactKey; large: boolean }) {
+function Contact({ channel, look }: { channel: ContactKey; look: ContactsLook }) {
   const t = useTranslate()
   const site = useSite()
+  const large = look === 'wide' || look === 'tiles'
+  const value = channel === 'google_url' && look !== 'tiles' ? 'Google' : contactText(site, channel)
   return (
     <button type="button" className={styles.contact} onClick={() => void openContact(channel)}>
       <Disc size={large ? 64 : 40} className={styles.disc}>
@@ -48,7 +50,7 @@ function Contact({ channel, large }: { channel: ContactKey; large: boolean }) {
       </Disc>
       <span className={styles.texts}>
         <span className={styles.name}>{t(contactChannels[channel].label)}</span>
-        <strong className={styles.value}>{contactText(site, channel) || t('Click here')}</strong>
+        <strong className={styles.value}>{value || t('Click here')}</strong>
         <span className={styles.name}>{t('24/7 Support')}</span>
       </span>
     </button>

@@ -3,7 +3,7 @@ import { HomeGame } from '@/features/home/HomeGame.tsx'
 import { useTranslate } from '@/services/language.ts'
 import styles from './GamesCount.module.css'
 
-/** The hot games in large pictures, under the number of all that there are. */
+/** The hot games in large pictures, under the number of all that there are. Here every game is either hot or new. */
 export function GamesCount() {
   const t = useTranslate()
   const games = useHomeData()?.hotGames ?? []
@@ -16,7 +16,7 @@ export function GamesCount() {
       <div className={styles.games}>
         {games.map((game, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
-          <HomeGame key={index} game={game} card="plate" />
+          <HomeGame key={index} game={{ ...game, new: !game.hot }} card="plate" />
         ))}
       </div>
     </section>

@@ -1,11 +1,11 @@
 import { type HomeInfoCard, useHomeData } from '@/features/home/api.ts'
-import { Strip } from '@/features/home/Strip.tsx'
 import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { wear } from '@/theme/wear.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './InfoCards.module.css'
 import { Jackpot } from './Jackpot.tsx'
@@ -45,9 +45,9 @@ export function InfoCards({ look, title }: { look: keyof typeof looks; title?: T
     <section {...wear(`info cards ${look}`, colours)}>
       {title && <Title>{t(title)}</Title>}
       {look === 'row' ? (
-        <Strip label={t('Promos')} share={0.78}>
+        <Carousel label={t('Promos')} share={0.78}>
           {all}
-        </Strip>
+        </Carousel>
       ) : (
         <div className={`${styles.cards} ${styles[look]}`}>
           {hasJackpot && <Jackpot />}

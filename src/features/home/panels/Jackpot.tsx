@@ -15,6 +15,16 @@ interface Props {
   children?: ReactNode
 }
 
+/** Makes a line smaller if it is wider than its place, as it is with large system fonts. */
+function fitInPlace(line: HTMLElement): () => void {
+  const fit = () => {
+    line.style.scale = String(Math.min(1, (line.parentElement?.clientWidth ?? 0) / line.offsetWidth))
+  }
+  const observer = new ResizeObserver(fit)
+  observer.observe(line)
+  return () => observer.disconnect()
+}
+
 /** The site's picture of its jackpot, with an amount on it that climbs while the player looks. */
 export function Jackpot({ look = 'amount', children }: Props) {
   const t = useTranslate()
@@ -48,13 +58,15 @@ export function Jackpot({ look = 'amount', children }: Props) {
           </span>
         }
       />
-      {withAmount && amount !== undefined && (
+      {withAmount && !isPending && (
         <p
           className={styles.amount}
           data-centred={remote.jackpotAlignment}
           style={{ margin: `${top}px ${right}px ${bottom}px ${left}px` }}
         >
-          {settings?.currencyCode} <RollingAmount value={amount} />
+          <span ref={fitInPlace}>
+            {settings?.currencyCode} <RollingAmount value={amount ?? 0} />
+          </span>
         </p>
       )}
       {children}

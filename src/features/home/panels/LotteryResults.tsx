@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { useHomeData } from '@/features/home/api.ts'
-import { Strip } from '@/features/home/Strip.tsx'
 import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { wear } from '@/theme/wear.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import styles from './LotteryResults.module.css'
@@ -44,7 +44,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
         </div>
       )}
       {draws ? (
-        <Strip className={panel.strip} label={t('Togel Results')} share={1 / 3} moves={3}>
+        <Carousel className={panel.strip} label={t('Togel Results')} share={1 / 3} loop autoplay={3}>
           {draws.map((draw) => (
             <article key={draw.market + draw.date} className={styles.draw}>
               <h3 className={styles.market}>{draw.market}</h3>
@@ -52,7 +52,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
               <p className={styles.date}>{draw.date}</p>
             </article>
           ))}
-        </Strip>
+        </Carousel>
       ) : (
         <Skeleton height={125} />
       )}

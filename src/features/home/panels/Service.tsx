@@ -7,14 +7,13 @@ import { InfoTopics, type TopicsLook } from './InfoTopics.tsx'
 import { ProcessingTimes, type TimesLook } from './ProcessingTimes.tsx'
 import panel from './panel.module.css'
 import styles from './Service.module.css'
-import { SiteCounters } from './SiteCounters.tsx'
+import { type Counters, SiteCounters } from './SiteCounters.tsx'
 import { serviceColours } from './serviceColours.ts'
 
 interface Props {
   title?: TextKey
   times?: TimesLook
-  /** How lively the site is: all counters, or only how many players it has. */
-  counters?: 'all' | 'users'
+  counters?: Counters
   contacts?: ContactsLook
   topics?: TopicsLook
 }

@@ -6,28 +6,38 @@ import { Disc } from '@/ui/Disc.tsx'
 import styles from './SiteCounters.module.css'
 import { serviceColours } from './serviceColours.ts'
 
-/** How lively the site is: its players, their bets, and how many of them are here now. */
-export function SiteCounters({ counters }: { counters: 'all' | 'users' }) {
+/** All three of them, all but only if the site knows both of its numbers, or the players alone. */
+export type Counters = 'all' | 'allKnown' | 'users'
+
+/** Stands for the number of players of a site that does not say it. */
+const usualUsers = 68_465
+
+const isNumber = (text: string) => !Number.isNaN(amount(text, Number.NaN))
+
+/** How lively the site is: its players, their bets, and how many of the players are online. */
+export function SiteCounters({ counters }: { counters: Counters }) {
   const t = useTranslate()
   const home = useHomeData()
-  const users = amount(home?.totalUsers)
+  if (!home) return null
+  const { totalUsers, totalDeposit } = home
+  if (counters !== 'all' && !isNumber(totalUsers)) return null
+  if (counters === 'allKnown' && !isNumber(totalDeposit)) return null
   const all = [
-    { icon: 'referral', label: 'Users', count: users },
-    { icon: 'deposit', label: 'Total bets', count: amount(home?.totalDeposit) },
-    { icon: 'player', label: 'Online', count: Math.round((users * 3) / 10) }
+    { icon: 'referral', label: 'Users', count: totalUsers },
+    { icon: 'deposit', label: 'Total bets', count: totalDeposit },
+    { icon: 'player', label: 'Online', count: Math.round((amount(totalUsers, usualUsers) * 3) / 10) }
   ] as const
-  const shown = (counters === 'all' ? all : all.slice(0, 1)).filter(({ count }) => count > 0)
-  if (shown.length === 0) return null
+  const shown = counters === 'users' ? all.slice(0, 1) : all
   return (
     <dl {...wear('counters', serviceColours.counters)} className={styles.counters}>
       {shown.map(({ icon, label, count }) => {
-        const text = formatAmount(count)
+        const text = isNumber(String(count)) ? formatAmount(amount(count)) : ''
         return (
           <div key={label} className={styles.counter}>
             <Disc icon={icon} className={styles.disc} />
             <dt className={styles.label}>{t(label)}</dt>
             {/* A long one is written smaller, so that it stays whole. */}
-            <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / text.length}px)` }}>
+            <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / Math.max(1, text.length)}px)` }}>
               {text}
             </dd>
           </div>

@@ -1,6 +1,6 @@
 import type { LastTransaction } from '@/features/home/api.ts'
-import { Strip } from '@/features/home/Strip.tsx'
 import type { wear } from '@/theme/wear.ts'
+import { Carousel } from '@/ui/Carousel.tsx'
 import panel from './panel.module.css'
 import { RollingRows } from './RollingRows.tsx'
 import { Transaction } from './Transaction.tsx'
@@ -17,11 +17,11 @@ interface Props {
 export const TransactionList = ({ label, kind, as, entries, colours }: Props) =>
   as === 'cards' ? (
     <div {...colours}>
-      <Strip className={panel.strip} label={label} share={0.5} moves={3}>
+      <Carousel className={panel.strip} label={label} share={0.5} loop autoplay={3}>
         {entries.map((entry) => (
           <Transaction key={entry.id} as="card" kind={kind} entry={entry} />
         ))}
-      </Strip>
+      </Carousel>
     </div>
   ) : (
     <div className={`${panel.panel} ${panel.list}`} {...colours} data-stripes={as === 'stripes' || undefined}>

@@ -14,15 +14,19 @@ async function askForAmount(): Promise<number> {
 }
 
 /**
- * One amount for every panel that shows it. After a refusal the site is asked again while a player looks, ever more
- * seldom.
+ * One amount for every panel that shows it. After an error it is requested again while a panel is in view: after 10 s, then
+ * later and later. The wait goes on while the player is elsewhere.
  */
 export const jackpotAmount = queryOptions({
   queryKey: ['jackpot'],
   queryFn: askForAmount,
   retry: false,
   retryOnMount: false,
-  refetchInterval: ({ state }) => state.status === 'error' && Math.min(5000 * 2 ** state.errorUpdateCount, 300_000)
+  refetchInterval: ({ state }) => {
+    if (state.status !== 'error' || state.fetchStatus === 'fetching') return false
+    const wait = Math.min(5000 * 2 ** state.errorUpdateCount, 300_000)
+    return Math.max(1, state.errorUpdatedAt + wait - Date.now())
+  }
 })
 
 /** Between two answers of the site the amount climbs by itself; one of 0 stands still. */
