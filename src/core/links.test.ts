@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest'
-import { appAddress, destinationOf, gamePageRule, linkPageRule, paymentPageRule, webContentOf } from './links.ts'
+import {
+  appAddress,
+  destinationOf,
+  gamePageRule,
+  linkPageRule,
+  paymentPageRule,
+  secureUrl,
+  webContentOf
+} from './links.ts'
 
 test.each([
   ['https://site.example/promo', 'inside'],
@@ -64,6 +72,15 @@ test('an app is known by its own address', () => {
   expect(appAddress('intent://pay?order=1#Intent;package=id.dana;scheme=dana;end')).toBe('dana://pay?order=1')
   expect(appAddress('dana://pay')).toBe('dana://pay')
 })
+
+test.each([
+  ['https://games.example/play', 'https://games.example/play'],
+  ['http://games.example/play?back=http://x.example', 'https://games.example/play?back=http://x.example'],
+  ['HTTP://games.example/', 'https://games.example/'],
+  ['http://site.example:4100/arcade', 'http://site.example:4100/arcade'],
+  ['http://127.0.0.1:4100/scores', 'http://127.0.0.1:4100/scores'],
+  ['tel:021', 'tel:021']
+])('the app loads %s from %s', (url, loaded) => expect(secureUrl(url, 'http://site.example:4100/')).toBe(loaded))
 
 test.each([
   ['https://a.example/b', { address: 'https://a.example/b' }],

@@ -109,6 +109,16 @@ export function appAddress(address: string): string {
 }
 
 /**
+ * Android blocks plain http in the app, and most servers have the same page at https. Only the demo site of a computer has
+ * none: it is the site itself, or on this device.
+ */
+export function secureUrl(url: string, siteUrl: string): string {
+  const { host = '', hostname = '' } = parse(url) ?? {}
+  const isDemoSite = host === parse(siteUrl)?.host || ['localhost', '127.0.0.1'].includes(hostname)
+  return isDemoSite ? url : url.replace(/^http:/i, 'https:')
+}
+
+/**
  * The site names a web page by its address, with or without the scheme, or hands over the page itself; a menu may name
  * an app. Undefined for what is none of these.
  */

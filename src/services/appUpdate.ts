@@ -1,4 +1,5 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
+import { loadableUrl } from './configuration.ts'
 import { onPhone } from './platform.ts'
 
 interface Plugin {
@@ -19,7 +20,7 @@ type OnProgress = (share: number) => void
 
 /** Fetches the package of a new version, and gives how to install it. What is not whole is none. */
 export const fetchUpdate = (address: string, onProgress: OnProgress): Promise<() => Promise<void>> =>
-  (onPhone ? fetchOnPhone : fetchInBrowser)(address, ({ received, total }) => {
+  (onPhone ? fetchOnPhone : fetchInBrowser)(loadableUrl(address), ({ received, total }) => {
     if (total > 0) onProgress(received / total)
   })
 

@@ -1,6 +1,7 @@
 import { create } from 'zustand'
 import { type Family, families } from '@/core/families.ts'
 import { defaultLanguage, type LanguageRecord, languageTag, normaliseLanguageCode } from '@/core/languages.ts'
+import { secureUrl } from '@/core/links.ts'
 import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/core/siteRecord.ts'
 import { preference, savePreference } from './preferences.ts'
@@ -83,5 +84,8 @@ export function siteAddress(link: string): string {
     return link
   }
 }
+
+/** An address of the site as the app can load it. What opens in a browser keeps its own. */
+export const loadableUrl = (url: string): string => secureUrl(url, configuration().remote?.baseUrl ?? '')
 
 export const useFileUrl = (path = ''): string | undefined => fileUrl(path, useConfiguration(fileBase))

@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest'
-import { playableAddress } from './launch.ts'
+import { isGameUrl } from './launch.ts'
 
 test.each([
-  ['https://games.test/play', 'https://games.test/play'],
-  ['http://site.test:4100/arcade/koi', 'http://site.test:4100/arcade/koi'],
-  ['http://games.test/play', 'https://games.test/play'],
-  ['javascript:alert(1)', ''],
-  ['file:///etc/passwd', ''],
-  ['data:text/html,x', ''],
-  ['//games.test', ''],
-  ['', '']
-])('the game at "%s" opens at "%s"', (address, opened) => {
-  expect(playableAddress(address, 'http://site.test:4100/')).toBe(opened)
-})
+  ['https://games.test/play', true],
+  ['http://games.test/play', true],
+  ['javascript:alert(1)', false],
+  ['file:///etc/passwd', false],
+  ['data:text/html,x', false],
+  ['//games.test', false],
+  ['http://', false],
+  ['', false]
+])('a game may open at "%s": %s', (url, may) => expect(isGameUrl(url)).toBe(may))

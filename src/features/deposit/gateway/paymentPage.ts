@@ -2,7 +2,7 @@ import { brand } from '@/core/brand.ts'
 import { messageOf } from '@/core/envelope.ts'
 import { paymentPageRule, webContentOf } from '@/core/links.ts'
 import { record, text } from '@/core/read.ts'
-import { configuration } from '@/services/configuration.ts'
+import { configuration, loadableUrl } from '@/services/configuration.ts'
 import { exchange } from '@/services/exchange.ts'
 import { openPage } from '@/services/navigation.ts'
 import { leaveFor } from '@/services/outside.ts'
@@ -71,7 +71,7 @@ async function ask(address: string) {
   const isOwn = new URL(address).origin === new URL(apiAddress()).origin
   const { 'X-CSRF-TOKEN': _, 'x-api-key': __, ...common } = headers(true)
   const init: RequestInit = { headers: isOwn ? headers(true) : common, credentials: isOwn ? 'include' : 'omit' }
-  return exchange(address, { ...init, cache: 'no-store' }, 30_000)
+  return exchange(loadableUrl(address), { ...init, cache: 'no-store' }, 30_000)
 }
 
 /** Lets the player pay. How it stands afterwards, the list of payments shows, however the page was left. */
