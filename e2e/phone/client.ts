@@ -89,7 +89,7 @@ export function headersOf({ headers = {} }: PhoneRequest): Headers {
   // A page cannot change the header itself where the browser sends it.
   const userAgent = sent.get('x-cap-user-agent')
   if (userAgent) sent.set('user-agent', userAgent)
-  for (const name of ['x-cap-user-agent', 'content-length', 'host']) sent.delete(name)
+  for (const name of ['x-cap-user-agent', 'x-cap-send-once', 'content-length', 'host']) sent.delete(name)
   return sent
 }
 

@@ -1,3 +1,5 @@
+import { onPhone } from './platform.ts'
+
 /** Nobody answered: there is no network, no server, or no answer in time. */
 export class Unreachable extends Error {
   /** What was sent may have arrived all the same. */
@@ -32,8 +34,11 @@ export async function exchange(url: string, init: RequestInit, patience: number,
   const signal = onlyReads ? AbortSignal.any([timeout, questions.signal]) : timeout
   // What a phone sends by itself heeds no signal and would wait for ever.
   const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+  // Android repeats a GET when the connection breaks before the response. `patches/capacitor-android.patch` reads this.
+  const sendOnce = onPhone && !onlyReads && init.method !== 'POST'
+  const headers = sendOnce ? { ...init.headers, 'x-cap-send-once': 'true' } : init.headers
   const answered = async () => {
-    const answer = await fetch(url, { ...init, signal })
+    const answer = await fetch(url, { ...init, headers, signal })
     const body: unknown = await answer.json().catch((failure: Error) => {
       if (failure instanceof SyntaxError) return undefined
       throw failure
