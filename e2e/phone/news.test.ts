@@ -40,16 +40,17 @@ test('the phone installs a new version that has come whole', async ({ phone }) =
         finish = (failure) => (failure ? reject(failure) : resolve())
       })
   }
-  const installations = () => phone.calls.filter(({ methodName }) => methodName === 'install').length
+  const count = (method: string) => phone.calls.filter(({ methodName }) => methodName === method).length
   const app = await phone.startApp()
   await app.getByRole('button', { name: 'Download', exact: true }).click()
   await expect(app.getByRole('progressbar')).toBeVisible()
+  await expect.poll(() => count('download')).toBe(1)
   await phone.notify('AppUpdate.progress', { received: 1, total: 4 })
   await expect(app.getByText('25 %')).toBeVisible()
   finish(new Error('The connection is gone'))
   await app.getByRole('button', { name: 'Retry' }).click()
-  expect(installations()).toBe(0)
-  await expect(app.getByRole('progressbar')).toBeVisible()
+  await expect.poll(() => count('download')).toBe(2)
+  expect(count('install')).toBe(0)
   finish(undefined)
-  await expect.poll(installations).toBe(1)
+  await expect.poll(() => count('install')).toBe(1)
 })

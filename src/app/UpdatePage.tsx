@@ -114,7 +114,12 @@ export function UpdatePage({ begun }: { begun?: true }) {
           <MessagePage
             picture={<Disc icon="success" size={100} className={styles.done} />}
             title={t('Download Completed')}
-            actions={<Button onClick={() => void install(progress.install)}>{t('Install')}</Button>}
+            actions={
+              <>
+                {!version.updateRequired && leave}
+                <Button onClick={() => void install(progress.install)}>{t('Install')}</Button>
+              </>
+            }
           >
             {t('Your phone asks once more before it installs it.')}
           </MessagePage>
