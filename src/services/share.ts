@@ -3,7 +3,9 @@ import { showToast } from './notices.ts'
 import { onPhone } from './platform.ts'
 
 /** Lets the player send an address on, in whichever way the phone offers; where there is none it is copied. */
-export async function shareAddress(url: string, title: string): Promise<void> {
+export async function shareAddress(address: string, title: string): Promise<void> {
+  // Android shares nothing without a scheme.
+  const url = /^https?:/i.test(address) ? address : `https://${address}`
   try {
     if (onPhone) await (await import('@capacitor/share')).Share.share({ url, title })
     else if (navigator.share) await navigator.share({ url, title })
