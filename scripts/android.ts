@@ -27,15 +27,22 @@ const services = `brands/${name}.google-services.json`
 if (existsSync(services)) copyFileSync(services, 'android/app/google-services.json')
 else console.log(`Without ${services} nobody can sign in with Google, and no messages reach the phone.`)
 change('android/app/src/main/AndroidManifest.xml', [
-  // What the app keeps belongs to this phone: a backup would carry a player's session to another one.
-  [/android:allowBackup="true"/, 'android:allowBackup="false"'],
+  // A backup, or the move to a new phone, would take the session of a player along.
+  [
+    /android:allowBackup="true"/,
+    'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"'
+  ],
   [/\s+android:roundIcon="[^"]*"/, '']
 ])
-reachUnderBars()
+keepDataOnPhone()
+extendActivity()
 setIcon()
 if (isTry) allowStandInSite()
-else if (!brand.databaseUrl)
-  console.log(`brands/${name}.json names no configuration database: on a phone the app finds no site.`)
+else {
+  const missing = ['identityUrl', 'databaseUrl'].filter((setting) => !brand[setting])
+  if (missing.length > 0)
+    console.log(`brands/${name}.json has no ${missing.join(' and no ')}: on a phone the app finds no site.`)
+}
 
 const gradle = 'android/gradlew --project-dir android'
 const sdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT
@@ -52,23 +59,33 @@ else if (isTry) {
   )
 } else process.exit(1)
 
-/** Only the newest phones let every app reach under their bars; the others do when they are asked. */
-function reachUnderBars(): void {
+function extendActivity(): void {
   const [activity = ''] = globSync('android/app/src/main/java/**/MainActivity.java')
   change(activity, [
-    [/(?=import com\.getcapacitor)/, 'import android.os.Bundle;\nimport androidx.activity.EdgeToEdge;\n'],
-    [
-      /\{\s*\}\s*$/,
-      `{
-    @Override
-    protected void onCreate(Bundle savedInstanceState) {
-        EdgeToEdge.enable(this);
-        super.onCreate(savedInstanceState);
-    }
-}
-`
-    ]
+    [/com\.getcapacitor\.BridgeActivity/, 'app.player.PlayerActivity'],
+    [/extends BridgeActivity/, 'extends PlayerActivity']
   ])
+}
+
+/** From Android 12 on, `allowBackup` does not stop the move from phone to phone. */
+function keepDataOnPhone(): void {
+  const places = ['root', 'file', 'database', 'sharedpref', 'external']
+  const excludes = [...places, ...places.slice(0, 4).map((place) => `device_${place}`)]
+    .map((domain) => `        <exclude domain="${domain}" path="." />`)
+    .join('\n')
+  writeFileSync(
+    'android/app/src/main/res/xml/data_extraction_rules.xml',
+    `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+    <cloud-backup>
+${excludes}
+    </cloud-backup>
+    <device-transfer>
+${excludes}
+    </device-transfer>
+</data-extraction-rules>
+`
+  )
 }
 
 /** Packages for players know safe addresses only; that of this computer is none. */
