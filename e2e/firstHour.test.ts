@@ -63,7 +63,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     const game = page.frameLocator('iframe[title="Royal Baccarat"]')
     await game.getByRole('button', { name: 'Deal' }).click()
     await expect(game.getByText('220,000')).toBeHidden()
-    await page.getByRole('button', { name: 'Close', exact: true }).click()
+    await page.evaluate(() => history.back())
     await page.getByRole('button', { name: 'Yes' }).click()
     await expect(balance(page)).not.toHaveText('IDR 220,000.00')
   })

@@ -145,7 +145,7 @@ test('a player finds a game by search, plays, wins, and comes back to the new ba
   await page.evaluate(() => history.back())
   await page.getByRole('button', { name: 'cancel' }).click()
   await expect(game.getByRole('button', { name: 'Spin' })).toBeVisible()
-  await page.getByRole('button', { name: 'Close', exact: true }).click()
+  await page.evaluate(() => history.back())
   await page.getByRole('button', { name: 'Yes' }).click()
   await expect(page.getByText(`IDR ${balance}.00`)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Dragon Hatchery' })).toBeVisible()

@@ -18,7 +18,7 @@ test('a player plays, and finds the bet by its game, its end and its ticket', as
   const game = page.frameLocator('iframe[title="Royal Baccarat"]')
   await game.getByRole('button', { name: 'Deal' }).click()
   await expect(game.getByText('2,450,000')).toBeHidden()
-  await page.getByRole('button', { name: 'Close', exact: true }).click()
+  await page.evaluate(() => history.back())
   await page.getByRole('button', { name: 'Yes' }).click()
 
   await page.goto('/#/history')

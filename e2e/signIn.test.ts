@@ -459,7 +459,7 @@ test('what a player has opened is closed to the next one', async ({ page }) => {
   await expect(page.locator('iframe')).toBeVisible()
   // The game's address lets whoever has it play with the player's money.
   expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('ticket')
-  await page.getByRole('button', { name: 'Close' }).click()
+  await page.evaluate(() => history.back())
   await page.getByRole('button', { name: 'Yes' }).click()
   await expect(page.locator('iframe')).toHaveCount(0)
   await page.goForward()

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, signIn, test } from './phone.ts'
 
 // Every answer takes the way through the phone.
@@ -56,6 +56,25 @@ test('a game can be turned and left by the back button, and the app stays uprigh
   await phone.pressBack()
   await expect(app.getByText(balance)).toBeVisible()
   expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
+})
+
+test('a game has the whole screen, shows what happens meanwhile, and is explained when the phone ends it', async ({
+  phone
+}) => {
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Live Casino' }).first().click()
+  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
+  await app.getByRole('button', { name: 'Play now' }).click()
+  await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
+  const opened = phone.calls.find(({ methodName }) => methodName === 'openWebView')
+  expect(opened?.options).toMatchObject({ toolbarType: 'blank', enabledSafeTopMargin: false })
+
+  await phone.notify('FirebaseMessaging.notificationReceived', { notification: { body: 'Your deposit has arrived' } })
+  await expect(phone.webPage()?.getByText('Your deposit has arrived') as Locator).toBeVisible()
+  await phone.crashWebPage()
+  await expect(app.getByRole('alertdialog', { name: 'Royal Baccarat' })).toContainText(
+    'Your phone has closed this page'
+  )
 })
 
 test('a game that does not load is told', async ({ phone }) => {

@@ -145,6 +145,8 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     /** Pages that ask before they close are told `leave`. */
     pressBack: (leave = true) => (webViews.isOpen() ? webViews.pressBack(leave) : notify('App.backButton')),
 
+    crashWebPage: webViews.crash,
+
     /** Lays the phone on its side. The screen follows if it may. */
     async turn() {
       const size = mayTurn ? { width: upright.height, height: upright.width } : upright

@@ -15,12 +15,13 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
   const tell = (event: string, data: object) => notify(`CapgoInAppBrowser.${event}`, data)
   const uppermost = () => [...open].at(-1)
 
-  async function close(id: string, isPlayer = false) {
+  /** Without a `lastUrl` the app itself has closed the page, and gets no event. */
+  async function close(id: string, lastUrl?: string) {
     const view = open.get(id)
     if (!view) return
     open.delete(id)
     await view.page.close()
-    if (isPlayer) await tell('closeEvent', { id, url: view.options.url })
+    if (lastUrl) await tell('closeEvent', { id, url: lastUrl })
   }
 
   const answers: Answers[string] = {
@@ -67,7 +68,12 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
     async pressBack(leave: boolean) {
       const [id, view] = uppermost() ?? []
       if (!id || !view) return
-      if (view.options.closeModal ? leave : true) await close(id, true)
+      if (view.options.closeModal ? leave : true) await close(id, view.options.url)
+    },
+    /** Android ends the process that renders the page. */
+    async crash() {
+      const [id = ''] = uppermost() ?? []
+      await close(id, 'chrome://crash')
     },
     async endAll() {
       for (const { page } of open.values()) await page.close()

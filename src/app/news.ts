@@ -7,6 +7,7 @@ import { type News, showNews } from '@/services/notices.ts'
 import { startPush } from '@/services/push.ts'
 import { queries } from '@/services/queries.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
+import { explainRecovery } from '@/services/webViewRecovery.ts'
 
 // What reaches players without their asking. Whatever it says, there may be a message about it and money may have moved.
 
@@ -43,4 +44,5 @@ function showNotice({ message, status, method }: RealtimeNotice): void {
 export function startNews(): void {
   startPush({ onMessage: refresh, onOpen: openMessage })
   followNotices({ onNotice: showNotice, onReturn: refresh })
+  explainRecovery()
 }

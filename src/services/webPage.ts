@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { linkPageRule, type NavigationRule, webContentOf } from '@/core/links.ts'
-import { configuration, siteAddress } from './configuration.ts'
+import { configuration, loadableUrl, siteAddress } from './configuration.ts'
 import { leaveFor } from './outside.ts'
 import { closeOverlay, openOverlay, useRoute } from './route.ts'
 
@@ -14,6 +14,8 @@ export interface WebPage {
   rule?: NavigationRule
   /** Asks before the page closes. */
   ask?: boolean
+  /** The page has the whole screen, without a title bar and the bars of the phone. "Back" closes it. */
+  fullScreen?: true
   headers?: Record<string, string>
   talk?: Talk
   /** Runs when the page does not load. It is closed then; a page without this shows the phone's own words. */
@@ -42,7 +44,11 @@ export function openWebPage({ title, ...rest }: WebPage): void {
     return
   }
   closedBy = undefined
-  const page: WebPage = { ...rest, content, title: title || configuration().site.agentTitle }
+  const page: WebPage = {
+    ...rest,
+    content: found && 'address' in found ? loadableUrl(found.address) : content,
+    title: title || configuration().site.agentTitle
+  }
   useWebPage.setState({ page })
   const stop = useRoute.subscribe(({ overlay }, before) => {
     if (overlay === 'webPage' || before.overlay !== 'webPage') return

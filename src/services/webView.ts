@@ -1,11 +1,13 @@
-import { InAppBrowser, type OpenWebViewOptions } from '@capgo/capacitor-inappbrowser'
+import { InAppBrowser, type OpenWebViewOptions, ToolBarType } from '@capgo/capacitor-inappbrowser'
+import { loadableUrl } from './configuration.ts'
 import { translate } from './language.ts'
-import { useNotices } from './notices.ts'
+import { type Tone, useNotices } from './notices.ts'
 import { leaveFor } from './outside.ts'
 import { setTurning } from './screen.ts'
 import { type Content, judge } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
-import { giveAnswer, listenToRequests, listenToTaps, showWords, stayInPage, type Told } from './webViewScripts.ts'
+import { explainClosedPage, rememberExternalPage } from './webViewRecovery.ts'
+import { giveAnswer, listenToRequests, listenToTaps, showMessage, stayInPage, type Told } from './webViewScripts.ts'
 
 /** The page itself, or a window that it has opened over itself. */
 interface View {
@@ -16,6 +18,16 @@ interface View {
   addresses: number
   hasLoaded: boolean
   tappedAt: number
+}
+
+/** With this address `patches/capgo-inappbrowser.patch` says that Android has ended the page. */
+const crashUrl = 'chrome://crash'
+
+const colours: Record<Tone, string> = {
+  success: 'rgb(41 108 3)',
+  error: 'rgb(162 41 41)',
+  warning: 'rgb(162 41 41)',
+  info: 'rgb(0 153 204)'
 }
 
 /** Views that are closed may still have something to say. */
@@ -58,9 +70,17 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
 
   const openWindow = async (address: string) => {
     if (judge(address, undefined, page) !== 'allow') return
-    const { id } = await InAppBrowser.openWebView({ ...look, url: address, title: new URL(address).host })
+    const { id } = await InAppBrowser.openWebView({ ...look, url: loadableUrl(address), title: new URL(address).host })
     if (isOver) closeView(id)
     else if (!views.has(id)) add(id)
+  }
+
+  const showNotification = (id: string) => {
+    const [notification] = useNotices.getState().news
+    if (!notification) return
+    const { tone, title, body } = notification
+    const message = { title: title && translate(title), body, colour: colours[tone] }
+    run(id, showMessage({ ...message, place: 'top', duration: 5000 }))
   }
 
   const listeners = [
@@ -87,6 +107,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       prepare(id)
       // It may have asked before anybody listened.
       void answer(id)
+      showNotification(id)
     }),
     InAppBrowser.addListener('pageLoadError', ({ id }) => {
       const view = viewOf(id)
@@ -114,16 +135,21 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       const view = viewOf(id)
       if (view && judge(sourceUrl, undefined, page) === 'allow') void leaveFor(sourceUrl)
     }),
-    InAppBrowser.addListener('closeEvent', ({ id = '' }) => {
+    InAppBrowser.addListener('closeEvent', ({ id = '', url }) => {
       const view = views.get(id)
       views.delete(id)
       closed.add(id)
-      if (view?.start !== undefined) closeWebPage()
+      if (view?.start === undefined) return
+      closeWebPage()
+      if (url === crashUrl) explainClosedPage(page.title)
     })
   ]
-  const stopTelling = useNotices.subscribe(({ toast }, before) => {
+  const stopTelling = useNotices.subscribe(({ toast, news }, before) => {
     const [uppermost] = [...views.keys()].reverse()
-    if (uppermost && toast && toast !== before.toast) run(uppermost, showWords(translate(toast.message)))
+    if (!uppermost) return
+    if (toast && toast !== before.toast)
+      run(uppermost, showMessage({ body: translate(toast.message), colour: '#222', place: 'bottom', duration: 3000 }))
+    if (news[0] !== before.news[0]) showNotification(uppermost)
   })
 
   const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
@@ -135,8 +161,15 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     activeNativeNavigationForWebview: true
   }
   setTurning(true)
+  rememberExternalPage(page.title)
   void InAppBrowser.openWebView({
     ...look,
+    ...(page.fullScreen && {
+      toolbarType: ToolBarType.BLANK,
+      toolbarColor: '#000000',
+      enabledSafeTopMargin: false,
+      enabledSafeBottomMargin: false
+    }),
     url: start,
     headers: page.headers,
     title: page.title,
@@ -163,6 +196,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     for (const listener of listeners) void listener.then((handle) => handle.remove())
     stopTelling()
     setTurning(false)
+    rememberExternalPage(undefined)
     for (const id of [...views.keys()].reverse()) closeView(id)
   }
 }

@@ -43,13 +43,28 @@ export const listenToRequests = (key: string, requests: string[]): string => `if
 export const giveAnswer = (answer: object, address: string): string =>
   `postMessage(${JSON.stringify(answer)}, ${JSON.stringify(new URL(address).origin)})`
 
-/** A game that filled the screen would hide the way out of it. */
+/** In a full screen of its own a page would ignore "back", which has to ask whether the player wants to leave. */
 export const stayInPage = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
 
-/** What the app has to say lies under the page. */
-export const showWords = (words: string): string => `{
-  const line = Object.assign(document.createElement('div'), { textContent: ${JSON.stringify(words)} })
-  line.style = 'position: fixed; inset: auto 16px 24px; z-index: 2147483647; padding: 12px 16px; border-radius: 10px; background: #222; color: #fff; font: 15px/1.4 system-ui; text-align: center'
-  document.documentElement.append(line)
-  setTimeout(() => line.remove(), 3000)
+interface Message {
+  title?: string
+  body: string
+  colour: string
+  place: 'top' | 'bottom'
+  /** In milliseconds. */
+  duration: number
+}
+
+/** The app's own messages would lie below the page, so the page shows them. A new one replaces the last at its place. */
+export const showMessage = ({ title = '', body, colour, place, duration }: Message): string => `{
+  document.querySelector('[data-app-message=${place}]')?.remove()
+  const box = document.createElement('div')
+  box.dataset.appMessage = '${place}'
+  box.role = 'status'
+  box.style = 'position: fixed; ${place}: 16px; left: 50%; translate: -50%; z-index: 2147483647; box-sizing: border-box; width: max-content; max-width: min(440px, 100% - 24px); padding: 12px 16px; border-radius: 10px; background: ${colour}; color: #fff; box-shadow: 0 4px 16px #0008; font: 15px/1.4 system-ui; pointer-events: none'
+  const title = Object.assign(document.createElement('strong'), { textContent: ${JSON.stringify(title)} })
+  title.style = 'display: block'
+  box.append(title, ${JSON.stringify(body)})
+  document.documentElement.append(box)
+  setTimeout(() => box.remove(), ${duration})
 }`

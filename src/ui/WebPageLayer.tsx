@@ -12,7 +12,7 @@ import styles from './WebPageLayer.module.css'
 /** A page of others over the whole screen, without any access to the app. */
 export default function WebPageLayer({ page }: { page: WebPage }) {
   const t = useTranslate()
-  const { title, ask = false } = page
+  const { title, ask = false, fullScreen = false } = page
   const box = useRef<HTMLDivElement>(null)
   const [loading, setLoading] = useState(true)
   useEffect(() => showWebPage(box.current as HTMLElement, page, () => setLoading(false)), [page])
@@ -35,10 +35,12 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
 
   return createPortal(
     <section className={styles.page} aria-label={title}>
-      <header className={styles.bar}>
-        <IconButton icon="close" label={t('Close')} onClick={() => void leave()} />
-        <h1 className={styles.title}>{title}</h1>
-      </header>
+      {!fullScreen && (
+        <header className={styles.bar}>
+          <IconButton icon="close" label={t('Close')} onClick={() => void leave()} />
+          <h1 className={styles.title}>{title}</h1>
+        </header>
+      )}
       <div ref={box} className={styles.box}>
         {loading && (
           <div className={styles.loading}>

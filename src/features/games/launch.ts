@@ -12,28 +12,16 @@ import { SiteError, Told } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { gamesBehind, type LaunchReply } from './api.ts'
 
-/**
- * Where a game opens; empty where it may not. Games come from other hosts: those are asked for a safe line, also where the
- * site names an open one.
- */
-export function playableAddress(address: string, siteAddress: string): string {
-  if (!URL.canParse(address)) return ''
-  const { protocol, host } = new URL(address)
-  if (protocol === 'https:') return address
-  if (protocol !== 'http:') return ''
-  const isOwn = URL.canParse(siteAddress) && host === new URL(siteAddress).host
-  return isOwn ? address : address.replace(/^http/i, 'https')
-}
+export const isGameUrl = (url: string): boolean => /^https?:/i.test(url) && URL.canParse(url)
 
 /** Shows the game that the site has answered with, or the games to choose from. */
-export function enterGame(game: Game, { address: told, html, games }: LaunchReply): void {
-  const address = playableAddress(told, configuration().remote?.baseUrl ?? '')
+export function enterGame(game: Game, { address, html, games }: LaunchReply): void {
   if (games.length > 0) {
     queries.setQueryData(gamesBehind(game).queryKey, games)
     openPage('moreGames', { name: game.name, category: game.categorySlug, brand: game.brandSlug })
-  } else if (html !== '' && told === '') {
+  } else if (html !== '' && address === '') {
     openGamePage(game, html)
-  } else if (address === '') {
+  } else if (!isGameUrl(address)) {
     void tellFailure(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
     // This provider's games refuse to run inside of an app.
@@ -50,6 +38,7 @@ const openGamePage = (game: Game, content: string) =>
     content,
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
     ask: true,
+    fullScreen: true,
     onClose: () => void refreshBalance(),
     onFailure: () => void tellFailure(game, undefined, 'Alert', true)
   })

@@ -1,0 +1,34 @@
+import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
+import { showAlert } from './notices.ts'
+import { onPhone } from './platform.ts'
+
+// A phone that is short of memory ends all web views of the app at once. The app's own page then loads again by itself.
+
+interface Plugin {
+  addListener: (event: 'recovery', listener: () => void) => Promise<PluginListenerHandle>
+}
+
+const plugin = registerPlugin<Plugin>('WebViewRecovery')
+
+const titleKey = 'externalPage'
+
+/** Remembers the title of the external page that is open; undefined when it closes. */
+export function rememberExternalPage(title: string | undefined): void {
+  if (title === undefined) localStorage.removeItem(titleKey)
+  else localStorage.setItem(titleKey, title)
+}
+
+export function explainClosedPage(title: string): void {
+  void showAlert({
+    tone: 'info',
+    title: { site: title },
+    body: 'Your phone has closed this page, perhaps because it ran out of memory.'
+  })
+}
+
+/** Tells the player why the external page of the last run is gone, if the app has recovered since. */
+export function explainRecovery(): void {
+  const title = localStorage.getItem(titleKey)
+  rememberExternalPage(undefined)
+  if (onPhone && title !== null) void plugin.addListener('recovery', () => explainClosedPage(title))
+}
