@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
-import { test as base, type Page } from '@playwright/test'
+import { type BrowserContext, test as base, type Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
 import type { Situation, World } from '../demo-site/world.ts'
 
-interface DemoSite {
+export interface DemoSite {
   /**
    * Puts the stand-in site into a situation, a look, or another state; nobody else's tests see it. Takes whatever the
    * site's own page /demo offers, by the names of its controls, and `site`, which changes the site's own record.
@@ -15,26 +15,31 @@ interface DemoSite {
   signIn: (userName?: string) => Promise<void>
 }
 
+/** Gives a browser a demo site of its own. */
+export async function openSite(context: BrowserContext, url = '', language = 'en'): Promise<DemoSite> {
+  await context.addCookies([{ name: 'world', value: randomUUID(), url }])
+  await context.addInitScript((code) => {
+    if (code && !localStorage.getItem('Language'))
+      localStorage.setItem('Language', JSON.stringify({ code, name: code }))
+  }, language)
+  return {
+    set: async (wanted) => {
+      await context.request.post('/demo', { data: wanted })
+    },
+    signIn: async (userName = 'demo') => {
+      await context.request.post('/login', { form: { user_name: userName, password: demoPassword } })
+      const profile = await (await context.request.get('/profile')).text()
+      await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
+    }
+  }
+}
+
 /** A journey through the app, in English, on a stand-in site of its own. */
 export const test = base.extend<{ site: DemoSite; language: string }>({
   language: ['en', { option: true }],
   site: [
     async ({ context, baseURL, language }, use) => {
-      await context.addCookies([{ name: 'world', value: randomUUID(), url: baseURL ?? '' }])
-      await context.addInitScript((code) => {
-        if (code && !localStorage.getItem('Language'))
-          localStorage.setItem('Language', JSON.stringify({ code, name: code }))
-      }, language)
-      await use({
-        set: async (wanted) => {
-          await context.request.post('/demo', { data: wanted })
-        },
-        signIn: async (userName = 'demo') => {
-          await context.request.post('/login', { form: { user_name: userName, password: demoPassword } })
-          const profile = await (await context.request.get('/profile')).text()
-          await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
-        }
-      })
+      await use(await openSite(context, baseURL, language))
     },
     { auto: true }
   ]

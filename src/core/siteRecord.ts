@@ -130,7 +130,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     forceResetPassword: flag(json.force_reset_pwd),
     forceResetUsername: flag(json.force_reset_username),
     forceResetContact: text(json.force_reset_email_phone),
-    showCommissionRebate: number(json.is_show_commission_rebate) === 1,
+    showCommissionRebate: flag(json.is_show_commission_rebate),
     showComplaintForm: flag(json.is_show_complaint_form),
     hideMemberLevel: readOffSwitch(json.is_hide_member_level_page) ?? true,
     passwordResetBySms: flag(json.isPwdResetSmsAllowed ?? json.isPwdresetsmsAllowed),
@@ -165,9 +165,9 @@ export const withoutFields = ({ json }: CommonViewData, fields: string[]): Commo
 export const withoutPlayer = ({ json }: CommonViewData): JsonRecord =>
   Object.fromEntries(Object.entries(json).filter(([field]) => !/^(user|player|member)_/.test(field)))
 
-/** A switch that takes something away: only "0" and "false" leave it; absent where the site does not say. */
+/** A switch that takes something away: only "0", "false" and "no" leave it; absent where the site does not say. */
 const readOffSwitch = (value: unknown): boolean | undefined =>
-  value === undefined || value === null ? undefined : !['0', 'false'].includes(text(value).toLowerCase())
+  value === undefined || value === null ? undefined : !['0', 'false', 'no'].includes(text(value).toLowerCase())
 
 /** Some sites give their languages as a table from code to name. */
 function languagesByCode(value: unknown): LanguageRecord[] {
