@@ -102,20 +102,51 @@ test('a home that could not be loaded can be asked for again', async ({ page }) 
   await expect(page.getByRole('heading', { name: 'Hot games' })).toBeVisible()
 })
 
-test('a game can be tapped where its row begins anew', async ({ page, site }) => {
-  await site.set({ look: 'vesk/0' })
-  const tables = ['royal-baccarat', 'sic-bo-palace'].map((code) => ({ category_slug: 'casino', game_code: code }))
-  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { hotGames: tables } } }))
-  await page.goto('/')
-  const row = page.getByRole('list', { name: 'Hot games' })
-  await row.scrollIntoViewIfNeeded()
-  const again = await row.evaluate((list) => {
-    const [, second, copy] = list.children as unknown as HTMLElement[]
-    list.scrollTo({ left: second?.offsetLeft, behavior: 'instant' })
-    return copy?.getBoundingClientRect().toJSON()
+// A slide is not a whole number of pixels wide on either screen.
+for (const width of [360, 393]) {
+  test(`on a screen of ${width} pixels a row begins anew after its last game`, async ({ page, site }) => {
+    await page.setViewportSize({ width, height: 800 })
+    await site.set({ look: 'vesk/0' })
+    const tables = ['royal-baccarat', 'sic-bo-palace', 'speed-roulette'].map((game_code) => ({
+      category_slug: 'casino',
+      game_code
+    }))
+    await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { hotGames: tables } } }))
+    await page.goto('/')
+    const row = page.getByRole('list', { name: 'Hot games' })
+    await row.scrollIntoViewIfNeeded()
+    const first = row.getByRole('listitem').first()
+    await expect(first).toBeInViewport({ ratio: 0.9 })
+    // The copies of the first games stand after the last one.
+    await row.evaluate((list) => list.scrollTo({ left: list.scrollWidth, behavior: 'instant' }))
+    await expect(first).toBeInViewport({ ratio: 0.9 })
+    // The copy beside the last game can be tapped.
+    const copy = await row.evaluate((list) => {
+      const last = [...list.children].findLast(({ ariaHidden }) => !ariaHidden)
+      last?.scrollIntoView({ behavior: 'instant', inline: 'start', block: 'nearest' })
+      return last?.nextElementSibling?.getBoundingClientRect().toJSON()
+    })
+    await page.mouse.click(copy.x + 20, copy.y + 40)
+    await expect(page.getByText('Please login to continue')).toBeVisible()
   })
-  await page.mouse.click(again.x + 20, again.y + 40)
-  await expect(page.getByText('Please login to continue')).toBeVisible()
+}
+
+test('the arrows of a row reach the last of eight games in two taps', async ({ page, site }) => {
+  await site.set({ look: 'wexley/0' })
+  const games = Array.from({ length: 8 }, (_, index) => ({
+    category_slug: 'casino',
+    game_code: 'royal-baccarat',
+    game_name: `Table ${index + 1}`
+  }))
+  await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: { hotGames: games } } }))
+  await page.goto('/')
+  const row = page.getByRole('region', { name: 'Popular games' })
+  const next = row.getByRole('button', { name: 'Next' })
+  await next.click()
+  await expect(row.getByRole('button', { name: 'Table 4' })).toBeInViewport({ ratio: 0.9 })
+  await next.click()
+  await expect(row.getByRole('button', { name: 'Table 8' })).toBeInViewport({ ratio: 0.9 })
+  await expect(next).toBeDisabled()
 })
 
 test('the arrows beside the studios go round', async ({ page, site }) => {

@@ -30,3 +30,17 @@ test('a site speaks the languages that it offers, and English where their texts 
   await choose('เมนู', 'ภาษา', 'اردو')
   await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
 })
+
+test('an Urdu page runs from right to left', async ({ page, site }) => {
+  await site.set({ look: 'pellam/0', site: { agent_lang_opts: { en: 'English', pk: 'اردو' } } })
+  await page.addInitScript(() => localStorage.setItem('Language', JSON.stringify({ code: 'pk', name: 'اردو' })))
+  await page.goto('/')
+  const start = async (row: string) => {
+    const box = await page.locator(row).first().locator('li:not([aria-hidden]) > *').first().boundingBox()
+    return Math.round((box?.x ?? 0) + (box?.width ?? 0))
+  }
+  await expect.poll(() => start('main section[aria-roledescription=carousel]:has(article) ul')).toBe(344)
+  await page.locator('header button').first().tap()
+  const menu = page.getByRole('dialog')
+  await expect.poll(async () => (await menu.boundingBox())?.x).toBe(272)
+})

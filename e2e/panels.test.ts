@@ -43,11 +43,35 @@ test('a site that refuses to name the jackpot is asked again only after a while'
     return asked
   }
   await expect.poll(goOn).toBe(2)
-  await page.clock.runFor(5000)
+  // The wait goes on while the player is elsewhere, but nothing is asked there.
+  await page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'Sports' }).click()
+  await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
+  await page.clock.runFor(20_000)
   expect(asked).toBe(2)
-  await expect.poll(goOn).toBe(3)
+  await page.goBack()
+  await jackpot.scrollIntoViewIfNeeded()
+  await expect.poll(() => asked).toBe(3)
   await expect(jackpot).toContainText(/IDR\s+[\d,]{9,}/)
 })
+
+for (const [merchant, said, online] of [
+  ['vesk', { total_users: 1000, ttl_deposit: 5000 }, '300'],
+  ['vesk', { total_users: 1000 }, undefined],
+  ['tavrin', {}, '20,540']
+] as const) {
+  test(`${merchant} counts ${online ?? 'no'} players online where the site says ${JSON.stringify(said)}`, async ({
+    page,
+    site
+  }) => {
+    await site.set({ look: `${merchant}/0` })
+    await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: said } }))
+    await page.goto('/')
+    await expect(page.getByText('24/7 Support').first()).toBeAttached()
+    const counter = page.getByRole('listitem').filter({ hasText: 'Online' })
+    if (online) await expect(counter).toContainText(online)
+    else await expect(counter).toHaveCount(0)
+  })
+}
 
 test('a player goes from the newest lottery results to all of them, also when the first try fails', async ({
   page,

@@ -40,9 +40,11 @@ function withImports(file: string, known = new Set<string>()): Set<string> {
 }
 
 test('what comes with the app has its Indonesian words at once', () => {
-  const drawn = [...withImports('src/app/main.tsx')].flatMap((file) => [
-    ...readFileSync(file, 'utf8').matchAll(/\bt\('(.+?)'/g)
+  // A condition can choose between two texts.
+  const calls = [...withImports('src/app/main.tsx')].flatMap((file) => [
+    ...readFileSync(file, 'utf8').matchAll(/\bt\(([^()]+)/g)
   ])
-  const late = drawn.map(([, key = '']) => key).filter((key) => key in indonesian && !(key in firstTexts))
+  const used = calls.flatMap(([, text = '']) => [...text.matchAll(/'(.+?)'/g)].map(([, key = '']) => key))
+  const late = used.filter((key) => key in indonesian && !(key in firstTexts))
   expect(late).toEqual([])
 })

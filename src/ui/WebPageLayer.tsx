@@ -13,16 +13,20 @@ import styles from './WebPageLayer.module.css'
 export default function WebPageLayer({ page }: { page: WebPage }) {
   const t = useTranslate()
   const { title, ask = false, fullScreen = false } = page
+  const layer = useRef<HTMLElement>(null)
   const box = useRef<HTMLDivElement>(null)
   const [loading, setLoading] = useState(true)
   useEffect(() => showWebPage(box.current as HTMLElement, page, () => setLoading(false)), [page])
 
-  // What lies beneath is out of reach, also for the keyboard and for screen readers.
+  // Keyboards and screen readers are in the page too, and then again where they came from, such as the card of a game.
   useEffect(() => {
     const app = document.getElementById('app') as HTMLElement
+    const before = document.activeElement
     app.inert = true
+    layer.current?.focus()
     return () => {
       app.inert = false
+      if (before instanceof HTMLElement) before.focus({ preventScroll: true })
     }
   }, [])
 
@@ -34,7 +38,7 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
   useEffect(() => (ask ? holdBack(() => leaveByBack()) : undefined), [ask])
 
   return createPortal(
-    <section className={styles.page} aria-label={title}>
+    <section ref={layer} className={styles.page} aria-label={title} tabIndex={-1}>
       {!fullScreen && (
         <header className={styles.bar}>
           <IconButton icon="close" label={t('Close')} onClick={() => void leave()} />

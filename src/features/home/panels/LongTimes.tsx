@@ -23,22 +23,22 @@ export function LongTimes() {
     <section>
       <Title>{t('ServiceAdvantage')}</Title>
       <div {...wear('long times', colours)} className={styles.times}>
-        <dl>
+        <ul>
           {sides.map(({ title, time, come }) => (
-            <div key={title}>
-              <dt>
+            <li key={title}>
+              <span>
                 <strong>{t(title)}</strong>
                 {t('AverageTime')}
-              </dt>
-              <dd>
+              </span>
+              <span className={styles.time}>
                 <strong>{t(time)}</strong> {t('mins')}
-              </dd>
+              </span>
               <span className={styles.track}>
                 <span style={{ width: come }} />
               </span>
-            </div>
+            </li>
           ))}
-        </dl>
+        </ul>
         <p>{t('ServiceAdvantagesLong')}</p>
       </div>
     </section>

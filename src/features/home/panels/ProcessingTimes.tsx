@@ -45,7 +45,7 @@ export function ProcessingTimes({ look: name }: { look: TimesLook }) {
   const t = useTranslate()
   const { as, bare, height, caption, ...look }: Look = looks[name]
   return (
-    <dl
+    <ul
       {...wear('times', serviceColours.times)}
       className={styles[as]}
       style={{ '--height': `${height}px` } as CSSProperties}
@@ -53,7 +53,7 @@ export function ProcessingTimes({ look: name }: { look: TimesLook }) {
       {sides.map(({ name, title, icon }) => {
         const [time, percent] = look[name]
         return (
-          <div key={name} className={styles.side} style={{ '--percent': percent } as CSSProperties}>
+          <li key={name} className={styles.side} style={{ '--percent': percent } as CSSProperties}>
             {as === 'bars' ? (
               bare ? (
                 <Icon name={icon} size={32} className={styles.sign} />
@@ -63,15 +63,15 @@ export function ProcessingTimes({ look: name }: { look: TimesLook }) {
             ) : (
               <span className={styles.ring}>{as === 'rings' && <Icon name={icon} size={28} />}</span>
             )}
-            <dt>
+            <span>
               <strong className={styles.title}>{t(title)}</strong>
               <span className={styles.caption}>{t((name === 'withdrawal' && caption) || 'AverageTime')}</span>
-            </dt>
-            <dd className={styles.time}>{t(time)}</dd>
+            </span>
+            <span className={styles.time}>{t(time)}</span>
             {as === 'bars' && <span className={styles.track} />}
-          </div>
+          </li>
         )
       })}
-    </dl>
+    </ul>
   )
 }

@@ -29,20 +29,20 @@ export function SiteCounters({ counters }: { counters: Counters }) {
   ] as const
   const shown = counters === 'users' ? all.slice(0, 1) : all
   return (
-    <dl {...wear('counters', serviceColours.counters)} className={styles.counters}>
+    <ul {...wear('counters', serviceColours.counters)} className={styles.counters}>
       {shown.map(({ icon, label, count }) => {
         const text = isNumber(String(count)) ? formatAmount(amount(count)) : ''
         return (
-          <div key={label} className={styles.counter}>
+          <li key={label} className={styles.counter}>
             <Disc icon={icon} className={styles.disc} />
-            <dt className={styles.label}>{t(label)}</dt>
             {/* A long one is written smaller, so that it stays whole. */}
-            <dd className={styles.value} style={{ fontSize: `min(1em, ${180 / Math.max(1, text.length)}px)` }}>
+            <strong className={styles.value} style={{ fontSize: `min(1em, ${180 / Math.max(1, text.length)}px)` }}>
               {text}
-            </dd>
-          </div>
+            </strong>
+            <span className={styles.label}>{t(label)}</span>
+          </li>
         )
       })}
-    </dl>
+    </ul>
   )
 }

@@ -57,17 +57,17 @@ export function StudioIntro() {
           <GameRow label={t('Best Games Studios')} games={games} look="studios" />
         </div>
       )}
-      <dl {...wear('counters of studios', counterColours)} className={styles.row}>
+      <ul {...wear('counters of studios', counterColours)} className={`${styles.row} ${styles.counters}`}>
         {counters.map(({ icon, label, count }) => (
-          <div key={label}>
+          <li key={label}>
             <Laurel>
               <Icon name={icon} size={20} className={styles.counterSign} />
             </Laurel>
-            <dt>{t(label)}</dt>
-            <dd>{count}</dd>
-          </div>
+            <strong>{count}</strong>
+            {t(label)}
+          </li>
         ))}
-      </dl>
+      </ul>
     </section>
   )
 }
