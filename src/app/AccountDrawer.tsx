@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import AccountPanel from '@/features/auth/AccountPanel.tsx'
+import type { PendingCode } from '@/features/auth/SignIn.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { closeOverlay } from '@/services/route.ts'
@@ -14,19 +15,27 @@ export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
   const signedIn = useSignedIn()
   const title = signedIn ? 'My Account' : 'login'
+  const [pending, setPending] = useState<PendingCode>({})
+  if (signedIn && (pending.signIn || pending.reset)) setPending({})
   return (
     <SidePanel side="end" label={t(title)} open={open}>
       <div className={styles.drawer} {...coloursFor(signedIn ? 'profile' : 'account')}>
-        <Content title={title} />
+        <Content title={title} pending={pending} onPending={setPending} />
       </div>
     </SidePanel>
   )
 }
 
-/** Each opening of the panel begins anew. */
-function Content({ title }: { title: TextKey }) {
+interface ContentProps {
+  title: TextKey
+  pending: PendingCode
+  onPending: (pending: PendingCode) => void
+}
+
+/** Each opening of the panel begins anew, except where the site waits for a code. */
+function Content({ title, pending, onPending }: ContentProps) {
   const t = useTranslate()
-  const [forgot, setForgot] = useState(false)
+  const [forgot, setForgot] = useState(pending.reset !== undefined)
   return (
     <>
       <header className={styles.header}>
@@ -34,7 +43,7 @@ function Content({ title }: { title: TextKey }) {
         <h2 className={styles.title}>{t(forgot ? 'forgotPassword' : title)}</h2>
       </header>
       <div className={styles.content}>
-        <AccountPanel forgot={forgot} onForgot={setForgot} />
+        <AccountPanel forgot={forgot} onForgot={setForgot} pending={pending} onPending={onPending} />
       </div>
     </>
   )

@@ -1,6 +1,6 @@
 import { Activity, useEffect, useLayoutEffect, useState } from 'react'
 import { customMenus } from '@/core/customMenus.ts'
-import { shownPage } from '@/core/guard.ts'
+import { isForced, shownPage } from '@/core/guard.ts'
 import { type ArgsOf, type PageKey, pages } from '@/core/pages.ts'
 import HomePage from '@/features/home/HomePage.tsx'
 import { useSite } from '@/services/configuration.ts'
@@ -33,7 +33,8 @@ export function usePageName(): string | undefined {
 export function PageHost() {
   const route = useDrawnRoute()
   const page = useShownPage()
-  const screen = `${route.depth} ${screenOf(page)}`
+  // A forced page shows wherever the player goes, and keeps what is typed in it.
+  const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
   useLayoutEffect(() => scrollTo(scrollOf(route)), [screen])
   // Also who has just signed in goes on in the page, not at the button that opened the panel.

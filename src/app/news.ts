@@ -2,7 +2,7 @@ import type { JsonRecord } from '@/core/read.ts'
 import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
 import { refreshMessages } from '@/features/inbox/api.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
-import { openPage } from '@/services/navigation.ts'
+import { openFromMessage } from '@/services/navigation.ts'
 import { type News, showNews } from '@/services/notices.ts'
 import { startPush } from '@/services/push.ts'
 import { queries } from '@/services/queries.ts'
@@ -19,9 +19,9 @@ const refresh = () => {
 
 /** Where a tapped message leads: most are about money. */
 function openMessage({ type }: JsonRecord): void {
-  if (type === 'memo') openPage('inbox')
-  else if (type === 'sys_memo') openPage('inbox', { tab: 'announcements' })
-  else openPage('history')
+  if (type === 'memo') openFromMessage('inbox')
+  else if (type === 'sys_memo') openFromMessage('inbox', { tab: 'announcements' })
+  else openFromMessage('history')
 }
 
 const looks: Record<number, Pick<News, 'tone' | 'title'>> = {
@@ -30,14 +30,15 @@ const looks: Record<number, Pick<News, 'tone' | 'title'>> = {
   4: { tone: 'info', title: 'Information' }
 }
 
-function showNotice({ message, status, method }: RealtimeNotice): void {
+function showNotice({ id, message, status, method }: RealtimeNotice): void {
   refresh()
   if (message === '') return
   const aboutMoney = /deposit|withdraw/i.test(method)
   showNews({
     ...(looks[status] ?? { tone: 'info' }),
     body: message,
-    open: aboutMoney ? () => openPage('history') : undefined
+    noticeId: id,
+    open: aboutMoney ? () => openFromMessage('history') : undefined
   })
 }
 

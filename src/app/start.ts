@@ -1,17 +1,17 @@
 import { apiLanguageCode } from '@/core/languages.ts'
-import { type JsonRecord, record, text } from '@/core/read.ts'
-import { checkAppVersion, remoteConfigFromJson } from '@/core/remoteConfig.ts'
+import { type JsonRecord, record } from '@/core/read.ts'
+import { checkAppVersion, type RemoteConfig, remoteConfigFromJson } from '@/core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson, nextLanguage } from '@/core/siteRecord.ts'
 import { homeView } from '@/features/home/api.ts'
 import { appInfo } from '@/services/appInfo.ts'
 import { configuration, type Situation, setSite, setSituation, useConfiguration } from '@/services/configuration.ts'
-import { dropQuestions, Unreachable } from '@/services/exchange.ts'
+import { dropQuestions, exchange, Unreachable } from '@/services/exchange.ts'
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
 import { queries } from '@/services/queries.ts'
 import { askSite } from '@/services/reloadSite.ts'
 import { isSignedIn, sessionNumber } from '@/services/session.ts'
-import { refreshToken, renewToken, SiteError } from '@/services/site.ts'
+import { headers, refreshToken, renewToken, SiteError } from '@/services/site.ts'
 import { enterSite } from '@/services/visit.ts'
 import { siteConfiguration } from './headStart.ts'
 import { chooseLook, fetchLook } from './look.ts'
@@ -62,26 +62,38 @@ const isOpen = ({ settings }: CommonViewData) => settings?.websiteStatus === 1
 
 const hasObstacle = () => !['starting', 'open'].includes(configuration().situation.kind)
 
-const hasAddress = (configured: JsonRecord) => text(configured.baseUrl) !== ''
+const addressIn = (configured?: JsonRecord) => remoteConfigFromJson(configured).baseUrl
+
+/** Whether a site answers at the address of this configuration, with whatever it has to say. */
+async function hasSite({ baseUrl, dKey, xApiKey }: RemoteConfig): Promise<boolean> {
+  const { 'X-CSRF-TOKEN': _, ...common } = headers(true)
+  const init: RequestInit = { headers: { ...common, 'd-key': dKey, 'x-api-key': xApiKey }, credentials: 'omit' }
+  const found = await exchange(`${baseUrl}getCommonViewData`, init, 10_000).catch(() => undefined)
+  return found?.body !== undefined
+}
 
 async function search(): Promise<Situation> {
   const session = sessionNumber()
-  const kept = storedRecord('remoteConfig')
+  const stored = storedRecord('remoteConfig')
+  const kept = addressIn(stored) ? stored : undefined
   // Most starts find the site where it was, so it is asked while the configuration is still on its way.
   const early = kept && visitSite(kept)
   const answer = await siteConfiguration().catch((failure: Error) => failure)
-  const found = record(answer)
-  // What is damaged or leads nowhere is no news.
-  const configured = hasAddress(found) ? found : kept
-  if (!configured) return { kind: answer instanceof Unreachable ? 'offline' : 'unknownSite' }
+  // A damaged configuration does not replace the last good one.
+  const found = addressIn(record(answer)) ? record(answer) : kept
+  if (!found) return { kind: answer instanceof Unreachable ? 'offline' : 'unknownSite' }
 
-  const remote = remoteConfigFromJson(configured)
+  let remote = remoteConfigFromJson(found)
   const version = checkAppVersion(remote, await appInfo())
   useConfiguration.setState({ version })
   if (version.updateRequired) {
     useConfiguration.setState({ remote })
     return { kind: 'update' }
   }
+  // Neither does one with an address at which nobody answers.
+  const isInVain = kept !== undefined && addressIn(kept) !== remote.baseUrl && !(await hasSite(remote))
+  const configured = isInVain ? kept : found
+  remote = remoteConfigFromJson(configured)
   const moved = JSON.stringify(configured) !== JSON.stringify(kept)
   if (moved) {
     savePreference('remoteConfig', configured)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { emailError, passwordError, passwordPattern, siteRegex } from './accountRules.ts'
+import { emailError, nationalNumber, passwordError, siteRegex } from './accountRules.ts'
 
 test.each([
   ['', false, 'ErrorPasswordRequired'],
@@ -26,9 +26,22 @@ test.each([
   expect(emailError(email)).toBe(error)
 })
 
-test("a site's pattern is read bare and between delimiters, and a broken one harms nobody", () => {
-  expect(siteRegex('/^[a-z]{3}$/i')?.source).toBe('^[a-z]{3}$')
-  expect(siteRegex('^[a-z]{3}$')?.source).toBe('^[a-z]{3}$')
+test.each(['^[a-z]{3}$', '/^[a-z]{3}$/', '|^[a-z]{3}$|', '%^[a-z]{3}$%u', '_^[a-z]{3}$_'])(
+  "a site's pattern is read bare and between any delimiter: %s",
+  (pattern) => expect(siteRegex(pattern)).toEqual(/^[a-z]{3}$/)
+)
+
+test('a pattern keeps its case, and a broken one is none', () => {
+  expect(siteRegex('/^[a-z]{3}$/i')).toEqual(/^[a-z]{3}$/i)
   expect(siteRegex('/^[a-z{3}$(/')).toBeUndefined()
-  expect(passwordPattern('').test('pelukawi8!')).toBe(true)
+  expect(siteRegex('')).toBeUndefined()
+})
+
+test.each([
+  ['6281290017399', '62', '81290017399'],
+  ['81290017399', '62', '81290017399'],
+  ['628123', '62', '628123'],
+  ['6281290017399', '60', '6281290017399']
+])('the phone number "%s" after +%s is %s', (typed, diallingCode, number) => {
+  expect(nationalNumber(typed, diallingCode)).toBe(number)
 })

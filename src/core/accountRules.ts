@@ -18,6 +18,10 @@ export const phoneError = (phone: string): TextKey | undefined => {
   return phone.length > 20 ? 'PhoneValidationError1' : undefined
 }
 
+/** An Indonesian mobile number that was typed with its dialling code would be sent with two. */
+export const nationalNumber = (phone: string, diallingCode: string): string =>
+  diallingCode === '62' ? phone.replace(/^62(?=8\d{8})/, '') : phone
+
 export const captchaError = (captcha: string): TextKey | undefined => {
   if (captcha === '') return 'ErrorCaptchaRequired'
   return captcha.length < 4 ? 'ErrorCaptchaLength' : undefined
@@ -33,14 +37,14 @@ export function passwordError(password: string, strict: boolean): TextKey | unde
   return (strict ? strictPassword : plainPassword).test(password) ? undefined : 'InvalidFormat'
 }
 
-/** A site's own rule for passwords; where it cannot be read, the strict one holds. */
-export const passwordPattern = (pattern: string): RegExp => siteRegex(pattern) ?? strictPassword
-
-/** A pattern as sites send it, bare or between delimiters. Undefined when there is none that can be read. */
+/**
+ * A pattern as sites send it, bare or between delimiters, which can be any sign that stands at both ends. Undefined if it is
+ * empty or cannot be read.
+ */
 export function siteRegex(pattern: string): RegExp | undefined {
-  const bare = /^([/#~])(.+)\1[a-z]*$/.exec(pattern)?.[2] ?? pattern
+  const [, , bare = pattern, flags = ''] = /^([^A-Za-z\d\s\\])(.+)\1([a-z]*)$/.exec(pattern.trim()) ?? []
   try {
-    return bare === '' ? undefined : new RegExp(bare)
+    return bare === '' ? undefined : new RegExp(bare, flags.includes('i') ? 'i' : '')
   } catch {
     return undefined
   }

@@ -43,7 +43,7 @@ export function remoteConfigFromJson(value: unknown): RemoteConfig {
   const json = record(value)
   return {
     apkUrl: text(json.apkUrl),
-    baseUrl: text(json.baseUrl),
+    baseUrl: siteAddress(text(json.baseUrl).trim()),
     cssBaseUrl: text(json.cssBaseUrl),
     dKey: text(json['d-key']),
     isPaymentGatewayShown: flag(json.isPaymentGatewayShown),
@@ -64,6 +64,12 @@ export function remoteConfigFromJson(value: unknown): RemoteConfig {
     versionUpdate: json.version_update ? readVersionUpdate(record(json.version_update)) : undefined,
     margin: json.margin ? readMargin(record(json.margin)) : undefined
   }
+}
+
+/** The site's address with a slash at its end, as all paths need it. Empty if it is no address. */
+function siteAddress(address: string): string {
+  if (!/^https?:/i.test(address) || !URL.canParse(address)) return ''
+  return address.endsWith('/') ? address : `${address}/`
 }
 
 const readVersionUpdate = (json: JsonRecord): VersionUpdate => ({

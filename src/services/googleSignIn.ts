@@ -10,6 +10,8 @@ export interface GoogleAccount {
   idToken: string
   /** The player at Google. */
   googleId: string
+  /** Stands for the user name until the site has told it. */
+  name: string
 }
 
 // The plug-in must not be what a promise gives: it takes any name for one of its own, and "then" would never end.
@@ -35,7 +37,7 @@ async function askGoogle(): Promise<GoogleAccount | undefined> {
   const { token } = await authentication.getIdToken()
   // The list begins with the identity service's own entry.
   const google = user.providerData.find(({ providerId }) => providerId === 'google.com')
-  return { id: user.uid, idToken: token, googleId: google?.uid ?? '' }
+  return { id: user.uid, idToken: token, googleId: google?.uid ?? '', name: user.displayName || user.email || 'Google' }
 }
 
 /** Google forgets a player whom it has vouched for. */
@@ -55,5 +57,5 @@ async function standIn(): Promise<GoogleAccount | undefined> {
     confirm: 'Continue',
     cancel: 'Cancel'
   })
-  return chosen ? { id: 'google', idToken: 'stand-in', googleId: 'google' } : undefined
+  return chosen ? { id: 'google', idToken: 'stand-in', googleId: 'google', name: 'google' } : undefined
 }

@@ -11,7 +11,8 @@ export type Translate = (text: Text, values?: Record<string, string | number>) =
 function lookUp(texts: Record<string, string>, text: Text, values: Record<string, string | number> = {}): string {
   const said = typeof text === 'string' ? text : text.site
   const key = said === '' || said === 'null' ? 'Something went wrong!' : said
-  return (texts[key] ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
+  const found = Object.hasOwn(texts, key) ? texts[key] : undefined
+  return (found ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
 }
 
 export function useTranslate(): Translate {

@@ -1,7 +1,10 @@
 import { type PageKey, pages, type RestOf } from '@/core/pages.ts'
+import type { Player } from '@/core/player.ts'
+import type { Text } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
-import { showAlert } from './notices.ts'
+import { showAlert, showToast } from './notices.ts'
 import {
+  afterWebPage,
   closeHistory,
   closeOverlay,
   goToPage,
@@ -12,21 +15,25 @@ import {
   useRoute
 } from './route.ts'
 import { onBackButton } from './screen.ts'
-import { isSignedIn, onSessionChange } from './session.ts'
+import { isSignedIn, useSession } from './session.ts'
+import { useWebPage } from './webPage.ts'
 
 /** What a visitor wanted and only a player may see. */
 let openAfterSignIn: (() => void) | undefined
 
+/** The player is about to be asked to sign in again, or is being asked. */
+let isAsking = false
+
 /** The only way to go somewhere. A page for players asks a visitor to sign in, and opens after that. */
 export function openPage<Key extends PageKey>(page: Key, ...[args]: RestOf<Key>): void {
   const open = () => goToPage(page, args)
-  if (pages[page].needsPlayer && !isSignedIn()) void askToSignIn(open)
-  else {
-    const wanted = openAfterSignIn
-    if (page === 'home') openAfterSignIn = undefined
+  if (pages[page].needsPlayer && !isSignedIn()) {
+    if (!isAsking) void askToSignIn(open)
+  } else {
+    // After a registration the same page opens as after a sign-in.
+    const wanted = page === 'register' ? openAfterSignIn : undefined
     closeOverlay(() => {
-      // Who registers instead of signing in wants the same page after that.
-      if (page === 'register') openAfterSignIn = wanted
+      openAfterSignIn = wanted
       open()
     })
   }
@@ -43,26 +50,71 @@ export async function askToSignIn(then?: () => void): Promise<void> {
 
 export const openPanel = (panel: Panel): void => openOverlay(panel)
 
+/**
+ * Opens the page of a message that the player has tapped. A game or a payment stays until the player closes it, and a
+ * sign-in that has begun goes on; the page follows.
+ */
+export function openFromMessage<Key extends PageKey>(page: Key, ...rest: RestOf<Key>): void {
+  const { overlay } = useRoute.getState()
+  if (overlay === 'webPage' && useWebPage.getState().page?.ask) {
+    const isWaiting = openAfterWebPage !== undefined
+    openAfterWebPage = () => openFromMessage(page, ...rest)
+    showToast('The message opens when you close this page.')
+    if (isWaiting) return
+    afterWebPage(() => {
+      const open = openAfterWebPage
+      openAfterWebPage = undefined
+      open?.()
+    })
+  } else if (pages[page].needsPlayer && !isSignedIn()) {
+    openAfterSignIn = () => openPage(page, ...rest)
+    if (overlay !== 'account' && !isAsking) openPanel('account')
+  } else openPage(page, ...rest)
+}
+
+let openAfterWebPage: (() => void) | undefined
+
 export function startNavigation(): void {
   startHistory(onStartReached)
   onBackButton(onBack)
   useRoute.subscribe(({ overlay }, before) => {
     if (before.overlay === 'account' && overlay !== 'account' && !isSignedIn()) openAfterSignIn = undefined
   })
-  onSessionChange((signedIn) => {
-    const { page, args, overlay } = useRoute.getState()
-    if (signedIn) {
-      const next = openAfterSignIn
-      openAfterSignIn = undefined
-      // Who has left the form meanwhile stays there.
-      if (overlay !== 'account' && page !== 'register') return
-      // An address may have named a page that had to wait.
-      if (next) closeOverlay(next)
-      else closeOverlay(() => (pages[page].needsPlayer ? goToPage(page, args) : goToPage('home')))
-    } else {
-      // Whose session is lost in the middle of a page comes back to it; what it showed is not for the next player.
-      openAfterSignIn = mayShow(page) ? undefined : () => openPage(page)
-      closeHistory()
-    }
+  useSession.subscribe(({ number, player, endReason }, before) => {
+    if (number === before.number) return
+    if (player) onSignIn()
+    else onSessionEnd(before.player, endReason)
   })
+}
+
+function onSignIn(): void {
+  const { page, args, overlay } = useRoute.getState()
+  const next = openAfterSignIn
+  openAfterSignIn = undefined
+  // If the player has closed the form meanwhile, the page stays.
+  if (overlay !== 'account' && page !== 'register') return
+  // An address may have named a page that had to wait.
+  if (next) closeOverlay(next)
+  else closeOverlay(() => (pages[page].needsPlayer ? goToPage(page, args) : goToPage('home')))
+}
+
+/** After a session that the site has ended, the next sign-in leads back to the page. */
+function onSessionEnd(player: Player | undefined, reason: Text | undefined): void {
+  const { page, args } = useRoute.getState()
+  const isPublic = mayShow(page)
+  const reopen = () => {
+    // The arguments belong to the player who has opened the page.
+    const isSamePlayer = useSession.getState().player?.userName === player?.userName
+    goToPage(page, isSamePlayer || isPublic ? args : {})
+  }
+  openAfterSignIn = reason && reopen
+  closeHistory(reason !== undefined && isPublic)
+  isAsking = reason !== undefined
+  if (reason) afterWebPage(() => void askToReturn(reason, isPublic))
+}
+
+async function askToReturn(reason: Text, isPublic: boolean): Promise<void> {
+  const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: reason })
+  isAsking = false
+  if (confirmed && !isPublic && !isSignedIn()) openPanel('account')
 }

@@ -31,6 +31,8 @@ export interface News {
   body: string
   /** Where a tap leads. */
   open?: () => void
+  /** The site's id of a realtime notice, empty if it has none. Absent for push messages. */
+  noticeId?: string
 }
 
 export interface Toast {
@@ -85,11 +87,33 @@ export const showToast = (message: Text, duration = 2500): void =>
 export const dropToast = (id: number): void =>
   useNotices.setState(({ toast }) => ({ toast: toast?.id === id ? undefined : toast }))
 
-/** The site may tell the same thing on two ways. */
+/** What has arrived during the last minute. */
+let recent: (Pick<News, 'body' | 'noticeId'> & { arrivedAt: number })[] = []
+
+/**
+ * The site announces most events twice, by a realtime notice and by a push message, in any order. Two notices with the same
+ * text are two events, unless they have the same id.
+ */
+function isRepeated({ body, noticeId }: News): boolean {
+  const now = Date.now()
+  recent = recent.filter(({ arrivedAt }) => now - arrivedAt < 60_000)
+  if (noticeId && recent.some((other) => other.noticeId === noticeId)) return true
+  const isPush = noticeId === undefined
+  const same = recent.filter((other) => other.body === body)
+  const sameWay = same.filter((other) => (other.noticeId === undefined) === isPush)
+  recent.push({ body, noticeId, arrivedAt: now })
+  return sameWay.length < same.length - sameWay.length
+}
+
 export function showNews(told: News): void {
-  const { news } = useNotices.getState()
-  if (!news.some(({ body }) => body === told.body)) useNotices.setState({ news: [...news, { ...told, id: ++lastId }] })
+  if (!isRepeated(told)) useNotices.setState(({ news }) => ({ news: [...news, { ...told, id: ++lastId }] }))
 }
 
 export const dropNews = (id: number): void =>
   useNotices.setState(({ news }) => ({ news: news.filter((told) => told.id !== id) }))
+
+/** Notices that still wait were meant for the player who has left. */
+export function dropAllNews(): void {
+  recent = []
+  useNotices.setState({ news: [] })
+}

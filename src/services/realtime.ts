@@ -2,11 +2,13 @@ import { wordsOf } from '@/core/html.ts'
 import { number, record, text } from '@/core/read.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { isSignedIn, useSession } from './session.ts'
-import { site } from './site.ts'
+import { type SiteError, site } from './site.ts'
 
 // The site tells players at once what happens to them, as long as they have the app open.
 
 export interface RealtimeNotice {
+  /** The site's own id of it; empty if it has none. */
+  id: string
   message: string
   /** 1 is good news, 2 a refusal, 4 for information. */
   status: number
@@ -16,7 +18,7 @@ export interface RealtimeNotice {
 
 interface Listener {
   onNotice: (notice: RealtimeNotice) => void
-  /** The connection was lost and is back: what was told meanwhile has to be asked for. */
+  /** Notices may have been missed: the connection was lost and is back, or a channel has opened late. */
   onReturn: () => void
 }
 
@@ -59,6 +61,7 @@ function listen(
   const connect = async () => {
     const { default: Pusher } = await import('pusher-js')
     if (stopped) return
+    let isRefused = false
     const client = new Pusher(key, {
       cluster,
       ...serviceOf(address),
@@ -66,15 +69,29 @@ function listen(
         customHandler: ({ socketId, channelName }, tell) =>
           void site.ask('pusher/auth', { socket_id: socketId, channel_name: channelName }).then(
             (answer) => tell(null, { auth: text(record(answer).auth) }),
-            (failure: Error) => tell(failure, null)
+            (failure: SiteError) => {
+              isRefused = failure.status === 403
+              tell(failure, null)
+            }
           )
       }
     })
     disconnect = () => client.disconnect()
     for (const name of channels) {
-      client.subscribe(name).bind_global((event: string, data: unknown) => {
+      const channel = client.subscribe(name)
+      channel.bind_global((event: string, data: unknown) => {
         // Those of the service itself are no news.
         if (!event.startsWith('pusher')) onNotice(readNotice(data))
+      })
+      // The client gives a channel up after one lost answer to `pusher/auth`.
+      let delay = 2000
+      channel.bind('pusher:subscription_error', () => {
+        if (!isRefused) setTimeout(() => stopped || client.subscribe(name), delay)
+        delay = Math.min(delay * 2, 60_000)
+      })
+      channel.bind('pusher:subscription_succeeded', () => {
+        if (delay > 2000) onReturn()
+        delay = 2000
       })
     }
     let connections = 0
@@ -98,6 +115,11 @@ function serviceOf(address: string) {
 }
 
 function readNotice(data: unknown): RealtimeNotice {
-  const { message, notification_status, notification_method } = record(data)
-  return { message: wordsOf(text(message)), status: number(notification_status), method: text(notification_method) }
+  const { notification_id, message, notification_status, notification_method } = record(data)
+  return {
+    id: text(notification_id),
+    message: wordsOf(text(message)),
+    status: number(notification_status),
+    method: text(notification_method)
+  }
 }

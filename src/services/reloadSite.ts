@@ -8,12 +8,21 @@ import { site } from './site.ts'
 export const askSite = (): Promise<JsonRecord> =>
   site.get('getCommonViewData', (answer) => answer, undefined, { success: 'any' })
 
-/** Asks the site anew what it says about itself: part of that is meant for the player. Without an answer all stays. */
-export async function reloadSite(): Promise<void> {
+/**
+ * Fetches the site record again, after something has changed that it depends on: parts of it are meant for the player, such
+ * as the channel of the realtime notices. Without a response the old record stays, and the request is repeated later.
+ */
+export async function reloadSite(delay = 3000): Promise<void> {
   const session = sessionNumber()
   const found = await askSite().then(commonViewDataFromJson, () => undefined)
-  if (found?.settings && session === sessionNumber()) setSite(found)
+  if (session !== sessionNumber()) return
+  if (found?.settings) setSite(found)
+  clearTimeout(nextTry)
+  if (!found)
+    nextTry = setTimeout(() => session === sessionNumber() && void reloadSite(Math.min(delay * 2, 60_000)), delay)
 }
+
+let nextTry: ReturnType<typeof setTimeout> | undefined
 
 /** Forgets what the site has asked of the player, here and now; the site's next answer may know better. */
 export function dropDemands(...fields: string[]): void {

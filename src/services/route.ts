@@ -67,11 +67,27 @@ export function goToPage(page: PageKey, args: object = {}): void {
   if (now.page === page) window.scrollTo(0, 0)
 }
 
-/** Closes what an old player has opened, and shows the home page. */
-export function closeHistory(): void {
-  const { overlay, ...now } = useRoute.getState()
+/**
+ * Closes the pages of the player whose session has ended. An external page stays open: there the player may still be playing
+ * or paying. The page itself stays if `staysOnPage` is true.
+ */
+export function closeHistory(staysOnPage = false): void {
   signOuts += 1
-  go({ ...now, ...(overlay !== 'webPage' && { overlay }), page: 'home', args: {} }, 'replace')
+  const now = useRoute.getState()
+  go(staysOnPage ? { ...now } : { ...now, page: 'home', args: {} }, 'replace')
+}
+
+/** Runs when no external page lies over the app any more, and after whatever the page itself does when it closes. */
+export function afterWebPage(then: () => void): void {
+  if (useRoute.getState().overlay !== 'webPage') {
+    then()
+    return
+  }
+  const stop = useRoute.subscribe(({ overlay }) => {
+    if (overlay === 'webPage') return
+    stop()
+    setTimeout(then)
+  })
 }
 
 /** Steps back to where the app was; the steps inside a frame, which lie in the same history, do not count. */

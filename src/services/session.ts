@@ -1,7 +1,8 @@
 import { create } from 'zustand'
 import { type Player, readPlayer } from '@/core/player.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
-import { showAlert } from './notices.ts'
+import type { Text } from '@/locales/keys.ts'
+import { dropAllNews } from './notices.ts'
 import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
@@ -11,6 +12,8 @@ interface Session {
   player?: Player
   /** The sign-in has asked for a new password, and there is none yet. */
   newPassword: boolean
+  /** Why the site has ended the last session. Absent after "Logout". */
+  endReason?: Text
 }
 
 export const useSession = create<Session>()(() => ({ number: 0, newPassword: false }))
@@ -50,12 +53,13 @@ export function demandNewPassword(newPassword: boolean): void {
   useSession.setState({ newPassword })
 }
 
-/** Forgets the player: nothing of one player's stays on the phone for the next. */
-export function endSession(): void {
+/** Forgets the player: nothing of one player's stays on the phone for the next. `startNavigation` shows the reason. */
+export function endSession(endReason?: Text): void {
   void saveSecret(storedSession, undefined)
   if (preference('prefsSocialLoginMethod')) void import('./googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
   demandNewPassword(false)
-  useSession.setState(({ number }) => ({ number: number + 1, player: undefined }))
+  dropAllNews()
+  useSession.setState(({ number }) => ({ number: number + 1, player: undefined, endReason }))
 }
 
 /** Runs when a session begins or ends; features drop there what they hold for a player. */
@@ -66,7 +70,5 @@ export const onSessionChange = (callback: (signedIn: boolean) => void): (() => v
 
 /** An answer says that the session is over. Only the first answer of a session can end it. */
 export function onSessionLost(message: string, session: number): void {
-  if (session !== sessionNumber() || !isSignedIn()) return
-  endSession()
-  void showAlert({ tone: 'error', title: 'Session Expired', body: { site: message } })
+  if (session === sessionNumber() && isSignedIn()) endSession({ site: message })
 }

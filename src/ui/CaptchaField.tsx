@@ -1,7 +1,9 @@
-import { useQuery } from '@tanstack/react-query'
-import { useId, useState } from 'react'
-import { record, text } from '@/core/read.ts'
+import { useEffect, useRef, useState } from 'react'
+import { text } from '@/core/read.ts'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { onNetworkReturn } from '@/services/network.ts'
+import { useSession } from '@/services/session.ts'
 import { refreshToken, site } from '@/services/site.ts'
 import styles from './CaptchaField.module.css'
 import { Field } from './Field.tsx'
@@ -19,10 +21,18 @@ const kinds = {
 
 type CaptchaKind = keyof typeof kinds
 
+/** A code and its picture. The form holds both, so that they stay together when the field is away for a while. */
+export interface Captcha {
+  code: string
+  /** A data address; empty until there is one. */
+  picture: string
+}
+
+export const emptyCaptcha: Captcha = { code: '', picture: '' }
+
 async function loadPicture(kind: CaptchaKind): Promise<string> {
   await refreshToken()
-  const data = await site.get(kinds[kind].image, (body) => text(record(body).data))
-  return data.slice(Math.max(0, data.indexOf('data:image/')))
+  return site.get(kinds[kind].image, ({ data }) => /data:image\/.*/s.exec(text(data))?.[0])
 }
 
 /** Whether the site takes a code for its present picture. Undefined when it does not say. */
@@ -34,53 +44,95 @@ async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | 
 
 interface Props {
   kind: CaptchaKind
-  value: string
-  onChange: (value: string) => void
+  value: Captcha
+  onChange: (value: Captcha) => void
+  /** There is another picture, and with it no code yet. */
+  onNewPicture: (picture: string) => void
   error?: string
-  /** Learns of a code that the site does not take. */
-  onRefuse?: (code: string) => void
+  /** The site does not accept this code. */
+  onRefuse?: (refused: Captcha) => void
+  /** Empties the field at once when the site does not accept the code, and says so. */
+  strict?: boolean
 }
 
-export function CaptchaField({ kind, value, onChange, error, onRefuse }: Props) {
+export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRefuse, strict }: Props) {
   const t = useTranslate()
-  const { data, isFetching, refetch } = useQuery({
-    // Each form that opens has a picture of its own.
-    queryKey: ['captcha', kind, useId()],
-    queryFn: () => loadPicture(kind),
-    gcTime: 0
+  const { code, picture } = value
+  const [loading, setLoading] = useState(false)
+  const [failed, setFailed] = useState(false)
+  const [accepted, setAccepted] = useState<Captcha>()
+  /** Why the field is empty again. */
+  const [note, setNote] = useState<Text>()
+  const session = useSession(({ number }) => number)
+  const shown = useRef({ value, session, requests: picture === '' ? 0 : 1 })
+  useEffect(() => {
+    shown.current.value = value
   })
-  const [accepted, setAccepted] = useState('')
-  const picture = data?.startsWith('data:image/') && data
 
-  /** A new picture has a new code. */
-  const renew = () => {
-    onChange('')
-    setAccepted('')
-    void refetch()
+  const load = async (reason?: Text) => {
+    const request = ++shown.current.requests
+    setLoading(true)
+    const found = await loadPicture(kind).catch(() => '')
+    // Only the picture that was requested last has a valid code.
+    if (request !== shown.current.requests) return
+    setLoading(false)
+    setFailed(found === '')
+    if (found === '') return
+    setNote(reason)
+    onNewPicture(found)
   }
-  const type = async (code: string) => {
-    onChange(code)
-    if (code.length !== 4) return
-    // No answer is no objection: the site looks at the code once more when it comes with the form.
-    const right = await checkCaptcha(kind, code).catch(() => null)
-    if (right) setAccepted(code)
-    if (right === false) onRefuse?.(code)
-    if (right === undefined) renew()
+
+  const isMissing = picture === ''
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new session has no valid picture yet
+  useEffect(() => {
+    const isOver = shown.current.session !== session
+    shown.current.session = session
+    if (isMissing || isOver)
+      void load(shown.current.requests > 0 ? 'This is a new picture: please enter its code.' : undefined)
+  }, [isMissing, session])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first picture is requested again, a later one is not replaced
+  useEffect(() => (failed && isMissing ? onNetworkReturn(() => void load()) : undefined), [failed, isMissing])
+  // The response to a request that is still pending belongs to no field.
+  useEffect(
+    () => () => {
+      shown.current.requests += 1
+    },
+    []
+  )
+
+  const type = async (typed: string) => {
+    const entered = { picture, code: typed }
+    onChange(entered)
+    if (typed.length !== 4) return
+    // Without a response the code may be right: the site checks it again when it comes with the form.
+    const right = await checkCaptcha(kind, typed).catch(() => null)
+    const now = shown.current.value
+    if (now.picture !== picture || now.code !== typed) return
+    if (right) setAccepted(entered)
+    if (right === false) onRefuse?.(entered)
+    if (right === false && strict) {
+      setNote('CaptchaValidToast')
+      onNewPicture(picture)
+    }
+    if (right === undefined) void load('This is a new picture: please enter its code.')
   }
+  const isAccepted = accepted?.code === code && accepted.picture === picture
+  const problem = failed && isMissing ? t('Failed to load data!') : code === '' && note && t(note)
   return (
     <Field
       label={t('CaptchaHint')}
-      value={value}
-      onChange={(code) => void type(code)}
-      error={error ?? (picture || isFetching ? undefined : t('Failed to load data!'))}
-      valid={value !== '' && value === accepted}
+      value={code}
+      onChange={(typed) => void type(typed)}
+      error={problem || error}
+      valid={isAccepted}
+      required
       maxLength={8}
       inputMode={kind === 'form' ? undefined : 'numeric'}
       autoComplete="off"
       enterKeyHint="done"
       end={
-        <button type="button" className={styles.picture} disabled={isFetching} onClick={renew}>
-          {isFetching ? <Spinner size={20} /> : picture && <img src={picture} alt="" />}
+        <button type="button" className={styles.picture} disabled={loading} onClick={() => void load()}>
+          {loading ? <Spinner size={20} /> : picture && <img src={picture} alt="" />}
           <Icon name="refresh" size={18} />
           <span className="visually-hidden">{t('New picture')}</span>
         </button>

@@ -16,9 +16,8 @@ export function Notices() {
       {windows.map(({ id, content }) => (
         <Fragment key={id}>{content}</Fragment>
       ))}
-      {alerts.map((alert) => (
-        <Lazy key={alert.id} of={alertDialog} props={alert} placeholder={null} />
-      ))}
+      {/* One at a time, in their order. */}
+      {alerts[0] && <Lazy key={alerts[0].id} of={alertDialog} props={alerts[0]} placeholder={null} />}
       {news[0] && <Lazy key={news[0].id} of={newsBanner} props={news[0]} placeholder={null} />}
       <div className={styles.toasts} role="status">
         {toast && <ToastText key={toast.id} {...toast} />}

@@ -1,7 +1,10 @@
+import { useQuery } from '@tanstack/react-query'
 import type { ComponentProps } from 'react'
-import type { CountryDialCode } from '@/core/siteRecord.ts'
+import { record } from '@/core/read.ts'
+import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { site } from '@/services/site.ts'
 import { Field } from './Field.tsx'
 import { Icon } from './Icon.tsx'
 import styles from './PhoneField.module.css'
@@ -14,11 +17,21 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'start' | 'type'> {
   countries?: CountryDialCode[]
 }
 
+/** The countries of a form, else those of the site record. Some sites send theirs only with the registration form. */
+function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
+  const known = [given, useSite().countries].find(({ length }) => length > 0)
+  const { data = [] } = useQuery({
+    queryKey: ['countries'],
+    enabled: known === undefined,
+    queryFn: () => site.get('register', ({ data }) => countriesFromJson(record(data).countryList))
+  })
+  return known ?? data
+}
+
 /** A phone number, with the dialling codes of the site's countries before it. */
 export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: given, ...rest }: Props) {
   const t = useTranslate()
-  const site = useSite()
-  const countries = given ?? site.countries
+  const countries = useCountries(given)
   return (
     <Field
       {...rest}

@@ -1,9 +1,9 @@
-import { createFormHook, createFormHookContexts, useStore } from '@tanstack/react-form'
+import { type AnyFieldLikeMetaBase, createFormHook, createFormHookContexts, useStore } from '@tanstack/react-form'
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { AmountField as Amount } from './AmountField.tsx'
-import { CaptchaField as Captcha } from './CaptchaField.tsx'
+import { type Captcha, CaptchaField as CaptchaInput } from './CaptchaField.tsx'
 import { Checkbox as Box } from './Checkbox.tsx'
 import { ChoiceField as Choice } from './ChoiceField.tsx'
 import { CodeBoxes } from './CodeBoxes.tsx'
@@ -90,9 +90,15 @@ const RadioField = (props: Bound<ComponentProps<typeof RadioCards>>) => {
   return <RadioCards {...props} value={value} onChange={onChange} error={error} />
 }
 
-const CaptchaField = (props: Bound<ComponentProps<typeof Captcha>>) => {
-  const { value, onChange, error } = useBound<string>()
-  return <Captcha {...props} value={value} onChange={onChange} error={error} />
+const CaptchaField = (props: Omit<Bound<ComponentProps<typeof CaptchaInput>>, 'onNewPicture'>) => {
+  const { value, onChange, error } = useBound<Captcha>()
+  const field = useFieldContext<Captcha>()
+  // The player has not typed anything wrong into it yet.
+  const replace = (picture: string) => {
+    field.setValue({ picture, code: '' }, { dontUpdateMeta: true, dontValidate: true })
+    field.setMeta((meta) => ({ ...meta, errorMap: {} }))
+  }
+  return <CaptchaInput {...props} value={value} onChange={onChange} onNewPicture={replace} error={error} />
 }
 
 const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
@@ -138,6 +144,14 @@ export const { useAppForm, withFieldGroup } = createFormHook({
   formComponents: {}
 })
 
+/** Takes the green tick off values that the site has refused, until they are typed anew. */
+export const withoutTick = <Name extends string>(
+  form: { setFieldMeta: (name: Name, update: (meta: AnyFieldLikeMetaBase) => AnyFieldLikeMetaBase) => void },
+  ...names: Name[]
+): void => {
+  for (const name of names) form.setFieldMeta(name, (meta) => ({ ...meta, isDirty: false }))
+}
+
 /**
  * The rules of a text field. `ours` gives what is wrong with the text as it is; once that holds and the player pauses,
  * `ofSite` asks the site, and only the answer for the text that stands there counts.
@@ -162,7 +176,16 @@ export const rules = (
   })
 })
 
-/** The rule of a box that has to be ticked. */
-export const ticked = (text: Text) => ({
-  onChange: ({ value }: { value: boolean }): FieldError | undefined => (value ? undefined : { text })
+/** The rule of a value that is no text. */
+const rule = <Value,>(errorOf: (value: Value) => Text | undefined) => ({
+  onChange: ({ value }: { value: Value }): FieldError | undefined => {
+    const text = errorOf(value)
+    return text && { text }
+  }
 })
+
+/** The rule of a box that has to be ticked. */
+export const ticked = (text: Text) => rule((value: boolean) => (value ? undefined : text))
+
+/** The rule of the code in a picture. */
+export const captchaRule = (errorOf: (captcha: Captcha) => Text | undefined) => rule(errorOf)

@@ -1,11 +1,13 @@
-import { passwordPattern } from '@/core/accountRules.ts'
+import { useEffect } from 'react'
+import { passwordError, siteRegex } from '@/core/accountRules.ts'
 import type { PageKey } from '@/core/pages.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { showAlert } from '@/services/notices.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { useAppForm } from '@/ui/useAppForm.tsx'
+import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
 import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
 import { renewPassword } from './newDetails.ts'
 
@@ -16,14 +18,22 @@ import { renewPassword } from './newDetails.ts'
 export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const player = usePlayer()
   const siteWide = page === 'renewPassword'
-  const pattern = passwordPattern(player?.passwordPattern ?? '')
+  // The profile has the site's rule.
+  useEffect(() => {
+    if (siteWide) void refreshProfile()
+  }, [siteWide])
+  const pattern = siteRegex(player?.passwordPattern ?? '')
   const siteRule = (password: string): TextKey | undefined => {
-    if (password === '') return 'ErrorPasswordRequired'
+    if (password === '' || !pattern) return passwordError(password, true)
     return pattern.test(password) ? undefined : 'InvalidFormat'
   }
   const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
   const { run, busy } = useAction(
-    () => renewPassword(form.state.values.new),
+    () =>
+      renewPassword(form.state.values.new, siteWide).catch((failure) => {
+        withoutTick(form, 'new.password', 'new.repeated')
+        throw failure
+      }),
     (message) =>
       void showAlert({
         tone: 'success',
@@ -37,7 +47,9 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
       text={siteWide ? 'password_change_condition' : 'resetPasswordDesc'}
       hints={
         siteWide
-          ? ['password_condition_1', 'password_condition_2', 'password_condition_3']
+          ? pattern
+            ? ['password_condition_1', 'password_condition_2', 'password_condition_3']
+            : ['passwordCondition']
           : ['resetPasswordHint1', 'resetPasswordHint2', 'resetPasswordHint3']
       }
       busy={busy}

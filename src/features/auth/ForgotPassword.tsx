@@ -1,57 +1,62 @@
 import { useState } from 'react'
-import { captchaError, emailError } from '@/core/accountRules.ts'
+import { captchaError, emailError, nationalNumber } from '@/core/accountRules.ts'
+import type { Text } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
+import { emptyCaptcha } from '@/ui/CaptchaField.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { captchaRule, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
 import { JoinLine } from './JoinLine.tsx'
 import { askForPasswordReset } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
-import { ResetCode } from './ResetCode.tsx'
+import { ResetCode, type SentResetCode } from './ResetCode.tsx'
+
+interface Props {
+  sentCode?: SentResetCode
+  onSentCode: (sentCode?: SentResetCode) => void
+  onBack: () => void
+}
 
 /** Asks the site for a way to a new password: a link by e-mail, or a code by text message. */
-export function ForgotPassword({ onBack }: { onBack: () => void }) {
+export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const t = useTranslate()
   const { passwordResetBySms } = useSite()
   const [way, setWay] = useState<'email' | 'mobile'>('email')
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
-  const [done, setDone] = useState('')
-  const [answers, setAnswers] = useState(0)
-  const [codePrefix, setCodePrefix] = useState<string>()
+  const [done, setDone] = useState<Text>()
 
   const form = useAppForm({
-    defaultValues: { email: '', mobile: '', captcha: '' },
+    defaultValues: { email: '', mobile: '', captcha: emptyCaptcha },
     // What was wrong for the other way may be right for this one.
     canSubmitWhenInvalid: true,
     onSubmit: () => void send()
   })
   const { send, busy, refusal, forget } = useReply(
     async () => {
-      setDone('')
+      setDone(undefined)
+      const { email, mobile, captcha } = form.state.values
+      const phone = { mobile: nationalNumber(mobile, diallingCode), diallingCode }
       try {
-        return await askForPasswordReset({ way, diallingCode, ...form.state.values })
+        return { phone, ...(await askForPasswordReset({ way, ...phone, email, captcha: captcha.code })) }
       } finally {
         // A picture is good for one request, whatever comes of it.
         form.resetField('captcha')
-        setAnswers(answers + 1)
       }
     },
-    ({ message, prefix }) => {
-      setDone(message)
-      setCodePrefix(prefix)
+    ({ phone, message, prefix }) => {
+      if (prefix !== undefined) onSentCode({ phone, prefix })
+      else if (message) setDone({ site: message })
+      else setDone(way === 'email' ? 'We have sent you an e-mail with a link for a new password.' : 'Success')
     }
   )
-  if (codePrefix !== undefined) {
-    const { mobile } = form.state.values
-    return <ResetCode phone={{ mobile, diallingCode }} prefix={codePrefix} onBack={() => setCodePrefix(undefined)} />
-  }
+  if (sentCode) return <ResetCode sentCode={sentCode} onSentCode={onSentCode} />
   const choose = (chosen: typeof way) => {
     setWay(chosen)
-    setDone('')
+    setDone(undefined)
     forget()
   }
   return (
@@ -89,14 +94,13 @@ export function ForgotPassword({ onBack }: { onBack: () => void }) {
         </form.AppField>
       )}
       <form.AppField
-        key={answers}
         name="captcha"
-        validators={rules((code) => (way === 'email' ? captchaError(code) : undefined))}
+        validators={captchaRule(({ code }) => (way === 'email' ? captchaError(code) : undefined))}
       >
         {(field) => <field.CaptchaField kind="forgotPassword" />}
       </form.AppField>
       <Reply bad>{refusal}</Reply>
-      <Reply>{done && t({ site: done })}</Reply>
+      <Reply>{done && t(done)}</Reply>
       <Button type="submit" busy={busy}>
         {t('Reset1')}
       </Button>

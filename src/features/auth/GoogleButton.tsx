@@ -15,7 +15,7 @@ export function GoogleButton() {
     if (!account) return
     try {
       const { data } = await logInWithGoogle(account)
-      await completeSignIn(data, '')
+      await completeSignIn(data, account.name)
     } catch (failure) {
       void leaveGoogle()
       throw failure

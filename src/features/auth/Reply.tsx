@@ -11,7 +11,7 @@ import styles from './Reply.module.css'
  */
 export function useReply<Output>(ask: () => Promise<Output>, then?: (output: Output) => unknown) {
   const t = useTranslate()
-  const [refusal, setRefusal] = useState<Text>()
+  const [refusal, setRefusal] = useState<Text[]>([])
   const shown = useRef(false)
   useEffect(() => {
     shown.current = true
@@ -21,18 +21,28 @@ export function useReply<Output>(ask: () => Promise<Output>, then?: (output: Out
   }, [])
   const { run, busy } = useAction(
     async () => {
-      setRefusal(undefined)
+      setRefusal([])
       try {
         return { output: await ask() }
       } catch (failure) {
         if (failure instanceof Told || !shown.current) throw failure
-        setRefusal(failure instanceof SiteError ? failure.text : 'Something went wrong!')
+        setRefusal(
+          failure instanceof SiteError
+            ? [failure.text, ...failure.details.map((site) => ({ site }))]
+            : ['Something went wrong!']
+        )
         return undefined
       }
     },
     (reply) => reply && then?.(reply.output)
   )
-  return { send: run, busy, refusal: refusal && t(refusal), refuse: setRefusal, forget: () => setRefusal(undefined) }
+  return {
+    send: run,
+    busy,
+    refusal: refusal.length > 0 && refusal.map((text) => <span key={t(text)}>{t(text)}</span>),
+    refuse: (text: Text) => setRefusal([text]),
+    forget: () => setRefusal([])
+  }
 }
 
 /** What the site says to a form, good or bad. */

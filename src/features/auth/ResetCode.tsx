@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import type { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
@@ -9,30 +8,33 @@ import styles from './AccountPanel.module.css'
 import { checkResetCode, type Phone, resendResetCode } from './newDetails.ts'
 import { Reply, useReply } from './Reply.tsx'
 
-interface Props {
+/** A code that is on its way by text message. */
+export interface SentResetCode {
   phone: Phone
   /** Stands on the message, so that the player knows which code is meant. */
   prefix: string
-  onBack: () => void
+}
+
+interface Props {
+  sentCode: SentResetCode
+  onSentCode: (sentCode?: SentResetCode) => void
 }
 
 /** The code that came by text message. It opens the page for a new password. */
-export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
+export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
-  const [prefix, setPrefix] = useState(firstPrefix)
   const { send, busy, refusal, forget } = useReply(
-    () =>
-      checkResetCode(phone, code, prefix).catch((failure: SiteError) => {
-        setCode('')
-        throw failure
-      }),
-    (token) => openPage('resetPassword', { mobile: phone.mobile, token })
+    () => checkResetCode(phone, code, prefix),
+    (token) => {
+      onSentCode()
+      openPage('resetPassword', { mobile: phone.mobile, token })
+    }
   )
 
   const resend = async () => {
     forget()
-    setPrefix((await resendResetCode(phone)) || prefix)
+    onSentCode({ phone, prefix: (await resendResetCode(phone)) || prefix })
   }
   const masked = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
   return (
@@ -55,7 +57,7 @@ export function ResetCode({ phone, prefix: firstPrefix, onBack }: Props) {
         {t('verify')}
       </Button>
       <ResendButton onResend={resend} />
-      <button type="button" data-back className={styles.link} disabled={busy} onClick={onBack}>
+      <button type="button" data-back className={styles.link} disabled={busy} onClick={() => onSentCode()}>
         {t('Back')}
       </button>
     </section>

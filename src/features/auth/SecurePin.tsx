@@ -1,15 +1,17 @@
 import { useState } from 'react'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { type Accepted, sendPin } from './api.ts'
+import { isSignInOver } from './isSignInOver.ts'
 import { Reply, useReply } from './Reply.tsx'
 import styles from './SecurePin.module.css'
 
 interface Props {
   step: 'setup-pin' | 'validate-pin'
   goOn: (accepted: Accepted) => Promise<void> | void
-  /** Absent where the player is in already. */
-  onLogout?: () => void
+  /** The site may have ended the sign-in, and says why. Absent where the player is in already. */
+  onLogout?: (reason?: Text) => void
 }
 
 const length = 6
@@ -18,7 +20,14 @@ const length = 6
 export function SecurePin({ step, goOn, onLogout }: Props) {
   const t = useTranslate()
   const [pin, setPin] = useState('')
-  const { send, busy, refusal, refuse, forget } = useReply(async () => goOn(await sendPin(step, pin)))
+  const { send, busy, refusal, refuse, forget } = useReply(async () => {
+    try {
+      await goOn(await sendPin(step, pin))
+    } catch (failure) {
+      if (!onLogout || !isSignInOver(failure)) throw failure
+      onLogout(failure.text)
+    }
+  })
 
   const clear = () => {
     setPin('')
@@ -52,7 +61,7 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
         </button>
       </div>
       {onLogout && (
-        <button type="button" data-back className={styles.logout} disabled={busy} onClick={onLogout}>
+        <button type="button" data-back className={styles.logout} disabled={busy} onClick={() => onLogout()}>
           {t('Logout')}
         </button>
       )}

@@ -1,44 +1,57 @@
 import { useState } from 'react'
 import type { JsonRecord } from '@/core/read.ts'
+import type { Text } from '@/locales/keys.ts'
 import { renewToken } from '@/services/site.ts'
 import type { Accepted, SecondStep } from './api.ts'
 import { completeSignIn } from './completeSignIn.ts'
 import { ForgotPassword } from './ForgotPassword.tsx'
+import type { SentResetCode } from './ResetCode.tsx'
 import { SecurePin } from './SecurePin.tsx'
 import { SignInCode } from './SignInCode.tsx'
 import { SignInForm } from './SignInForm.tsx'
 import { leaveSite } from './signOut.ts'
 
-/** Whether the player is on the way to a new password. The panel's title says so too. */
-export interface ForgotPasswordState {
+/** A code or PIN that the site waits for. The panel opens again there, however it was closed. */
+export interface PendingCode {
+  signIn?: { step: SecondStep; userName: string; data: JsonRecord }
+  reset?: SentResetCode
+}
+
+export interface SignInState {
+  /** Whether the player is on the way to a new password. The panel's title says so too. */
   forgot: boolean
   onForgot: (forgot: boolean) => void
+  pending: PendingCode
+  onPending: (pending: PendingCode) => void
 }
 
 /** The way into the site, one step at a time. */
-export function SignIn({ forgot, onForgot }: ForgotPasswordState) {
-  const [step, setStep] = useState<'form' | SecondStep>('form')
+export function SignIn({ forgot, onForgot, pending, onPending }: SignInState) {
+  const { signIn } = pending
   const [userName, setUserName] = useState('')
-  const [gathered, setGathered] = useState<JsonRecord>({})
+  const [reason, setReason] = useState<Text>()
 
   /** The site has accepted what the player gave. It may want one thing more. */
-  const goOn = async ({ next, data }: Accepted, name = userName) => {
+  const goOn = async ({ next, data }: Accepted, name = signIn?.userName ?? '') => {
     // A demand that came with the password holds, also where the last step does not repeat it.
-    const all = { ...gathered, ...data }
-    if (!next || next === step) return completeSignIn(all, name)
+    const all = { ...signIn?.data, ...data }
+    if (!next || next === signIn?.step) return completeSignIn(all, name)
     await renewToken()
-    setUserName(name)
-    setGathered(all)
-    setStep(next)
+    onPending({ signIn: { step: next, userName: name, data: all } })
   }
-  const startAgain = () => {
-    setStep('form')
-    setGathered({})
+  /** Goes back to the password, and says why if the site has ended the sign-in. */
+  const startAgain = (why?: Text) => {
+    setUserName(signIn?.userName ?? '')
+    setReason(why)
+    onPending({})
     void leaveSite().then(renewToken)
   }
 
-  if (forgot) return <ForgotPassword onBack={() => onForgot(false)} />
-  if (step === 'form') return <SignInForm userName={userName} goOn={goOn} onForgot={() => onForgot(true)} />
-  if (step === 'validate-2fa') return <SignInCode goOn={goOn} onBack={startAgain} />
-  return <SecurePin step={step} goOn={goOn} onLogout={startAgain} />
+  if (forgot) {
+    const setCode = (reset?: SentResetCode) => onPending({ reset })
+    return <ForgotPassword sentCode={pending.reset} onSentCode={setCode} onBack={() => onForgot(false)} />
+  }
+  if (!signIn) return <SignInForm userName={userName} reason={reason} goOn={goOn} onForgot={() => onForgot(true)} />
+  if (signIn.step === 'validate-2fa') return <SignInCode goOn={goOn} onBack={startAgain} />
+  return <SecurePin step={signIn.step} goOn={goOn} onLogout={startAgain} />
 }

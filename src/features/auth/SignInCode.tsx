@@ -1,15 +1,17 @@
 import { useState } from 'react'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import type { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import styles from './AccountPanel.module.css'
 import { type Accepted, sendCode } from './api.ts'
+import { isSignInOver } from './isSignInOver.ts'
 import { Reply, useReply } from './Reply.tsx'
 
 interface Props {
   goOn: (accepted: Accepted) => Promise<void>
-  onBack: () => void
+  /** The site may have ended the sign-in, and says why. */
+  onBack: (reason?: Text) => void
 }
 
 /** The code of the player's authenticator app, which the site wants after the password. */
@@ -17,11 +19,13 @@ export function SignInCode({ goOn, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
   const { send, busy, refusal, refuse } = useReply(async () => {
-    const accepted = await sendCode(code).catch((failure: SiteError) => {
+    try {
+      await goOn(await sendCode(code))
+    } catch (failure) {
       setCode('')
-      throw failure
-    })
-    await goOn(accepted)
+      if (!isSignInOver(failure)) throw failure
+      onBack(failure.text)
+    }
   })
 
   const submit = () => (code.length < 6 ? refuse('Please enter all six digits') : void send())
@@ -41,7 +45,7 @@ export function SignInCode({ goOn, onBack }: Props) {
       <Button busy={busy} onClick={submit}>
         {t('submit')}
       </Button>
-      <button type="button" data-back className={styles.link} disabled={busy} onClick={onBack}>
+      <button type="button" data-back className={styles.link} disabled={busy} onClick={() => onBack()}>
         {t('BackLogin')}
       </button>
     </section>

@@ -1,10 +1,11 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
+import type { Text } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { refreshToken } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { rules, useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
 import { type Accepted, logIn } from './api.ts'
 import { GoogleButton } from './GoogleButton.tsx'
@@ -13,19 +14,27 @@ import { Reply, useReply } from './Reply.tsx'
 
 interface Props {
   userName: string
+  /** Why the last sign-in has ended before its last step. */
+  reason?: Text
   goOn: (accepted: Accepted, userName: string) => Promise<void>
   onForgot: () => void
 }
 
-export function SignInForm({ userName, goOn, onForgot }: Props) {
+export function SignInForm({ userName, reason, goOn, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
   // Who looks elsewhere meanwhile has still asked to be let in.
   const { send, busy, refusal } = useReply(async () => {
+    setHasTried(true)
     const { userName, password } = form.state.values
-    await goOn(await logIn(userName, password), userName.trim())
+    const accepted = await logIn(userName, password).catch((failure) => {
+      withoutTick(form, 'userName', 'password')
+      throw failure
+    })
+    await goOn(accepted, userName.trim())
   })
+  const [hasTried, setHasTried] = useState(false)
   // The token of a visitor who has been away for long is no longer good.
   useEffect(() => void refreshToken(), [])
 
@@ -59,7 +68,7 @@ export function SignInForm({ userName, goOn, onForgot }: Props) {
           />
         )}
       </form.AppField>
-      <Reply bad>{refusal}</Reply>
+      <Reply bad>{refusal || (!hasTried && reason && t(reason))}</Reply>
       <Button type="submit" busy={busy}>
         {t('login')}
       </Button>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { emailError, phoneError, userNameError } from '@/core/accountRules.ts'
+import { emailError, nationalNumber, phoneError, userNameError } from '@/core/accountRules.ts'
 import { wantedDetails } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -27,7 +27,7 @@ export default function UpdateDetailsPage() {
       const { userName, email, mobile } = form.state.values
       return completeDetails({
         ...(wanted.email && { email: email.trim() }),
-        ...(wanted.mobile && { mobile_no: mobile, contact_country: diallingCode }),
+        ...(wanted.mobile && { mobile_no: nationalNumber(mobile, diallingCode), contact_country: diallingCode }),
         ...(wanted.userName && { user_name: userName })
       })
     },
@@ -71,7 +71,10 @@ export default function UpdateDetailsPage() {
         </form.AppField>
       )}
       {wanted.mobile && (
-        <form.AppField name="mobile" validators={rules(phoneError, mobileTaken)}>
+        <form.AppField
+          name="mobile"
+          validators={rules(phoneError, (mobile) => mobileTaken(nationalNumber(mobile, diallingCode)))}
+        >
           {(field) => (
             <field.PhoneField
               label={t('Cellphone')}

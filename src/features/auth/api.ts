@@ -40,7 +40,9 @@ export const sendCode = (pincode: string): Promise<Accepted> => knock('validate-
 export async function logInWithGoogle(account: GoogleAccount): Promise<Accepted> {
   await beginVisit()
   const idp = { uid: account.googleId, name: 'google' }
-  return knock('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } })
+  return knock('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }).catch(
+    unexplained('Unable to Login.Contact Administrator..')
+  )
 }
 
 export async function switchSecondPin(on: boolean): Promise<void> {

@@ -1,11 +1,12 @@
-import { messageOf } from '@/core/envelope.ts'
+import { messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
+import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
-import { dropDemands } from '@/services/reloadSite.ts'
-import { changeProfile, demandNewPassword } from '@/services/session.ts'
-import { formOf, site, unexplained } from '@/services/site.ts'
+import { askSite, dropDemands } from '@/services/reloadSite.ts'
+import { changeProfile, demandNewPassword, endSession, sessionNumber } from '@/services/session.ts'
+import { formOf, NoAnswer, SessionLost, SiteError, site, unexplained } from '@/services/site.ts'
 
 // How a password, a name or a way to reach the player gives way to a new one.
 
@@ -62,13 +63,36 @@ export const resetWithToken = (token: string, mobile: string, password: string, 
     saysSo
   )
 
-/** What the site demands of a signed-in player, all on one path. The demand ends with its acceptance. */
-export async function renewPassword({ password, repeated }: { password: string; repeated: string }): Promise<string> {
-  const message = await site.send('forceReset', { password, password_confirmation: repeated }, messageOf, saysSo)
+/**
+ * Sends the new password that the site demands. If `siteWide` is true, the demand is part of the site record, which then also
+ * tells what has become of a request without a response.
+ */
+export async function renewPassword(
+  { password, repeated }: { password: string; repeated: string },
+  siteWide: boolean
+): Promise<string> {
+  const message = await site
+    .send('forceReset', { password, password_confirmation: repeated }, messageOf, saysSo)
+    .catch(async (failure: SiteError) => {
+      if (!(failure instanceof NoAnswer && failure.mayHaveArrived)) throw failure
+      await findOutcome(siteWide)
+      return ''
+    })
   demandNewPassword(false)
   dropDemands('force_reset_pwd')
   void refreshProfile()
   return message
+}
+
+/** Throws unless the password has changed. Where the site does not tell, only a new sign-in shows which password is valid. */
+async function findOutcome(siteWide: boolean): Promise<void> {
+  const session = sessionNumber()
+  const record = siteWide ? await askSite().then(commonViewDataFromJson, () => undefined) : undefined
+  if (session !== sessionNumber()) throw new SessionLost('Session Expired')
+  if (record?.settings && !record.forceResetPassword) return
+  if (record?.settings) throw new SiteError('Your password has not changed. Please try again.')
+  endSession('No answer came. Please log in with your new password or, if that does not work, with the old one.')
+  throw new SessionLost('Session Expired')
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
@@ -105,9 +129,9 @@ export const availability =
     // Nobody waits long for it: the site looks again when the form comes.
     const patience = new Promise((resolve) => setTimeout(resolve, 5000))
     const answer = await Promise.race([queries.fetchQuery(question), patience]).catch(() => '')
-    const reason = text(answer) || messageOf(record(answer))
-    if (reason === 'true' || reason === '') return undefined
-    return reason === 'false' ? taken : { site: reason }
+    if (answer === '' || answer === null || answer === undefined || text(answer) === 'true') return undefined
+    const reason = replyText(answer)
+    return reason === 'false' || reason === '' ? taken : { site: reason }
   }
 
 export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')

@@ -20,8 +20,10 @@ export const AccountFields = withFieldGroup({
     offered: AccountForm
     /** More fields follow. */
     goesOn?: boolean
+    /** Asks the site about a number; by default only its yes lets the number pass. */
+    check?: (method: string, number: string) => Promise<Text | undefined>
   },
-  render: function AccountFields({ group, offered, goesOn = false }) {
+  render: function AccountFields({ group, offered, goesOn = false, check = numberRefusal }) {
     const t = useTranslate()
     const account = useStore(group.store, ({ values }) => values)
     const { method } = account
@@ -83,7 +85,7 @@ export const AccountFields = withFieldGroup({
         <group.AppField
           name="number"
           validators={{
-            ...rules(numberError, (number) => numberRefusal(group.state.values.method, number)),
+            ...rules(numberError, (number) => check(group.state.values.method, number)),
             onChangeListenTo: ['method', 'bank']
           }}
         >

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { captchaError, emailError, userNameError } from '@/core/accountRules.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useFamily } from '@/services/configuration.ts'
@@ -6,10 +5,11 @@ import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/notices.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
+import { emptyCaptcha } from '@/ui/CaptchaField.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { captchaRule, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { isEmail, isUserName, sendComplaint } from './api.ts'
 import styles from './ComplaintPage.module.css'
 
@@ -24,8 +24,6 @@ export default function ComplaintPage() {
   const t = useTranslate()
   const { complaintsOfPlayersOnly: forPlayers } = useFamily()
   const player = usePlayer()
-  // Each answer of the site uses the code up.
-  const [answers, setAnswers] = useState(0)
   const form = useAppForm({
     defaultValues: {
       name: player?.userName ?? '',
@@ -33,19 +31,17 @@ export default function ComplaintPage() {
       subject: '',
       reason: reasons[0] as string,
       message: '',
-      captcha: ''
+      captcha: emptyCaptcha
     },
     canSubmitWhenInvalid: true,
     onSubmit: () => void run()
   })
   const { run, busy } = useAction(
     () => {
-      const { reason, ...complaint } = form.state.values
+      const { reason, captcha, ...complaint } = form.state.values
       const subject = forPlayers ? t(reason as (typeof reasons)[number]) : complaint.subject
-      return sendComplaint({ ...complaint, subject }).finally(() => {
-        form.setFieldValue('captcha', '', { dontValidate: true })
-        setAnswers((count) => count + 1)
-      })
+      // Each response of the site uses the code up.
+      return sendComplaint({ ...complaint, subject, captcha: captcha.code }).finally(() => form.resetField('captcha'))
     },
     (said) => {
       form.reset()
@@ -58,12 +54,16 @@ export default function ComplaintPage() {
   const known = async () => {
     const { name, email } = form.state.values
     return (
+      (name !== '' && name === player?.userName) ||
       (!userNameError(name.trim()) && (await isUserName(name.trim()))) ||
       (!emailError(email.trim()) && (await isEmail(email.trim())))
     )
   }
   const ofPlayer = (stranger: TextKey) =>
     forPlayers ? async () => ((await known()) ? undefined : stranger) : undefined
+  /** The site's own value is right, though it may be masked or older than the rules. */
+  const unlessOwn = (own: string | undefined, errorOf: (text: string) => TextKey | undefined) => (text: string) =>
+    own && text === own ? undefined : errorOf(text)
 
   return (
     <Page title={t('ComplaintFormHeader')} colours="contact">
@@ -72,7 +72,7 @@ export default function ComplaintPage() {
           name="name"
           validators={{
             ...rules(
-              forPlayers ? (name) => userNameError(name.trim()) : needed,
+              unlessOwn(player?.userName, forPlayers ? (name) => userNameError(name.trim()) : needed),
               ofPlayer('username_is_not_registered_for_this_site_please_check_again.')
             ),
             onChangeListenTo: forPlayers && ['email']
@@ -95,7 +95,7 @@ export default function ComplaintPage() {
           name="email"
           validators={{
             ...rules(
-              (email) => emailError(email.trim()),
+              unlessOwn(player?.email, (email) => emailError(email.trim())),
               ofPlayer('email_is_not_registered_for_this_site_please_check_again.')
             ),
             onChangeListenTo: forPlayers && ['name']
@@ -129,8 +129,8 @@ export default function ComplaintPage() {
         <form.AppField name="message" validators={rules(needed)}>
           {(field) => <field.TextField label={t('ComplaintFormMessage')} multiline />}
         </form.AppField>
-        <form.AppField name="captcha" validators={rules(captchaError)}>
-          {(field) => <field.CaptchaField key={answers} kind="complaint" />}
+        <form.AppField name="captcha" validators={captchaRule(({ code }) => captchaError(code))}>
+          {(field) => <field.CaptchaField kind="complaint" strict={forPlayers} />}
         </form.AppField>
         <ul className={styles.instructions}>
           {instructions.map((instruction) => (

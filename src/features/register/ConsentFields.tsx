@@ -2,9 +2,10 @@ import { useState } from 'react'
 import { captchaError } from '@/core/accountRules.ts'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { rules, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
+import { type Captcha, emptyCaptcha } from '@/ui/CaptchaField.tsx'
+import { captchaRule, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
 
-export const emptyConsent = { captcha: '', terms: false }
+export const emptyConsent = { captcha: emptyCaptcha, terms: false }
 
 /** What stands at the end of the form, whatever it has asked for. */
 export const ConsentFields = withFieldGroup({
@@ -12,15 +13,16 @@ export const ConsentFields = withFieldGroup({
   props: {} as { withCaptcha: boolean },
   render: function ConsentFields({ group, withCaptcha }) {
     const t = useTranslate()
-    const [refused, setRefused] = useState<string>()
-    const captchaRule = (code: string): Text | undefined => {
+    const [refused, setRefused] = useState<Captcha>()
+    const codeError = ({ code, picture }: Captcha): Text | undefined => {
       if (code.length > 4) return 'ErrorCaptchaLength'
-      return captchaError(code) ?? (code === refused ? 'CaptchaValidToast' : undefined)
+      const isRefused = code === refused?.code && picture === refused.picture
+      return captchaError(code) ?? (isRefused ? 'CaptchaValidToast' : undefined)
     }
     return (
       <>
         {withCaptcha && (
-          <group.AppField name="captcha" validators={rules(captchaRule)}>
+          <group.AppField name="captcha" validators={captchaRule(codeError)}>
             {(field) => <field.CaptchaField kind="form" onRefuse={setRefused} />}
           </group.AppField>
         )}

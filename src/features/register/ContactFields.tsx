@@ -1,5 +1,5 @@
 import { useStore } from '@tanstack/react-form'
-import { emailError, phoneError } from '@/core/accountRules.ts'
+import { emailError, nationalNumber, phoneError } from '@/core/accountRules.ts'
 import { emailTaken, mobileTaken } from '@/features/auth/newDetails.ts'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -88,7 +88,7 @@ export const ContactFields = withFieldGroup({
             validators={{
               ...rules(
                 (text) => (both && text === '' && group.state.values.messenger !== '' ? undefined : phoneError(text)),
-                async (text) => (text === '' ? undefined : mobileTaken(text))
+                async (text) => (text === '' ? undefined : mobileTaken(nationalNumber(text, diallingCode)))
               ),
               onChangeListenTo: ['messenger']
             }}

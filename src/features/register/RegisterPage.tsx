@@ -4,9 +4,10 @@ import type { Accepted } from '@/features/auth/api.ts'
 import { completeSignIn } from '@/features/auth/completeSignIn.ts'
 import { SecurePin } from '@/features/auth/SecurePin.tsx'
 import { leaveSite } from '@/features/auth/signOut.ts'
+import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openPage } from '@/services/navigation.ts'
-import { showToast } from '@/services/notices.ts'
+import { openPage, openPanel } from '@/services/navigation.ts'
+import { showAlert, showToast } from '@/services/notices.ts'
 import { renewToken } from '@/services/site.ts'
 import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -31,13 +32,19 @@ export default function RegisterPage() {
     setPin({ step: next, userName })
   }
   if (pin) {
-    const leave = () => {
+    /** The account is open. If the site has ended its first session, the player signs in. */
+    const leave = async (reason?: Text) => {
       void leaveSite().then(renewToken)
       openPage('home')
+      if (reason && (await showAlert({ tone: 'error', body: reason }))) openPanel('account')
     }
     return (
       <Page colours="register" className={styles.page}>
-        <SecurePin step={pin.step} goOn={({ data }) => enter(data, pin.userName)} onLogout={leave} />
+        <SecurePin
+          step={pin.step}
+          goOn={({ data }) => enter(data, pin.userName)}
+          onLogout={(reason) => void leave(reason)}
+        />
       </Page>
     )
   }

@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { codeUnknown, type RegisterSettings, register } from './api.ts'
+import { accountNumberTaken, codeUnknown, type RegisterSettings, register } from './api.ts'
 import { ConsentFields, emptyConsent } from './ConsentFields.tsx'
 import { ContactFields, chosenWay, newContact } from './ContactFields.tsx'
 import { emptyLogin, LoginFields } from './LoginFields.tsx'
@@ -37,7 +37,6 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
   const parts = { player, money, end }
 
   const [step, setStep] = useState(0)
-  const [refusals, setRefusals] = useState(0)
   const asksForAccount = settings.account.kinds.length > 0
   const inSteps = asksForAccount && !flag(record(json.website_settings).register_form_no_steps)
   const shown: (keyof typeof parts)[] = inSteps
@@ -52,8 +51,11 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
 
   const { run, busy } = useAction(async () => {
     const judgedNow = shown.map((part) => parts[part])
+    const values = judgedNow.map((part) => part.state.values)
     await Promise.all(judgedNow.map((part) => part.handleSubmit()))
     if (!judgedNow.every((part) => part.state.isValid)) return
+    // If a value changed while the site checked the others, the new value has not been checked.
+    if (judgedNow.some((part, index) => part.state.values !== values[index])) return
     if (!shown.includes('end')) return goTo(step + 1)
 
     const { login, contact } = player.state.values
@@ -65,11 +67,10 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
       ...chosenWay(settings, contact, allContactFields),
       code: invitation.state.values.code,
       ...(asksForAccount && money.state.values),
-      captcha: end.state.values.consent.captcha
+      captcha: end.state.values.consent.captcha.code
     }).catch((failure) => {
       // A picture is good for one try.
       end.resetField('consent.captcha')
-      setRefusals(refusals + 1)
       onRefused()
       throw failure
     })
@@ -114,12 +115,16 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
       {shown.includes('money') && (
         <section className={styles.part}>
           <h2>{t('BankIndoHint')}</h2>
-          <AccountFields form={money} fields="account" offered={settings.account} goesOn={settings.captcha} />
+          <AccountFields
+            form={money}
+            fields="account"
+            offered={settings.account}
+            goesOn={settings.captcha}
+            check={accountNumberTaken}
+          />
         </section>
       )}
-      {shown.includes('end') && (
-        <ConsentFields key={refusals} form={end} fields="consent" withCaptcha={settings.captcha} />
-      )}
+      {shown.includes('end') && <ConsentFields form={end} fields="consent" withCaptcha={settings.captcha} />}
       <div className={styles.actions}>
         {inSteps && step > 0 && (
           <Button look="quiet" data-back disabled={busy} onClick={() => goTo(step - 1)}>

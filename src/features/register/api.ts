@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { nationalNumber } from '@/core/accountRules.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { type Accepted, logIn, readAccepted } from '@/features/auth/api.ts'
@@ -67,6 +68,10 @@ export const messengerTaken = async (id: string) =>
 export const codeUnknown = async (code: string) =>
   code === '' ? undefined : availability('checkRefCodeAvailability', 'ref_code', 'Unknown referral code')(code)
 
+/** Unlike for a player who adds an account, a number that could not be checked stops nobody here. */
+export const accountNumberTaken = (method: string, number: string) =>
+  availability('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
+
 export interface Registration {
   userName: string
   password: string
@@ -113,7 +118,9 @@ function fieldsOf(token: string, wanted: Registration): Record<string, string> {
     password,
     password_confirm: password,
     // Only callers at home dial the 0.
-    ...(phone && { mobile_no: phone.diallingCode + phone.number.replace(/^0+/, '') }),
+    ...(phone && {
+      mobile_no: phone.diallingCode + nationalNumber(phone.number, phone.diallingCode).replace(/^0+/, '')
+    }),
     email: wanted.email.trim(),
     captcha: wanted.captcha,
     terms: 'on',

@@ -13,7 +13,10 @@ export function messengerError(id: string): TextKey | undefined {
   return /^@\w+$/.test(id) ? undefined : 'social_contact_format_error'
 }
 
-/** The site's own rule for passwords, told in its own words; the configured one where it has none or wants a sign. */
+/**
+ * The site's own rule for passwords, in its own words. The configured one holds where the site has none, and beside it where
+ * passwords need a sign.
+ */
 export function passwordRule(
   { pattern, message, example }: RegisterSettings['password'],
   t: Translate
@@ -23,8 +26,9 @@ export function passwordRule(
   const ofSite = siteRegex(pattern)
   const told = ofSite && !strict && message ? { site: message } : configured.hint
   const rule: PasswordRule = (password) => {
-    if (password === '' || strict || !ofSite) return configured.rule(password)
-    return ofSite.test(password) ? undefined : message ? { site: message } : 'InvalidFormat'
+    const error = password === '' || strict || !ofSite ? configured.rule(password) : undefined
+    if (error || !ofSite || ofSite.test(password)) return error
+    return message ? { site: message } : 'InvalidFormat'
   }
   // Not every site has an example, or one that follows the rule.
   const right = [example, 'pelukawi83', 'ruvenmok7#'].find((password) => password !== '' && !rule(password))
