@@ -40,7 +40,8 @@ export default defineConfig({
   plugins: [
     {
       name: 'page',
-      transformIndexHtml: (html) => html.replaceAll('%BRAND%', () => brand.name)
+      transformIndexHtml: (html) =>
+        html.replaceAll('%BRAND%', () => brand.name).replace('%MIN_WEB_VIEW%', `${minWebViewVersion}`)
     },
     {
       name: 'looks',

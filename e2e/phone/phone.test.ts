@@ -237,3 +237,13 @@ test('the network goes and comes back', async ({ phone }) => {
   await expect(app.getByText('Connection Error')).toHaveCount(0)
   await expect(menu).toBeVisible()
 })
+
+test.describe('a Huawei phone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 12) AppleWebKit/537.36 Version/4.0 Chrome/99.0 Mobile' })
+
+  test('with an old web view names the update that it needs', async ({ phone }) => {
+    const app = await phone.startApp()
+    await expect(app.getByRole('link', { name: 'HUAWEI WebView' })).toBeVisible()
+    await expect(app.getByRole('link', { name: 'Chrome' })).toBeHidden()
+  })
+})
