@@ -104,6 +104,32 @@ test('who may not choose a picture is told, and keeps what was typed', async ({ 
   await expect(app.getByLabel('Amount')).toHaveValue(/250/)
 })
 
+test('a form waits for its photo, also when the phone ends the app while the camera is open', async ({ phone }) => {
+  phone.plugins.Camera = { getPhoto: () => new Promise(() => {}) }
+  const before = await signIn(phone)
+  await before.getByRole('button', { name: 'Funds' }).click()
+  await before.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
+  await before.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await before.getByLabel('Amount').fill('250000')
+  await before.getByRole('combobox', { name: 'Bonus' }).click()
+  await before.getByRole('option', { name: 'Daily Bonus' }).click()
+  await before.getByRole('button', { name: 'Choose a picture' }).click()
+  await before.getByRole('button', { name: 'Camera' }).click()
+  await expect.poll(() => phone.calls.some(({ methodName }) => methodName === 'getPhoto')).toBe(true)
+  await phone.endApp()
+
+  const app = await phone.startApp()
+  const photo = await app.evaluate(() => document.createElement('canvas').toDataURL())
+  const result = { pluginId: 'Camera', methodName: 'getPhoto', success: true, data: { webPath: photo } }
+  await expect(async () => {
+    await phone.notify('App.appRestoredResult', result)
+    await expect(app.getByRole('img', { name: 'Receipt' })).toBeVisible({ timeout: 3000 })
+  }).toPass()
+  await expect(app.getByLabel('Amount')).toHaveValue(/250/)
+  await expect(app.getByRole('heading', { name: 'Daily Bonus' })).toBeVisible()
+  expect([...phone.secrets.keys()].filter((key) => key.includes('form'))).toEqual([])
+})
+
 test('the number to pay to can be copied, also where the web view keeps pages from the clipboard', async ({
   phone
 }) => {

@@ -2,6 +2,7 @@ import type { JsonRecord } from '@/core/read.ts'
 import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
 import { refreshMessages } from '@/features/inbox/api.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
+import { restoreForm } from '@/services/formBackup.ts'
 import { openFromMessage } from '@/services/navigation.ts'
 import { type News, showNews } from '@/services/notices.ts'
 import { startPush } from '@/services/push.ts'
@@ -46,4 +47,5 @@ export function startNews(): void {
   startPush({ onMessage: refresh, onOpen: openMessage })
   followNotices({ onNotice: showNotice, onReturn: refresh })
   explainRecovery()
+  void restoreForm()
 }

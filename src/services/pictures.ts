@@ -1,4 +1,5 @@
-import { Camera } from '@capacitor/camera'
+import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
+import { forgetForm, saveForm } from './formBackup.ts'
 import { onPhone } from './platform.ts'
 
 export type PictureSource = 'camera' | 'gallery'
@@ -29,8 +30,14 @@ export async function pickPicture(source: PictureSource): Promise<File | undefin
   }
 }
 
-const leftByPlayer = ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0020']
-const refusedByPhone = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005', 'OS-PLUG-CAMR-0007']
+const isCancelled = ({ code = '', message }: PickError) =>
+  ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0020'].includes(code) || message === 'User cancelled photos app'
+
+const isDenied = ({ code = '', message }: PickError) =>
+  ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005', 'OS-PLUG-CAMR-0007'].includes(code) ||
+  message === 'User denied access to camera'
+
+type PickError = Error & { code?: string }
 
 interface PickedPicture {
   address: string
@@ -39,18 +46,38 @@ interface PickedPicture {
 }
 
 async function pickOnPhone(source: PictureSource): Promise<PickedPicture | undefined> {
-  // The phone unpacks a large photo more easily than its web view.
-  const size = { targetWidth: longestSide, targetHeight: longestSide, quality: 90 }
   try {
-    const photo = source === 'camera' ? await Camera.takePhoto(size) : (await Camera.chooseFromGallery(size)).results[0]
-    const address = photo?.webPath
-    return address ? { address, name: address.split('/').at(-1) ?? '' } : undefined
+    const address = await (source === 'camera' ? takePhoto() : chooseFromGallery())
+    return address ? { address, name: nameOf(address) } : undefined
   } catch (failure) {
-    const { code = '' } = failure as { code?: string }
-    if (leftByPlayer.includes(code)) return undefined
-    throw new UnusablePicture(refusedByPhone.includes(code) ? 'noAccess' : 'noPicture')
+    if (isCancelled(failure as PickError)) return undefined
+    throw new UnusablePicture(isDenied(failure as PickError) ? 'noAccess' : 'noPicture')
   }
 }
+
+const nameOf = (address: string) => address.split('/').at(-1) ?? ''
+
+// The phone unpacks a large photo more easily than its web view.
+const quality = 90
+
+async function chooseFromGallery(): Promise<string | undefined> {
+  const size = { targetWidth: longestSide, targetHeight: longestSide }
+  return (await Camera.chooseFromGallery({ ...size, quality })).results[0]?.webPath
+}
+
+/** Only the older method of the plug-in gives the photo to the next start, if Android ends the app meanwhile. */
+async function takePhoto(): Promise<string | undefined> {
+  const options = { source: CameraSource.Camera, resultType: CameraResultType.Uri, quality }
+  await saveForm()
+  try {
+    return (await Camera.getPhoto({ ...options, width: longestSide, height: longestSide })).webPath
+  } finally {
+    void forgetForm()
+  }
+}
+
+/** The photo that a restored form was waiting for. */
+export const readPhoto = (address: string): Promise<File> => makeSmaller({ address, name: nameOf(address) })
 
 function pickInBrowser(source: PictureSource): Promise<PickedPicture | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })

@@ -2,6 +2,7 @@ import { type AnyFieldLikeMetaBase, createFormHook, createFormHookContexts, useS
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { readPhoto } from '@/services/pictures.ts'
 import { AmountField as Amount } from './AmountField.tsx'
 import { type Captcha, CaptchaField as CaptchaInput } from './CaptchaField.tsx'
 import { Checkbox as Box } from './Checkbox.tsx'
@@ -12,6 +13,7 @@ import { PhoneField as Phone } from './PhoneField.tsx'
 import { PictureField as Photo } from './PictureField.tsx'
 import { RadioCards } from './RadioCards.tsx'
 import { Select as Drop } from './Select.tsx'
+import { useFormBackup } from './useFormBackup.ts'
 
 // Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
 // value and its errors.
@@ -118,6 +120,19 @@ function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
 
 function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
   const { value, onChange, error } = useBound<File | undefined>()
+  const { form } = useFieldContext()
+  useFormBackup(
+    'fields',
+    (): Record<string, unknown> => form.state.values,
+    (saved) => {
+      for (const [name, value] of Object.entries(saved)) form.setFieldValue(name, value)
+    }
+  )
+  useFormBackup(
+    'photo',
+    (): string | undefined => undefined,
+    (address) => void readPhoto(address).then(onChange, () => {})
+  )
   return <Photo {...props} value={value} onChange={onChange} error={error} />
 }
 
