@@ -6,12 +6,11 @@ import { butterfly, parrot } from '../pictures/motifs/birds.ts'
 import { bell, candies, cherries, clover, lollipop, watermelon } from '../pictures/motifs/fruit.ts'
 import { monkey, panda } from '../pictures/motifs/gentle.ts'
 import { heart, potion } from '../pictures/motifs/myth.ts'
-import { crab, fish, octopus, shark } from '../pictures/motifs/sea.ts'
-import { football } from '../pictures/motifs/sport.ts'
+import { crab, fish, octopus } from '../pictures/motifs/sea.ts'
 import { chest, coins, crown, envelope, ingot, jewel, pot } from '../pictures/motifs/treasure.ts'
 import { lantern, planet, rocket } from '../pictures/motifs/worlds.ts'
 import { scenes } from '../pictures/scenes.ts'
-import { at, disc, gold, mirrored, outline, shape, starPath, stroke, svg } from '../pictures/shapes.ts'
+import { at, gold, shape, starPath, svg } from '../pictures/shapes.ts'
 import { type Motif, subjectOf } from '../pictures/subjects.ts'
 
 // What a game's page is dressed in: each game has the scene, the colours and the motifs of its picture.
@@ -84,35 +83,7 @@ export function drawTitle({ name, category }: DemoGame): string {
   return svg(300, 68, ink, lettered({ ...title, lettering: 'jolly', fill, line: deep(colours.ground, 0.6), edge: 4 }))
 }
 
-const swimmers: Motif[] = [
-  (ink) => fish(ink, '#ff8a1f'),
-  (ink) => fish(ink, '#1aa8ff'),
-  (ink) => fish(ink, '#f03a9a'),
-  crab,
-  octopus,
-  shark,
-  chest
-]
-
 const alone = (motif: Motif): string => {
   const ink = new Ink()
   return svg(220, 220, ink, at(110, 110, 0.95, motif(ink)))
 }
-
-export const drawSwimmer = (number: number): string => alone(swimmers[number] ?? shark)
-
-/** A panda in goal. */
-const keeper: Motif = (ink) =>
-  mirrored(
-    stroke('M30 34Q66 30 78-14', '#5a1c04', 34) +
-      stroke('M30 34Q66 30 78-14', '#ff8a1f', 25) +
-      disc(82, -26, 21, ink.round('#fff', '#8af0b0', '#12a050'), outline('#04401c', 6)) +
-      shape('M6 76H38V104H2z', '#14162a', '#05060f', 5)
-  ) +
-  shape('M-40 16H40L44 84H-44z', ink.down('#ffb04a', '#ff7a1a', '#c8480a'), '#5a1c04') +
-  lettered({ text: '1', lettering: 'arena', x: 0, y: 56, wide: 40, high: 34, fill: '#fff' }) +
-  at(0, -34, 0.62, panda(ink))
-
-export const drawKeeper = (): string => alone(keeper)
-export const drawBall = (): string => alone(football)
-export const drawRocket = (): string => alone(rocket)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { playerNamed } from '../players.ts'
 import { newSession, worldNamed } from '../world.ts'
-import { playRoulette } from './rules/roulette.ts'
+import { playBaccarat } from './rules/baccarat.ts'
 import { playRound, takeSeat } from './seats.ts'
 
 const world = worldNamed('arcade test')
@@ -14,18 +14,18 @@ test('a bet is taken from the player, and a win is paid', () => {
   const { seat } = takeSeat(worldNamed('another'), session.ticket)
 
   world.luck = 'win'
-  expect(playRound(seat, playRoulette, 400, 'red')).toMatchObject({ won: 800, balance: 1400 })
+  expect(playRound(seat, playBaccarat, 400, 'player')).toMatchObject({ won: 800, balance: 1400 })
   world.luck = 'lose'
-  expect(playRound(seat, playRoulette, 400, 'red')).toMatchObject({ won: 0, balance: 1000 })
+  expect(playRound(seat, playBaccarat, 400, 'player')).toMatchObject({ won: 0, balance: 1000 })
   expect(player?.balance).toBe(1000)
 })
 
 test('a bet that cannot be taken costs nothing', () => {
   const { seat } = takeSeat(world, session.ticket)
-  expect(playRound(seat, playRoulette, 1001, 'red')).toEqual({ problem: 'balance', balance: 1000 })
-  expect(playRound(seat, playRoulette, -500, 'red')).toEqual({ problem: 'balance', balance: 1000 })
-  expect(playRound(seat, playRoulette, 100, 'purple')).toEqual({ problem: 'refused' })
+  expect(playRound(seat, playBaccarat, 1001, 'player')).toEqual({ problem: 'balance', balance: 1000 })
+  expect(playRound(seat, playBaccarat, -500, 'player')).toEqual({ problem: 'balance', balance: 1000 })
+  expect(playRound(seat, playBaccarat, 100, 'purple')).toEqual({ problem: 'refused' })
 
   session.player = undefined
-  expect(playRound(seat, playRoulette, 100, 'red')).toEqual({ problem: 'ended' })
+  expect(playRound(seat, playBaccarat, 100, 'player')).toEqual({ problem: 'ended' })
 })

@@ -13,8 +13,6 @@ export interface Seat {
   /** The player who plays for real money, and the game. */
   player?: Player
   game: string
-  /** The flight that is under way, in the one game whose rounds take time. */
-  flight?: { bet: number; height: number; start: number; won: number; end: () => void }
 }
 
 const seats = new Map<string, Seat>()
@@ -52,7 +50,7 @@ export function playRound(seat: Seat, rules: Rules, bet: number, choice: string)
 }
 
 /** Play money leaves no trace. */
-export function writeBet({ world, player, game }: Seat, stake: number, won: number): void {
+function writeBet({ world, player, game }: Seat, stake: number, won: number): void {
   if (player) keepBet(world, player, { game, stake, won })
 }
 

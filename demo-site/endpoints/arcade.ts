@@ -1,7 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { number, text } from '../../src/core/read.ts'
-import { drawBall, drawKeeper, drawRocket, drawScene, drawSwimmer, drawSymbol, drawTitle } from '../arcade/art.ts'
-import { land, launch } from '../arcade/flight.ts'
+import { drawScene, drawSymbol, drawTitle } from '../arcade/art.ts'
 import { type Kind, kindOf, rulesOf } from '../arcade/kinds.ts'
 import { gamePage } from '../arcade/page.ts'
 import { playRound, seatNamed, takeSeat } from '../arcade/seats.ts'
@@ -44,15 +43,11 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/arcade/:game/:action{round|launch|land}', async (context) => {
-    const { game, action } = context.req.param()
+  site.post('/arcade/:game/round', async (context) => {
     const { seat: id, bet, choice } = await context.req.parseBody()
     const seat = seatNamed(text(id))
     if (!seat) return context.json({ problem: 'ended' })
-    if (action === 'launch') return context.json(await launch(seat, number(bet)))
-    if (action === 'land') return context.json(land(seat))
-    const { kind } = gameBehind(game)
-    if (kind === 'rocket') return context.json({ problem: 'refused' })
+    const { kind } = gameBehind(context.req.param('game'))
     return context.json(playRound(seat, rulesOf[kind], number(bet), text(choice)))
   })
 }
@@ -62,18 +57,14 @@ export default addEndpoints
 const drawings: Record<string, (game: DemoGame, place: number) => string> = {
   scene: drawScene,
   title: drawTitle,
-  symbol: drawSymbol,
-  swimmer: (_, place) => drawSwimmer(place),
-  rocket: drawRocket,
-  keeper: drawKeeper,
-  ball: drawBall
+  symbol: drawSymbol
 }
 
 /** The address names a game of the catalogue, or one of the arcade's own kinds. */
 function gameBehind(id: string): { game: DemoGame; kind: Kind } {
   const game = demoGame(id)
   if (game) return { game, kind: kindOf(game) }
-  const kind = id in rulesOf || id === 'rocket' ? (id as Kind) : 'reels'
+  const kind = id in rulesOf ? (id as Kind) : 'reels'
   const name = `Lucky ${kind.charAt(0).toUpperCase()}${kind.slice(1)}`
   return { game: { id, name, studio: '', category: '', types: [] }, kind }
 }

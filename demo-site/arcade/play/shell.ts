@@ -54,11 +54,11 @@ interface Outcome<Shows> {
 type Answer<Shows> = Outcome<Shows> | { problem: 'ended' | 'refused' | 'balance'; balance?: number }
 
 /** Sends the bet. Gives nothing back when it was not taken, and has told why. */
-export async function place<Shows>(choice = '', action = 'round'): Promise<Outcome<Shows> | undefined> {
-  const taken = action === 'land' ? 0 : Math.min(bet, balance)
+export async function place<Shows>(choice = ''): Promise<Outcome<Shows> | undefined> {
+  const taken = Math.min(bet, balance)
   const body = new URLSearchParams({ seat: table.seat, bet: String(bet), choice })
   showMoney(balance - taken)
-  const answer: Answer<Shows> | undefined = await fetch(`/arcade/${table.game}/${action}`, { method: 'POST', body })
+  const answer: Answer<Shows> | undefined = await fetch(`/arcade/${table.game}/round`, { method: 'POST', body })
     .then((response) => response.json())
     .catch(() => undefined)
   if (answer && 'won' in answer) return answer
@@ -75,12 +75,12 @@ export async function place<Shows>(choice = '', action = 'round'): Promise<Outco
 }
 
 /** Tells how a round ended, once everything of it has been seen. */
-export function settle({ balance: next, won }: Outcome<unknown>, otherwise = texts.again): void {
+export function settle({ balance: next, won }: Outcome<unknown>): void {
   showMoney(next)
   if (won > bet) celebrate(won)
   if (won === bet) say(texts.back)
   else if (won > 0) say(`${texts.youWin} ${money(won)}`, 'good')
-  else say(otherwise)
+  else say(texts.again)
 }
 
 function celebrate(won: number): void {

@@ -17,9 +17,3 @@ export const pickByWeight = (weights: number[], chance: () => number): number =>
     })
   )
 }
-
-/** Takes some of a list in an order that chance gives. */
-export function draw<T>(from: T[], count: number, chance: () => number): T[] {
-  const left = [...from]
-  return Array.from({ length: count }, () => left.splice(Math.floor(chance() * left.length), 1)[0] as T)
-}

@@ -1,11 +1,6 @@
 import { expect, test } from 'vitest'
 import { playBaccarat } from './baccarat.ts'
-import { catches, playHunt } from './hunt.ts'
-import { playLottery } from './lottery.ts'
-import { playPenalty } from './penalty.ts'
 import { playReels } from './reels.ts'
-import { burstHeight } from './rocket.ts'
-import { fields, playRoulette } from './roulette.ts'
 import type { Rules } from './round.ts'
 
 const rounds = 10_000
@@ -19,11 +14,7 @@ function evenly(round: number) {
 
 const games: [name: string, rules: Rules, choices: string[]][] = [
   ['reels', playReels, ['']],
-  ['roulette', playRoulette, Object.keys(fields)],
-  ['baccarat', playBaccarat, ['player', 'banker']],
-  ['lottery', playLottery, ['1,2,3,4,5']],
-  ['penalty', playPenalty, ['left low', 'right high']],
-  ['hunt', playHunt, catches.map(String)]
+  ['baccarat', playBaccarat, ['player', 'banker']]
 ]
 
 test.each(games)('%s gives back a little less than is bet', (_name, rules, choices) => {
@@ -33,21 +24,4 @@ test.each(games)('%s gives back a little less than is bet', (_name, rules, choic
     expect(paid / rounds).toBeGreaterThan(0.9)
     expect(paid / rounds).toBeLessThan(1)
   }
-})
-
-test('leaving the rocket at any height is fair', () => {
-  const heights = Array.from({ length: rounds }, (_, round) => burstHeight(evenly(round)))
-  for (const leave of [1.2, 2, 5]) {
-    const returned = (heights.filter((height) => height > leave).length * leave) / rounds
-    expect(returned).toBeGreaterThan(0.9)
-    expect(returned).toBeLessThan(1)
-  }
-})
-
-test('a choice that a game does not know is no bet', () => {
-  const chance = () => 0.5
-  expect(playRoulette('purple', chance)).toBeUndefined()
-  expect(playLottery('1,1,2,3,4', chance)).toBeUndefined()
-  expect(playLottery('1,2,3,4,31', chance)).toBeUndefined()
-  expect(playHunt('4', chance)).toBeUndefined()
 })
