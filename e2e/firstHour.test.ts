@@ -51,7 +51,6 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
     await confirm(page, 'Waiting for admin approval!')
     await site.set({ confirmed: true })
-    await page.getByRole('button', { name: 'Refresh', exact: true }).click()
     await expect(balance(page)).toHaveText('IDR 220,000.00')
   })
 
