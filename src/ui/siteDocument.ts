@@ -38,6 +38,7 @@ export function siteDocument(html: string, options: Options): Element {
       ADD_TAGS: ['iframe'],
       FORBID_TAGS: ['form', 'input', 'button', 'select', 'textarea', 'colgroup', 'col']
     }) ?? document.createElement('html')
+  if (!page.hasAttribute('dir')) page.setAttribute('dir', 'auto')
   const style = document.createElement('style')
   style.textContent = rules
   page.prepend(style)

@@ -31,6 +31,7 @@ export function ArchedTitle({ children: title, onPlate = false }: Props) {
   )
   return (
     <span
+      dir="auto"
       className={styles.title}
       data-plate={onPlate || undefined}
       // Marks above and below a letter take no room.

@@ -46,7 +46,9 @@ function MatchCard({ match: { status, stage, start, home, away } }: { match: Mat
       </span>
       <span className={styles.teams}>
         <Team team={home} />
-        <span className={styles.score}>{`${home.score} - ${away.score}`}</span>
+        <span className={styles.score}>
+          <span>{home.score}</span> - <span>{away.score}</span>
+        </span>
         <Team team={away} />
       </span>
       <span className={styles.time}>
