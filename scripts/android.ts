@@ -54,9 +54,7 @@ else if (isTry) {
     `The app is on the phone. It finds the stand-in site while "adb reverse tcp:${sitePort} tcp:${sitePort}" holds.`
   )
 } else if (run(`${gradle} assembleRelease`)) {
-  console.log(
-    'The package is in android/app/build/outputs/apk/release/. Phones take it once it is signed with your key.'
-  )
+  console.log('The package is in android/app/build/outputs/apk/release/. Sign it with your key, as the README shows.')
 } else process.exit(1)
 
 function extendActivity(): void {
