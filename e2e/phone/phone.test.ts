@@ -213,6 +213,26 @@ test("messengers open, and only films stand in a text of the site's", async ({ p
   expect(ran).toBe(false)
 })
 
+test('what the site names with http:// is loaded over https', async ({ phone }) => {
+  const html = '<img src="http://cdn.example/shop.png"><a href="http://shop.example/today">Our shop</a>'
+  await phone.setSite({
+    site: {
+      website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival' },
+      website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: html }
+    }
+  })
+  const app = await phone.startApp()
+  const loaded: string[] = []
+  await app.context().route('*://*.example/**', (route) => {
+    loaded.push(route.request().url())
+    return route.fulfill({ contentType: 'text/html', body: 'here' })
+  })
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Festival' }).click()
+  await app.getByText('Our shop').click()
+  await expect.poll(() => loaded).toEqual(['https://cdn.example/shop.png', 'https://shop.example/today'])
+})
+
 test('the scores of the tournament are let in, in their frame and as a page of their own', async ({ phone }) => {
   await phone.setSite({ tournament: 'open' })
   const app = await phone.startApp()

@@ -22,6 +22,16 @@ test.each([
   await expect(sent).rejects.toMatchObject({ mayHaveArrived })
 })
 
+test.each([
+  [true, true],
+  [false, false]
+])('a GET that changes something may have arrived, unless the device is offline (online: %s)', async (onLine, may) => {
+  vi.stubGlobal('navigator', { onLine })
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  const sent = exchange('https://site.example', { method: 'GET' }, 20, false)
+  await expect(sent).rejects.toMatchObject({ mayHaveArrived: may })
+})
+
 test('an answer that is no JSON is an answer without a body', async () => {
   vi.stubGlobal('fetch', async () => new Response('<h1>Bad gateway</h1>', { status: 502 }))
   expect(await exchange('https://site.example', {}, 1000)).toEqual({ status: 502, body: undefined })

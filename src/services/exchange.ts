@@ -34,9 +34,9 @@ export async function exchange(url: string, init: RequestInit, patience: number,
   const signal = onlyReads ? AbortSignal.any([timeout, questions.signal]) : timeout
   // What a phone sends by itself heeds no signal and would wait for ever.
   const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+  const isGetWithEffect = !onlyReads && init.method !== 'POST'
   // Android repeats a GET when the connection breaks before the response. `patches/capacitor-android.patch` reads this.
-  const sendOnce = onPhone && !onlyReads && init.method !== 'POST'
-  const headers = sendOnce ? { ...init.headers, 'x-cap-send-once': 'true' } : init.headers
+  const headers = onPhone && isGetWithEffect ? { ...init.headers, 'x-cap-send-once': 'true' } : init.headers
   const answered = async () => {
     const answer = await fetch(url, { ...init, headers, signal })
     const body: unknown = await answer.json().catch((failure: Error) => {
@@ -47,6 +47,7 @@ export async function exchange(url: string, init: RequestInit, patience: number,
   }
   // Phones and browsers each have errors of their own for this.
   return Promise.race([answered(), late]).catch((failure: Error) => {
-    throw new Unreachable(failure.name, isUnanswered(failure))
+    // The reason why a GET failed is not reported.
+    throw new Unreachable(failure.name, isUnanswered(failure) || (isGetWithEffect && navigator.onLine))
   })
 }
