@@ -26,7 +26,7 @@ test('a player withdraws to an account, to a new one and in coins, and sees wher
   const amount = page.getByLabel('Amount')
   await amount.fill('49999')
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
-  await expect(page.getByText('At least IDR 50,000', { exact: true })).toBeVisible()
+  await expect(page.getByRole('alert').filter({ hasText: 'At least IDR 50,000' })).toBeVisible()
   await amount.fill('2450001')
   await expect(page.getByText('More than there is in this wallet')).toBeVisible()
   await amount.fill('200000')

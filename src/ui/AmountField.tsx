@@ -34,8 +34,7 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
       {...rest}
       value={groupDigits(value)}
       error={error ?? (isWrong ? told : undefined)}
-      // Some errors name the limit themselves.
-      hint={error && told.includes(error) ? undefined : told}
+      hint={told}
       inputMode="numeric"
       autoComplete="off"
       // 15 digits and their marks: more of them a computer cannot tell apart.

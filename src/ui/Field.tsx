@@ -79,15 +79,17 @@ export function Field({
 /** Under a field: its error, and its hint, which often is the rule that the value breaks. */
 export function FieldNote({ id, error, hint }: { id: string; error?: string; hint?: ReactNode }) {
   if (!error && !hint) return null
+  // Some errors repeat a part of the hint. The hint then stands in their place.
+  const isRepeated = error && typeof hint === 'string' && hint.includes(error)
   return (
     <div id={id} className={styles.note}>
       {error && (
         <p className={styles.error} role="alert">
           <Icon name="notice" size={14} />
-          {error}
+          {isRepeated ? hint : error}
         </p>
       )}
-      {hint && hint !== error && <p className={styles.hint}>{hint}</p>}
+      {hint && !isRepeated && <p className={styles.hint}>{hint}</p>}
     </div>
   )
 }

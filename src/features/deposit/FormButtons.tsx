@@ -1,14 +1,14 @@
 import { useTranslate } from '@/services/language.ts'
-import { goBack } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import styles from './FormButtons.module.css'
+import { leaveForm } from './leaveForm.ts'
 
 /** The two ways out of a deposit form. */
 export function FormButtons({ busy, disabled }: { busy: boolean; disabled: boolean }) {
   const t = useTranslate()
   return (
     <div className={styles.buttons}>
-      <Button look="quiet" onClick={goBack}>
+      <Button look="quiet" onClick={leaveForm}>
         {t('Back')}
       </Button>
       <Button type="submit" busy={busy} disabled={disabled}>

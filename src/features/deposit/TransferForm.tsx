@@ -4,7 +4,6 @@ import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
-import { goBack } from '@/services/route.ts'
 import { coloursFor } from '@/theme/screens.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
@@ -14,6 +13,7 @@ import { AccountDetails } from './AccountDetails.tsx'
 import { type DepositForm, isWanted, sendDeposit, takeForm } from './api.ts'
 import { amountError, limitsWith, referenceAdvice, referenceError } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
+import { leaveForm, untilLeft } from './leaveForm.ts'
 import { PromotionField } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
@@ -48,15 +48,21 @@ export function TransferForm({ given, isRenewing }: Props) {
     onSubmitInvalid: showFirstError,
     onSubmit: () => void sending.run()
   })
-  const sending = useAction(async () => {
-    const { terms, ...values } = form.state.values
-    await sendDeposit(given, { ...values, promotion: choice.promotion })
-    const sent = t('Successfully deposit {amount}. Waiting for admin approval!', {
-      amount: `${currency} ${formatAmount(Number(values.amount))}`.trim()
-    })
-    // Also who has left the page by now has to know.
-    await showAlert({ tone: 'success', body: { site: sent } })
-  }, goBack)
+  const sending = useAction(
+    async () => {
+      const { terms, ...values } = form.state.values
+      await sendDeposit(given, { ...values, promotion: choice.promotion })
+      const sent = t('Successfully deposit {amount}. Waiting for admin approval!', {
+        amount: `${currency} ${formatAmount(Number(values.amount))}`.trim()
+      })
+      // Also who has left the page by now has to know.
+      await showAlert({ tone: 'success', body: { site: sent } })
+    },
+    () => {
+      leaveForm()
+      return untilLeft()
+    }
+  )
   const changing = useAction(takeForm, async (next) => {
     // The site takes only the form that it gave last.
     if (!(await isWanted(next))) return takeForm(account.id)

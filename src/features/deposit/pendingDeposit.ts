@@ -11,7 +11,12 @@ export const pendingDeposit = queryOptions({
   refetchInterval: ({ state }) => (state.data ? 30_000 : false),
   refetchOnWindowFocus: true,
   queryFn: () =>
-    site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
+    site.get(
+      'getTransStatus',
+      ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null),
+      undefined,
+      { scope: 'item' }
+    )
 })
 
 const readPending = (json: JsonRecord) => ({

@@ -6,6 +6,7 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { amountError, limitsWith } from '../depositRules.ts'
 import { FormButtons } from '../FormButtons.tsx'
+import { untilLeft } from '../leaveForm.ts'
 import { PromotionField } from '../PromotionField.tsx'
 import { usePromotion } from '../usePromotion.ts'
 import { asksForNumber, type GatewayForm } from './api.ts'
@@ -51,8 +52,7 @@ export function PaymentForm({ given, isRenewing }: Props) {
     },
     ({ page, endings }) => {
       openPaymentPage(gateway.code, page, endings)
-      // The payment page ends on another page of the app. Until then the form stays busy: one more tap would order twice.
-      return new Promise(() => {})
+      return untilLeft()
     }
   )
   const logoOf = (code: string) => gateway.banks.find((known) => known.code === code)?.logo ?? ''
