@@ -90,7 +90,6 @@ test('a notice outside of the app leads a visitor through the sign-in to what it
   await site.set({ push: { notification: { title: 'Banks offline tonight' }, data: { type: 'sys_memo' } } })
   await page.waitForFunction(() => 'notice' in window)
   await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
-  await confirm(page, 'Please login to continue')
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
   await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
@@ -111,6 +110,8 @@ test('notices come one after the other, lead where they say, and survive a gap i
   })
   // Nothing else tells of messages here.
   await page.route('**/push?*', (route) => route.abort())
+  // The channel opens also when the first answer about it is lost.
+  await page.route('**/pusher/auth', (route) => route.abort(), { times: 1 })
   await site.signIn()
   await page.goto('/')
   const deposit = { message: 'Your deposit is approved', notification_status: 1, notification_method: 'deposit' }
@@ -121,9 +122,10 @@ test('notices come one after the other, lead where they say, and survive a gap i
   }).toPass()
   await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
 
-  for (const message of ['Somebody has won', '', 'Somebody else has won']) await site.set({ noticeToAll: { message } })
+  for (const message of ['Somebody has won', '', 'Somebody has won', 'Somebody else has won'])
+    await site.set({ noticeToAll: { message } })
   await expect(news(page)).toHaveText('InformationSomebody has won')
-  await expect(news(page)).toHaveText('InformationSomebody else has won', { timeout: 10_000 })
+  await expect(news(page)).toHaveText('InformationSomebody else has won', { timeout: 15_000 })
   await expect(news(page)).toHaveCount(0, { timeout: 10_000 })
 
   await expect(badge(page)).toHaveText('3')

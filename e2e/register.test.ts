@@ -55,12 +55,15 @@ test('a visitor joins with all that the site asks for, and hears in time what is
   await join(page)
   await expect(page.getByText('This is not the code in the picture')).toBeVisible()
 
-  // The way back and forth keeps what was typed.
+  // The way back and forth keeps what was typed, and the picture that the code belongs to.
+  const code = await readCaptcha(page)
+  await page.getByLabel('Code in the picture').fill(code)
   await pressBack(page)
   await expect(page.getByRole('textbox', { name: 'User name' })).toHaveValue('sariww77')
   await next(page)
   await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
-  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect(page.getByLabel('Code in the picture')).toHaveValue(code)
   await join(page)
   await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
 })
@@ -84,7 +87,7 @@ test('a form in one piece and with settings that nobody can read works, and a lo
   })
   // A site that is too busy to look has nothing against the name.
   const busy = { status: 429, json: { message: 'Too Many Attempts.' } }
-  await page.route('**/checkUserNameAvailability', (route) => route.fulfill(busy))
+  await page.route(/checkUserNameAvailability|checkAccNo/, (route) => route.fulfill(busy))
   await page.goto('/#/register')
   await fillLogin(page, 'sariww77')
   await page.getByLabel('E-mail address').fill('sari.w@mail.example')

@@ -174,6 +174,23 @@ test('the second PIN is chosen once and then asked for', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
+for (const [told, answer] of [
+  ['Please log in to go on.', { message: 'Silahkan masuk untuk melanjutkan.' }],
+  ['Your PIN is locked until tomorrow.', { s: 'f', m: 'Your PIN is locked until tomorrow.' }]
+] as const) {
+  test(`a sign-in that the site has ended begins anew: ${told}`, async ({ page }) => {
+    await page.goto('/')
+    await signIn(page, 'pin')
+    await page.route('**/validate-pin', (route) => route.fulfill({ json: answer }), { times: 1 })
+    await enterPin(page, demoCode)
+    await expect(page.getByRole('alert')).toHaveText(told)
+    await expect(page.getByLabel('User name')).toHaveValue('pin')
+    await signIn(page, 'pin')
+    await enterPin(page, demoCode)
+    await expect(page.getByText(balance)).toBeVisible()
+  })
+}
+
 test('a player switches on authenticator codes, signs in with one, and switches them off', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
@@ -266,7 +283,8 @@ for (const lost of [{ message: 'Silahkan masuk kembali' }, { status: 440, messag
     await page.getByRole('button', { name: 'Inbox' }).click()
     await expect(page.getByText(balance)).toBeVisible()
     await site.set({ endSessions: lost })
-    await page.getByRole('button', { name: 'All wallets' }).click()
+    // The app learns of it by its next request, such as the one that each new message causes.
+    await site.set({ push: { data: {} } })
     await expect(alert(page)).toHaveCount(1)
     await expect(alert(page)).toContainText(`Session Expired${lost.message}`)
     await expect(page.getByText(balance)).toBeHidden()
@@ -340,6 +358,49 @@ test('a forced password change stands before every page, survives a restart, and
   await expect(alert(page)).toContainText('Your password has been changed.')
   await alert(page).getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
+})
+
+test('the page for a new password names the rule that holds, and a lost answer does not ask for one more', async ({
+  page
+}) => {
+  const renew = async (password: string) => {
+    await page.getByLabel('New password *', { exact: true }).fill(password)
+    await page.getByLabel('Repeat new password').fill(password)
+    await page.getByRole('button', { name: 'Save' }).click()
+  }
+  const loseAnswer = () =>
+    page.route(
+      '**/forceReset',
+      async (route) => {
+        await route.fetch()
+        await route.fulfill({ body: '<h1>Please wait</h1>' })
+      },
+      { times: 1 }
+    )
+  await page.route('**/profile', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, pwd_regex: '/^(/' } } })
+  })
+  await page.goto('/')
+  await signIn(page, 'oldpassword')
+  await expect(page.getByText('a letter, a digit and one of !@#$%^&*()_+')).toBeVisible()
+  await renew('sunrise99')
+  await expect(page.getByText('This password does not follow the rules')).toBeVisible()
+  await loseAnswer()
+  await renew('sunrise99!')
+  await expect(alert(page)).toContainText('Your password has been changed.')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+
+  // Here the site tells nobody but who signs in.
+  await signOut(page)
+  await signIn(page, 'newpassword')
+  await loseAnswer()
+  await renew('sunrise99!')
+  await expect(alert(page)).toContainText('Please log in with your new password')
+  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await signIn(page, 'newpassword', 'sunrise99!')
+  await expect(page.getByText(balance)).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Choose your own password' })).toHaveCount(0)
 })
 
 test('a forced name and missing details are taken once the site accepts them', async ({ page }) => {

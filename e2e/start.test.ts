@@ -245,3 +245,29 @@ test('a site that has moved does not wait for its old address', async ({ page, b
   await page.getByRole('button', { name: 'Bamboo Kingdom' }).first().click()
   await expect(page.getByRole('heading', { name: 'Slot studios' })).toBeVisible()
 })
+
+for (const address of ['https://', 'not an address', 'http://localhost:9/']) {
+  test(`the last good address of the site outlives "${address}"`, async ({ page }) => {
+    await page.goto('/')
+    await expect(page.getByText('Hot games')).toBeVisible()
+    const configured = () => page.evaluate(() => JSON.parse(localStorage.getItem('remoteConfig') ?? '{}').baseUrl)
+    const before = await configured()
+    await page.route('**/update/demo.json?*', async (route) => {
+      const answer = await route.fetch()
+      await route.fulfill({ json: { ...(await answer.json()), baseUrl: address } })
+    })
+    await page.reload()
+    await page.getByRole('button', { name: 'Promos' }).click()
+    await expect(page.getByText('Daily Bonus').first()).toBeVisible()
+    expect(await configured()).toBe(before)
+  })
+}
+
+test('an address without its last slash is the same address', async ({ page }) => {
+  await page.route('**/update/demo.json?*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...answer, baseUrl: answer.baseUrl.replace(/\/$/, '') } })
+  })
+  await page.goto('/')
+  await expect(page.getByText('Hot games')).toBeVisible()
+})

@@ -131,7 +131,7 @@ function onTravel(state: unknown, onStart: () => void): void {
   scrolled[now.depth] = window.scrollY
   if (state === 'start') onStart()
   else if (!isEntry(state)) go(routeInAddress(now.depth + 1), 'replace')
-  else if (!samePage && isClosed(state) && state.depth > 0) history.back()
+  else if (!samePage && isClosed(state) && state.depth > 0) goBack()
   else {
     // A page of others is gone once it was closed.
     const overlay = state.overlay === 'webPage' ? undefined : state.overlay

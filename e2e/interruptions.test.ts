@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test'
+import { demoPassword } from '../demo-site/players.ts'
+import { type DemoSite, expect, test } from './journey.ts'
+
+// What comes in between waits for the player: the end of a session, a tapped message, a network that returns.
+
+const alert = (page: Page) => page.getByRole('alertdialog')
+const ok = (page: Page) => alert(page).getByRole('button', { name: 'Ok' }).click()
+const login = (page: Page) => page.getByRole('dialog', { name: 'Login' })
+
+async function enterPassword(page: Page, userName = 'demo'): Promise<void> {
+  await login(page).getByLabel('User name').fill(userName)
+  await login(page).getByLabel('Password', { exact: true }).fill(demoPassword)
+  await login(page).getByRole('button', { name: 'Login', exact: true }).click()
+}
+
+async function enterPin(page: Page, pin: string): Promise<void> {
+  for (const digit of pin) await login(page).getByRole('button', { name: digit, exact: true }).click()
+  await login(page).getByRole('button', { name: 'OK', exact: true }).click()
+}
+
+async function startGame(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+  await page.getByRole('button', { name: 'Play now' }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+}
+
+async function closeExternalPage(page: Page): Promise<void> {
+  await page.evaluate(() => history.back())
+  await alert(page).getByRole('button', { name: 'Yes' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+}
+
+/** The app learns of it by its next request, such as the one that each new message causes. */
+async function endSession(set: DemoSite['set']): Promise<void> {
+  await set({ endSessions: {} })
+  await set({ push: { data: {} } })
+}
+
+/** A message arrives outside of the app, and the player taps it. */
+async function tapMessage(page: Page, set: DemoSite['set']): Promise<void> {
+  await set({ push: { notification: { title: 'A gift' }, data: { type: 'memo' } } })
+  await page.waitForFunction(() => 'notice' in window)
+  await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
+}
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    class Notice {
+      static permission = 'granted'
+      constructor() {
+        Object.assign(window, { notice: this })
+      }
+    }
+    Object.assign(window, { Notification: Notice })
+  })
+)
+
+test('a game goes on when the session ends, and the player is asked to sign in afterwards', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/casino')
+  await startGame(page)
+  await endSession(site.set)
+  await expect(page.getByRole('button', { name: 'My account' })).toHaveCount(0)
+  await expect(page.locator('iframe')).toBeVisible()
+  await expect(alert(page)).toHaveCount(0)
+  await closeExternalPage(page)
+  await expect(alert(page)).toContainText('Session Expired')
+})
+
+test('after a session that ended during a payment the same gateway is open again', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'Quickpay' }).click()
+  await page.getByLabel('Amount').fill('100000')
+  await page.getByRole('checkbox').check()
+  await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+  await endSession(site.set)
+  await closeExternalPage(page)
+  await expect(alert(page)).toContainText('Session Expired')
+  await ok(page)
+  await enterPassword(page)
+  await expect(page.getByRole('main', { name: 'Deposit online' })).toBeVisible()
+})
+
+test('a tapped message waits for a game, and for a sign-in that has begun', async ({ page, site }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await enterPassword(page, 'pin')
+  await expect(login(page).getByText('Enter your six digits')).toBeVisible()
+  await tapMessage(page, site.set)
+  // A tap beside the panel closes it, and the PIN is still asked for.
+  await page.mouse.click(5, 400)
+  await expect(login(page)).toHaveCount(0)
+  await tapMessage(page, site.set)
+  await enterPin(page, '123456')
+  await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
+
+  await page.goto('/#/casino')
+  await startGame(page)
+  await tapMessage(page, site.set)
+  await expect(page.getByText('The message opens when you close this page.')).toBeVisible()
+  await closeExternalPage(page)
+  await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
+})
