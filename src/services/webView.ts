@@ -1,13 +1,13 @@
 import { InAppBrowser, type OpenWebViewOptions, ToolBarType } from '@capgo/capacitor-inappbrowser'
 import { loadableUrl } from './configuration.ts'
 import { translate } from './language.ts'
-import { type Tone, useNotices } from './notices.ts'
 import { leaveFor } from './outside.ts'
 import { setTurning } from './screen.ts'
 import { type Content, judge } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
+import { forwardMessages } from './webViewMessages.ts'
 import { explainClosedPage, rememberExternalPage } from './webViewRecovery.ts'
-import { giveAnswer, listenToRequests, listenToTaps, showMessage, stayInPage, type Told } from './webViewScripts.ts'
+import { giveAnswer, listenToRequests, listenToTaps, stayInPage, type Told } from './webViewScripts.ts'
 
 /** The page itself, or a window that it has opened over itself. */
 interface View {
@@ -22,13 +22,6 @@ interface View {
 
 /** With this address `patches/capgo-inappbrowser.patch` says that Android has ended the page. */
 const crashUrl = 'chrome://crash'
-
-const colours: Record<Tone, string> = {
-  success: 'rgb(41 108 3)',
-  error: 'rgb(162 41 41)',
-  warning: 'rgb(162 41 41)',
-  info: 'rgb(0 153 204)'
-}
 
 /** Views that are closed may still have something to say. */
 const closed = new Set<string>()
@@ -75,13 +68,10 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     else if (!views.has(id)) add(id)
   }
 
-  const showNotification = (id: string) => {
-    const [notification] = useNotices.getState().news
-    if (!notification) return
-    const { tone, title, body } = notification
-    const message = { title: title && translate(title), body, colour: colours[tone] }
-    run(id, showMessage({ ...message, place: 'top', duration: 5000 }))
-  }
+  const messages = forwardMessages((script) => {
+    const uppermost = [...views.keys()].at(-1)
+    if (uppermost) run(uppermost, script)
+  })
 
   const listeners = [
     InAppBrowser.addListener('browserPageLoadStart', ({ id }) => {
@@ -107,7 +97,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       prepare(id)
       // It may have asked before anybody listened.
       void answer(id)
-      showNotification(id)
+      messages.repeat()
     }),
     InAppBrowser.addListener('pageLoadError', ({ id }) => {
       const view = viewOf(id)
@@ -144,13 +134,6 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (url === crashUrl) explainClosedPage(page.title)
     })
   ]
-  const stopTelling = useNotices.subscribe(({ toast, news }, before) => {
-    const [uppermost] = [...views.keys()].reverse()
-    if (!uppermost) return
-    if (toast && toast !== before.toast)
-      run(uppermost, showMessage({ body: translate(toast.message), colour: '#222', place: 'bottom', duration: 3000 }))
-    if (news[0] !== before.news[0]) showNotification(uppermost)
-  })
 
   const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
   const look: Partial<OpenWebViewOptions> = {
@@ -194,7 +177,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   return () => {
     isOver = true
     for (const listener of listeners) void listener.then((handle) => handle.remove())
-    stopTelling()
+    messages.stop()
     setTurning(false)
     rememberExternalPage(undefined)
     for (const id of [...views.keys()].reverse()) closeView(id)
