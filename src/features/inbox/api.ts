@@ -43,6 +43,7 @@ export const letters = queryOptions({
       .get(
         'memo',
         ({ data }) => {
+          if (data === undefined) return undefined
           const { inbox, sys_topics } = record(data)
           return {
             messages: list(inbox, readLetter).filter(({ status }) => status !== 'hidden'),

@@ -55,7 +55,7 @@ export default function MemberLevelPage() {
 interface GoalProps {
   label: TextKey
   goal: TextKey
-  value: number
+  value: number | undefined
   /** Absent at the top. */
   needed?: number
 }
@@ -68,7 +68,7 @@ function Goal({ label, goal, value, needed }: GoalProps) {
       <strong>
         <Amount value={value} currency />
       </strong>
-      {needed !== undefined && (
+      {value !== undefined && needed !== undefined && (
         <>
           <Progress label={t(label)} percent={needed > 0 ? Math.min(100, Math.floor((value / needed) * 100)) : 100} />
           <small>

@@ -34,7 +34,8 @@ export const myPromotion = queryOptions({
   queryKey: ['promo/my-promo'],
   enabled: isSignedIn,
   staleTime: 0,
-  queryFn: () => site.get('promo/my-promo', ({ data }) => ({ run: readRun(record(data)) }))
+  queryFn: () =>
+    site.get('promo/my-promo', ({ data }) => (data === undefined ? undefined : { run: readRun(record(data)) }))
 })
 
 export type PromotionRun = NonNullable<ReturnType<typeof readRun>>

@@ -56,20 +56,16 @@ const readFields = (json: JsonRecord): AddressFields => ({
   country: text(json.country)
 })
 
+const readAddress = (json: JsonRecord): Address => ({
+  id: id(json, 'address_id'),
+  isDefault: flag(json.primary),
+  fields: readFields(json)
+})
+
 export const addresses = question('addresses', () =>
-  site.get(
-    'delivery-details',
-    ({ data }) =>
-      list(
-        record(data).data,
-        (json): Address => ({
-          id: id(json, 'address_id'),
-          isDefault: flag(json.primary),
-          fields: readFields(json)
-        })
-      ),
-    { is_mobile: '1' }
-  )
+  site.get('delivery-details', ({ data }) => (data === undefined ? undefined : list(record(data).data, readAddress)), {
+    is_mobile: '1'
+  })
 )
 
 export const hasDefaultAddress = (): boolean =>

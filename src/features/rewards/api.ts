@@ -19,6 +19,10 @@ const unlessFilled =
   (body, status) =>
     fields.some((field) => !isEmpty(record(body)[field])) ? undefined : errorIn(body, status)
 
+/** A response without data does not say that there is nothing. */
+const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
+  data === undefined ? undefined : list(data, read)
+
 /** For all that gives or takes something. The same request, sent again while it is pending, goes out once. */
 export const changes = { success: 'stated', dedupe: true } as const
 
@@ -181,7 +185,7 @@ const readWinner = (json: JsonRecord) => ({
 
 /** Who won in the last draw. */
 export const pastWinners = question('winners', () =>
-  site.get('lucky-draw/past-winners', ({ data }) => list(data, readWinner), mobile)
+  site.get('lucky-draw/past-winners', (answer) => listIn(answer, readWinner), mobile)
 )
 
 export type MegaPrize = ReturnType<typeof readMegaPrize>
@@ -254,7 +258,7 @@ export const wonPrizes = (programme: Programme) =>
   question(`won ${programme}`, () =>
     site.get(
       programme === 'lucky-draw' ? 'lucky-draw/your-prize' : 'ajaxRedemption',
-      ({ data }) => list(data, readWonPrize),
+      (answer) => listIn(answer, readWonPrize),
       mobile
     )
   )

@@ -1,6 +1,6 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query'
-import { isUnexplainedServerError } from '@/core/envelope.ts'
-import { text } from '@/core/read.ts'
+import { isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
+import { filled, isEmpty, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { NoAnswer, SiteError, Told } from '@/services/site.ts'
 import { AccountVerificationDialog } from './AccountVerificationDialog.tsx'
@@ -52,11 +52,14 @@ const needsProof = (failure: unknown) => failure instanceof SiteError && text(fa
 
 const unanswered = 'No answer came. It may have arrived all the same: please look before you send it again.'
 
-/** Without a readable response nobody knows what became of the request. */
-const mayHaveWorked = (failure: unknown): boolean =>
-  failure instanceof NoAnswer
-    ? failure.mayHaveArrived
-    : failure instanceof SiteError && isUnexplainedServerError(failure.answer, failure.status)
+/** If the response is unreadable, or says neither yes nor no, nobody knows what became of the request. */
+function mayHaveWorked(failure: unknown): boolean {
+  if (failure instanceof NoAnswer) return failure.mayHaveArrived
+  if (!(failure instanceof SiteError)) return false
+  const { status, answer } = failure
+  if (status >= 500) return isUnexplainedServerError(answer, status)
+  return status >= 200 && status <= 299 && isEmpty(filled(answer.s, answer.status, messageOf(answer)))
+}
 
 const unexplained = 'Failed to load data!'
 
