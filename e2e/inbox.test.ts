@@ -76,6 +76,23 @@ test('a message that is deleted goes from the list, also when the answer to it i
   await expect(message).toHaveCount(0)
 })
 
+test('a picture opens whatever its name holds, and a response without a number keeps the badge', async ({
+  page,
+  site
+}) => {
+  await site.signIn()
+  await start(page)
+  await expect(badge(page)).toHaveText('3')
+  await page.route('**/api/ajaxCheckMsgs', (route) => route.fulfill({ json: { notiCnt: 0 } }))
+  await site.set({ memo: { subject: 'A gift for you', attachment: 'bonus 10% #2?.png' } })
+  await inboxButton(page).tap()
+  await page.getByRole('article').filter({ hasText: 'A gift for you' }).getByRole('button').click()
+  await page.getByRole('button', { name: 'bonus 10% #2?.png' }).click()
+  await expect(page.getByRole('dialog').getByRole('img')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(badge(page)).toHaveText('3')
+})
+
 test('a notice outside of the app leads a visitor through the sign-in to what it is about', async ({ page, site }) => {
   await page.addInitScript(() => {
     class Notice {

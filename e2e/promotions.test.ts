@@ -18,6 +18,14 @@ test('a banner opens its promotion, and the tabs narrow the others', async ({ pa
   await expect(page.getByRole('button', { name: 'Slot Bonus 20%' })).toBeHidden()
 })
 
+test('each promotion opens by a tap, also where the site sends no ids', async ({ page }) => {
+  const banners = ['First', 'Second'].map((name) => ({ name, filterTypes: 'Slot' }))
+  await page.route('**/promotion', (route) => route.fulfill({ json: { data: { banners } } }))
+  await page.goto('/#/promotions')
+  await page.getByRole('button', { name: 'Second' }).click()
+  await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible()
+})
+
 test('a player looks a bonus code up, takes the bonus, and follows it', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/myPromotion')
