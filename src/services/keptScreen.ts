@@ -120,14 +120,18 @@ function copyInSight(node: Node, isPublic = false, back = 0): Node | undefined {
   if (!(node instanceof HTMLElement)) return isPublic ? node.cloneNode(true) : undefined
   // What waited for the player then may not wait any more.
   if (node.dataset.count !== undefined) return undefined
-  const { top, bottom, left, right, height } = node.getBoundingClientRect()
+  const place = node.getBoundingClientRect()
+  const { top, bottom, left, right, height } = place
   if (bottom < 0 || top > window.innerHeight || right + back <= 0 || left + back >= window.innerWidth) return undefined
-  const first = node.scrollLeft > 0 && [...node.children].find(({ ariaHidden }) => ariaHidden !== 'true')
-  const within = first ? back + left - first.getBoundingClientRect().left : back
+  const first = node.scrollLeft === 0 ? undefined : [...node.children].find(({ ariaHidden }) => ariaHidden !== 'true')
+  const edge = document.dir === 'rtl' ? 'right' : 'left'
+  const within = first ? back + place[edge] - first.getBoundingClientRect()[edge] : back
+  // A loop has copies before its first element, which would take its place.
+  const children = [...node.childNodes].slice(first && [...node.childNodes].indexOf(first))
   const copy = node.cloneNode() as HTMLElement
   const isShown = isPublic || node.dataset.public !== undefined
   if (isShown || node.querySelector('[data-public]'))
-    copy.append(...[...node.childNodes].flatMap((child) => copyInSight(child, isShown, within) ?? []))
+    copy.append(...children.flatMap((child) => copyInSight(child, isShown, within) ?? []))
   else copy.style.height = `${height}px`
   return copy
 }
