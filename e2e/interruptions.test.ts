@@ -104,3 +104,22 @@ test('a tapped message waits for a game, and for a sign-in that has begun', asyn
   await closeExternalPage(page)
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
+
+test('what was entered for a deposit outlives a message and the end of the session', async ({ page, site }) => {
+  const amount = page.getByLabel('Amount')
+  await site.signIn()
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await amount.fill('250000')
+  await tapMessage(page, site.set)
+  await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
+  await page.goBack()
+  await expect(amount).toHaveValue('250,000')
+
+  await endSession(site.set)
+  await expect(alert(page)).toContainText('Session Expired')
+  await ok(page)
+  await enterPassword(page)
+  await expect(amount).toHaveValue('250,000')
+  await expect(page.getByRole('heading', { name: 'BNI' })).toBeVisible()
+})

@@ -1,38 +1,71 @@
 import { App } from '@capacitor/app'
-import { pageNamed } from '@/core/pages.ts'
+import { type PageKey, pageNamed } from '@/core/pages.ts'
 import { record, text } from '@/core/read.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 import { goToPage, mayShow, useRoute } from './route.ts'
-import { onSessionChange } from './session.ts'
+import { useSession } from './session.ts'
 
-// Android may end the app while the camera is open. The form that needs the photo is saved until the camera closes, and the
-// next start continues it.
+// A form that the player has to leave is restored when the page opens again. Android may also end the app while the camera is
+// open: until it closes, the form is saved for the next start.
 
 const storageKey = 'form'
 
 /** What the form on the screen consists of, by name. */
 const parts = new Map<string, () => unknown>()
 
-/** The parts of a saved form that its page has not taken yet. */
-let restored: Record<string, unknown> = {}
+interface SavedForm {
+  page: PageKey
+  args: object
+  userName?: string
+  /** The parts that the page has not taken yet. */
+  values: Record<string, unknown>
+}
+
+let savedForm: SavedForm | undefined
+
+const userName = () => useSession.getState().player?.userName
+
+/** The same page may be open for another player, or for another bank. */
+function isOpen({ page, args, userName: owner }: SavedForm): boolean {
+  const now = useRoute.getState()
+  return page === now.page && owner === userName() && JSON.stringify(args) === JSON.stringify(now.args)
+}
 
 /** Adds a part to the form that is saved. Gives its saved value, if there is one, and how to remove the part again. */
 export function backUp(name: string, read: () => unknown): { saved: unknown; stop: () => void } {
   parts.set(name, read)
-  const { [name]: saved, ...others } = restored
-  restored = others
-  return { saved, stop: () => void parts.delete(name) }
+  const stop = () => void (parts.get(name) === read && parts.delete(name))
+  if (!savedForm || !isOpen(savedForm)) return { saved: undefined, stop }
+  const { [name]: saved, ...others } = savedForm.values
+  savedForm.values = others
+  return { saved, stop }
 }
 
-/** Files cannot be saved, and passwords must not be. */
-const withoutSecrets = (key: string, value: unknown) =>
-  value instanceof File || /password/i.test(key) ? undefined : value
+const isSecret = (key: string) => /password|repeated|captcha|^current$/i.test(key)
+
+/** The values of a form without passwords. */
+const withoutSecrets = (value: unknown): unknown =>
+  value !== null && typeof value === 'object' && !Array.isArray(value) && !(value instanceof File)
+    ? Object.fromEntries(
+        Object.entries(value).flatMap(([key, member]) => (isSecret(key) ? [] : [[key, withoutSecrets(member)]]))
+      )
+    : value
+
+function readForm(owner = userName()): SavedForm {
+  const { page, args } = useRoute.getState()
+  const values = Object.fromEntries([...parts].map(([name, read]) => [name, withoutSecrets(read())]))
+  return { page, args, userName: owner, values }
+}
+
+/** Call this before the app leaves the page without the player's doing. */
+export function keepForm(owner?: string): void {
+  savedForm = readForm(owner)
+}
 
 export async function saveForm(): Promise<void> {
-  const { page, args } = useRoute.getState()
-  const values = Object.fromEntries([...parts].map(([name, read]) => [name, read()]))
-  await saveSecret(storageKey, JSON.stringify({ page, args, values }, withoutSecrets))
+  const withoutFiles = (_: string, value: unknown) => (value instanceof File ? undefined : value)
+  await saveSecret(storageKey, JSON.stringify(readForm(), withoutFiles))
 }
 
 export const forgetForm = (): Promise<void> => saveSecret(storageKey, undefined)
@@ -47,11 +80,8 @@ export async function restoreForm(): Promise<void> {
   await App.addListener('appRestoredResult', ({ pluginId, data }) => {
     if (pluginId !== 'Camera' || !mayShow(page)) return
     // Without a photo the player has closed the camera.
-    restored = { ...record(values), photo: record(data).webPath }
-    goToPage(page, record(args))
+    const form = { page, args: record(args), userName: userName() }
+    savedForm = { ...form, values: { ...record(values), photo: record(data).webPath } }
+    goToPage(page, form.args)
   })
 }
-
-onSessionChange(() => {
-  restored = {}
-})

@@ -2,6 +2,7 @@ import { type PageKey, pages, type RestOf } from '@/core/pages.ts'
 import type { Player } from '@/core/player.ts'
 import type { Text } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
+import { keepForm } from './formBackup.ts'
 import { showAlert, showToast } from './notices.ts'
 import {
   afterWebPage,
@@ -69,7 +70,10 @@ export function openFromMessage<Key extends PageKey>(page: Key, ...rest: RestOf<
   } else if (pages[page].needsPlayer && !isSignedIn()) {
     openAfterSignIn = () => openPage(page, ...rest)
     if (overlay !== 'account' && !isAsking) openPanel('account')
-  } else openPage(page, ...rest)
+  } else {
+    keepForm()
+    openPage(page, ...rest)
+  }
 }
 
 let openAfterWebPage: (() => void) | undefined
@@ -100,7 +104,7 @@ function onSignIn(): void {
 
 /** After a session that the site has ended, the next sign-in leads back to the page. */
 function onSessionEnd(player: Player | undefined, reason: Text | undefined): void {
-  const { page, args } = useRoute.getState()
+  const { page, args, overlay } = useRoute.getState()
   const isPublic = mayShow(page)
   const reopen = () => {
     // The arguments belong to the player who has opened the page.
@@ -108,6 +112,8 @@ function onSessionEnd(player: Player | undefined, reason: Text | undefined): voi
     goToPage(page, isSamePlayer || isPublic ? args : {})
   }
   openAfterSignIn = reason && reopen
+  // What an order was made with is not offered for a second one.
+  if (reason && overlay !== 'webPage') keepForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
   isAsking = reason !== undefined
   if (reason) afterWebPage(() => void askToReturn(reason, isPublic))

@@ -120,14 +120,6 @@ function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
 
 function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
   const { value, onChange, error } = useBound<File | undefined>()
-  const { form } = useFieldContext()
-  useFormBackup(
-    'fields',
-    (): Record<string, unknown> => form.state.values,
-    (saved) => {
-      for (const [name, value] of Object.entries(saved)) form.setFieldValue(name, value)
-    }
-  )
   useFormBackup(
     'photo',
     (): string | undefined => undefined,
@@ -141,7 +133,7 @@ const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
   return <Box {...props} checked={value} onChange={onChange} error={error} />
 }
 
-export const { useAppForm, withFieldGroup } = createFormHook({
+const { useAppForm: useForm, withFieldGroup } = createFormHook({
   fieldContext,
   formContext,
   fieldComponents: {
@@ -158,6 +150,21 @@ export const { useAppForm, withFieldGroup } = createFormHook({
   },
   formComponents: {}
 })
+
+export { withFieldGroup }
+
+export const useAppForm: typeof useForm = (options) => {
+  const form = useForm(options)
+  useFormBackup(
+    `fields ${Object.keys(form.state.values ?? {})}`,
+    (): object => form.state.values as object,
+    (saved) => {
+      for (const [name, value] of Object.entries(saved))
+        form.setFieldValue(name as never, value as never, { dontRunListeners: true })
+    }
+  )
+  return form
+}
 
 /** Takes the green tick off values that the site has refused, until they are typed anew. */
 export const withoutTick = <Name extends string>(

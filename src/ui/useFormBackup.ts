@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { backUp } from '@/services/formBackup.ts'
 
-/** Keeps a part of a form in case Android ends the app while the camera is open, and restores it at the next start. */
+/** Adds a part to the form that is saved if the player has to leave it, and restores that part when the page opens again. */
 export function useFormBackup<Value>(
   name: string,
   read: () => Value,
