@@ -6,9 +6,12 @@ import { wear } from './wear.ts'
 // `variables.ts` lists. Building blocks wear them by themselves; a style sheet says `background: var(--value)` or `color: var(--label)`.
 // What could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
 
+/** In a tile that is not selected, fill and text change places. */
 const choice: Colours = {
   choice: 'colorRegistrationSelectedAccountType',
-  'choice-ink': 'colorRegistrationUnSelectedAccountType'
+  'choice-ink': 'colorRegistrationUnSelectedAccountType',
+  'other-choice': 'colorRegistrationUnSelectedAccountType',
+  'other-choice-ink': 'colorRegistrationSelectedAccountType'
 }
 
 const register: Colours = {
@@ -126,6 +129,9 @@ export const screens = {
   deposit,
   history,
   member,
+  memberLevels: { ...member, plate: ['colorMemberLevelDecoration', 'colorDetailsScreenWalletBg'] },
+  myPromotions: { ...member, label: 'colorDetailScreenUnSelectedTabText' },
+  rebate: { ...history, button: 'colorSuccess', 'button-ink': 'colorBottomNavBarTextIcon' },
   account,
   /** The same panel for a player. */
   profile: {
@@ -168,6 +174,13 @@ export const screens = {
     'extra-button': 'colorDepositScreenAddButtonDecoration',
     'extra-button-ink': 'colorDepositScreenAddButtonText'
   },
+  pendingDeposit: {
+    ...deposit,
+    plate: 'colorTransactionPendingDetailsBg',
+    'plate-ink': 'colorTransactionPendingDetailsText',
+    button: 'colorTransactionPendingDetailsButtonBg',
+    label: 'colorTransactionPendingDetailsText'
+  },
   depositPromotion: {
     ...deposit,
     plate: 'colorDepositScreenPromotionDetailBg',
@@ -179,6 +192,9 @@ export const screens = {
     ...deposit,
     button: 'colorWithdrawalScreenSubmitBtnBg',
     'button-ink': 'colorWithdrawalScreenSubmitBtnText',
+    choice: 'colorWithdrawalScreenSelectedAccountType',
+    'choice-ink': 'colorWithdrawalScreenAccTypeSelectedText',
+    'other-choice-ink': 'colorWithdrawalScreenSelectedAccountType',
     accent: ['colorWithdrawalScreenSelectedAccountType', 'colorWithdrawalScreenRadioBoxSelected'],
     'accent-ink': 'colorWithdrawalScreenAccTypeSelectedText',
     label: 'colorWithdrawalScreenTextFieldHeader',
@@ -205,8 +221,8 @@ export const screens = {
   },
   promotionTabs: {
     ...promotionTab,
-    band: 'colorPromoMenuUnSelect',
-    'band-ink': 'colorPromoMenuText'
+    ground: 'colorPromoMenuUnSelect',
+    'ground-ink': 'colorPromoMenuText'
   },
   promotion: {
     band: 'colorPopUpBg',

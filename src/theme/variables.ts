@@ -12,8 +12,9 @@ export const variables = {
   'extra-button': 'button',
   /** A ticked box. */
   check: 'button',
-  /** The selected one of several tiles. In the others, fill and text change places. */
+  /** The selected one of several tiles, and the others. */
   choice: 'tile',
+  'other-choice': 'tile',
   /** What all stands on whatever the page is, with bold words: a menu, a dialog; and the bar of a title. */
   band: 'band',
   'title-bar': 'band',

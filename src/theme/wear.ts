@@ -6,6 +6,7 @@ import {
   contrastOf,
   hasHue,
   inkOn,
+  leastContrast,
   legible,
   mix,
   pageColours,
@@ -29,7 +30,7 @@ const texts = [
   ...['title', 'tab', 'amount', 'icon', 'label', 'link'].map((name) => [`--${name}`, 'currentcolor']),
   ['--paint', 'linear-gradient(currentcolor 0 0)'],
   // Where these are not named, a style sheet takes something else.
-  ...['busy-button', 'extra-button', 'check', 'choice'].flatMap((name) => [
+  ...['busy-button', 'extra-button', 'check', 'choice', 'other-choice'].flatMap((name) => [
     [`--${name}`, 'initial'],
     [`--${name}-ink`, 'initial']
   ]),
@@ -38,6 +39,13 @@ const texts = [
 
 let palette: JsonRecord = {}
 let baseFileUrl = ''
+
+/** What a card or a field without a colour of its own looks like. */
+const tintOf = (ground: string[]): string[] => ground.map((colour) => mix(colour, inkOn(ground), 0.09))
+
+/** Text that only just has enough contrast must not fade. */
+const fadingOf = (ink: string | undefined, ground: string[]): Record<string, string> =>
+  ink && leastContrast(ink, ground) < 6.5 ? { '--quiet': '1' } : {}
 
 /** The first value among the keys that can be told from the ground. */
 function choose(keys: string | string[] = [], ground: string[] = [], contrast = 1): unknown {
@@ -57,9 +65,9 @@ function fillOf(name: Filled, colours: Colours, ground: string[]): [fill: unknow
   const { seen, ...words } = fills[variables[name]]
   const value = choose(colours[name], ground, name === 'accent' ? 2 : seen)
   const [ink] = coloursOf(choose(colours[`${name}-ink`], ground), beneath)
-  if (value === undefined) return ink && 'reach' in words ? [undefined, readable(ink, ground)] : undefined
+  if (value === undefined) return ink && 'reach' in words ? [undefined, readable(ink, tintOf(ground))] : undefined
   // These draw thin lines too, which a gradient cannot do.
-  const fill = name === 'accent' || name === 'check' || name === 'choice' ? average(coloursOf(value)) : value
+  const fill = name === 'accent' || name === 'check' ? average(coloursOf(value)) : value
   const [shown, label] = legible(fill, ink, { ...words, beneath })
   // A button that gives way must not sink into what it stands on.
   const isLost = seen > 1.2 && contrastOf(average(coloursOf(shown, beneath)), beneath) < seen
@@ -143,15 +151,16 @@ function write(name: string, colours: Colours): void {
   }
   const page = pageColours(palette)
   // Where the look has no ground for it, or one like the page, a panel stands on a tint of the page.
-  const tint = page.map((colour) => mix(colour, inkOn(page), 0.09))
-  const own = filled('ground', page) ?? filled('band', page) ?? (ground ? tint : page)
+  const own = filled('ground', page) ?? filled('band', page) ?? (ground ? tintOf(page) : page)
   const { 'ground-ink': groundInk, 'band-ink': bandInk, ...inner } = rest
   add(selector, {
     ...((ground || band) && variablesOn(page, { ground, 'ground-ink': groundInk, band, 'band-ink': bandInk })),
     ...variablesOn(own, { ...inner, plate })
   })
-  const card = filled('plate', own)
-  if (card) add(`${selector} .plate`, variablesOn(card, inner))
+  if (!plate) return
+  const card = filled('plate', own) ?? tintOf(own)
+  const [, cardInk] = fillOf('plate', colours, own) ?? []
+  add(`${selector} .plate`, { ...variablesOn(card, inner), ...fadingOf(cardInk, card) })
 }
 
 /** All that is worn changes with the look. Returns the sheet, for the page to take on. */

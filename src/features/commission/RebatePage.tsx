@@ -20,7 +20,7 @@ export default function RebatePage() {
   const [claimed, setClaimed] = useState<Claimed>()
   const summary = useQuery(rebateSummary)
   return (
-    <Page colours="history">
+    <Page colours="rebate">
       <Loadable query={summary}>
         {({ hasRecords, available, games, dates }) => (
           <>

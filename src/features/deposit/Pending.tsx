@@ -5,6 +5,7 @@ import { refreshBalance } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/notices.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Disc } from '@/ui/Disc.tsx'
@@ -25,27 +26,29 @@ export function Pending({ deposit }: { deposit: PendingDeposit }) {
     if (data?.id === deposit.id) void showAlert({ tone: 'info', body: 'transactionPendingMessage' })
   })
   return (
-    <section className={`plate ${styles.pending}`}>
-      <header className={styles.header}>
-        <Disc icon="deposit" size={60} />
-        <h2>{t('transcationPendingScreenHeader')}</h2>
-      </header>
-      <Facts>
-        <Fact label={t('transId')}>{deposit.id}</Fact>
-        <Fact label={t('tangalDeposit')}>
-          <Moment value={deposit.time} />
-        </Fact>
-        <Fact label={t('depositAmount')}>
-          <Amount value={deposit.amount} currency />
-        </Fact>
-        <Fact label={t('status')}>
-          <Status tone="warning">{t('inProgress')}</Status>
-        </Fact>
-      </Facts>
-      <Button busy={busy} onClick={() => void run()}>
-        {t('refresh')}
-      </Button>
-    </section>
+    <div {...coloursFor('pendingDeposit')}>
+      <section className={`plate ${styles.pending}`}>
+        <header className={styles.header}>
+          <Disc icon="deposit" size={60} />
+          <h2>{t('transcationPendingScreenHeader')}</h2>
+        </header>
+        <Facts>
+          <Fact label={t('transId')}>{deposit.id}</Fact>
+          <Fact label={t('tangalDeposit')}>
+            <Moment value={deposit.time} />
+          </Fact>
+          <Fact label={t('depositAmount')}>
+            <Amount value={deposit.amount} currency />
+          </Fact>
+          <Fact label={t('status')}>
+            <Status tone="warning">{t('inProgress')}</Status>
+          </Fact>
+        </Facts>
+        <Button busy={busy} onClick={() => void run()}>
+          {t('refresh')}
+        </Button>
+      </section>
+    </div>
   )
 }
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { coloursFor } from '@/theme/screens.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Loadable } from '@/ui/Loadable.tsx'
@@ -35,14 +36,16 @@ export default function MemberLevelPage() {
               {!next && level && <p className={styles.hint}>{t('You have reached the highest level.')}</p>}
             </section>
             {levels.length > 0 && (
-              <ul className={`plate ${styles.levels}`} aria-label={t('All levels')}>
-                {levels.map(({ id, name }) => (
-                  <li key={id || name} aria-current={name === level}>
-                    <Picture src={name && `/assets/imgs/member_level_${name}.png`} alt="" fallback={<span />} />
-                    {name}
-                  </li>
-                ))}
-              </ul>
+              <div {...coloursFor('memberLevels')}>
+                <ul className={`plate ${styles.levels}`} aria-label={t('All levels')}>
+                  {levels.map(({ id, name }) => (
+                    <li key={id || name} aria-current={name === level}>
+                      <Picture src={name && `/assets/imgs/member_level_${name}.png`} alt="" fallback={<span />} />
+                      {name}
+                    </li>
+                  ))}
+                </ul>
+              </div>
             )}
             {next && <NextLevel level={next} />}
           </>

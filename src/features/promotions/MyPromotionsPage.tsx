@@ -33,7 +33,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
           items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
         />
       </div>
-      <Page colours="member">
+      <Page colours="myPromotions">
         {tab === 'promotion' && <MyPromotionView />}
         {tab === 'bonus' && <BonusGate />}
         {tab === 'turnover' && <TurnoverProgress />}
