@@ -235,7 +235,7 @@ test('an order that was left says nothing over the page of the next one', async 
   await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
-test('a gateway that has no payment page says why', async ({ page }) => {
+test('a gateway that has no payment page, or has closed, says why', async ({ page, site }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
@@ -244,6 +244,11 @@ test('a gateway that has no payment page says why', async ({ page }) => {
   )
   await send(page).tap()
   await expect(page.getByRole('alertdialog')).toContainText('The bank is being repaired until 15:00.')
+  await ok(page)
+  await page.unroute('**/gatewaystore')
+  await site.set({ deposits: 'starspay' })
+  await send(page).tap()
+  await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
 })
 
 test('the bank and the promotion change what may be paid', async ({ page }) => {

@@ -19,7 +19,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => ({})))
     const gateway = gatewayNamed(text(sent.gateway_method), text(sent.method))
-    if (!gateway || isDown(world, gateway)) return context.json({ message: closedGateway }, 503)
+    if (!gateway || isDown(world, gateway)) return context.json({ s: 'f', m: closedGateway }, 503)
     if (!isToken(world, player, 'deposit', sent.deposit_token)) return context.json({ message: usedForm }, 422)
     const bank = gateway.banks.find((bank) => nameOf(gateway, bank) === sent.bank_name)
     const refusal = refuseFields(wrongFields(sent, fieldsFor(player, gateway, bank)))

@@ -33,7 +33,7 @@ export function TransferForm({ given, isRenewing }: Props) {
   const { account, ownAccounts, offers, mayAddAccount } = given
   const { kind } = account
   const needsReference = kinds[kind].method === 6 || kinds[kind].method === 7
-  const choice = usePromotion()
+  const choice = usePromotion(offers)
   const limits = limitsWith(choice.promotion, account.limits)
   const form = useAppForm({
     defaultValues: {

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn } from '@/core/envelope.ts'
-import { filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { filled, flag, id, isEmpty, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
@@ -45,12 +45,14 @@ export const depositForm = (id: string) =>
 
 const readForm = (data: JsonRecord) => ({
   token: text(data.deposit_token),
-  ownAccounts: list(data.userBanks, (json) => ({
-    id: id(json, '_id'),
-    bank: text(filled(json.provider_name, json.bank_name)),
-    number: text(json.acc_no),
-    method: number(json.method)
-  })).filter(({ id, method }) => id !== '' && method !== 0),
+  ownAccounts: records(data.userBanks, 'provider_name', 'acc_no')
+    .map((json) => ({
+      id: id(json, '_id'),
+      bank: text(filled(json.provider_name, json.bank_name)),
+      number: text(json.acc_no),
+      method: number(json.method)
+    }))
+    .filter(({ id, method }) => id !== '' && method !== 0),
   mayAddAccount:
     flag(data.is_allow_add_fundacc) && (flag(data.user_bank_add_status) || flag(data.user_ewallet_add_status)),
   offers: readOffers(data)

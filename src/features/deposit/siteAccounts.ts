@@ -1,5 +1,5 @@
 import { amount } from '@/core/money.ts'
-import { flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, id, isEmpty, type JsonRecord, list, number, record, records, text } from '@/core/read.ts'
 
 // The site's own accounts, into which players transfer by hand.
 
@@ -100,7 +100,7 @@ export function siteAccounts(data: JsonRecord): SiteAccount[] {
   ]
   return lists
     .flatMap(([kind, value]) =>
-      list(value, (json) =>
+      records(value, 'bank_name', 'provider_name').map((json) =>
         readAccount(kind, {
           account_image: pictures.get(`${kinds[kind].method} ${text(json.bank_name)}`),
           ...flat(json)

@@ -1,4 +1,4 @@
-import { filled, flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
+import { filled, flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
 
@@ -55,7 +55,9 @@ function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
 const gatewaySections = (data: JsonRecord): Section[] =>
   Object.entries(record(data.gateways_lists)).flatMap(([group, value]) => {
     const title = gatewayTitles[group]
-    const gateways = list(value, (json) => readGateway(json, record(data.pg_logos))).filter(({ code }) => code !== '')
+    const gateways = records(value, 'gateway')
+      .map((json) => readGateway(json, record(data.pg_logos)))
+      .filter(({ code }) => code !== '')
     return title && gateways.length > 0 ? [{ title, gateways }] : []
   })
 

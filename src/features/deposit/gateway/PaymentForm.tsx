@@ -25,8 +25,6 @@ interface Props {
 export function PaymentForm({ given, isRenewing }: Props) {
   const t = useTranslate()
   const { gateway, banks, rates, phones, offers } = given
-  const choice = usePromotion()
-  const waits = isRenewing || choice.searching
   const form = useAppForm({
     defaultValues: {
       bank: banks[0]?.id ?? '',
@@ -40,10 +38,10 @@ export function PaymentForm({ given, isRenewing }: Props) {
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
   const bank = banks.find(({ id }) => id === chosen)
-  const limits = limitsWith(choice.promotion, bank?.limits)
   const takesPromotions = bank?.takesPromotions !== false
-  // The promotion does not come back with the next bank: the player may have forgotten it by then.
-  if (!takesPromotions && choice.promotion) choice.choose(undefined)
+  const choice = usePromotion(offers, takesPromotions)
+  const limits = limitsWith(choice.promotion, bank?.limits)
+  const waits = isRenewing || choice.searching
   const hasNumber = asksForNumber(given, bank)
   const { run, busy } = useAction(
     () => {
