@@ -9,6 +9,7 @@ test('a visitor looks around and is asked to sign in at a game', async ({ page }
   await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
   const banners = page.getByRole('region', { name: 'Promos' })
   await banners.getByRole('button', { name: 'Next' }).click()
+  await expect(banners.getByRole('button', { name: 'Slide 2 of 4' })).toHaveAttribute('aria-current', 'true')
   await banners.getByRole('button', { name: 'Jackpot week' }).click()
   await expect(page.getByRole('button', { name: 'Lumina Play' })).toBeVisible()
   await page.goBack()

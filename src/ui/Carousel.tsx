@@ -29,7 +29,10 @@ interface Props {
   autoplay?: number
   /** The first slide follows the last one. */
   loop?: boolean
-  /** How many slides an arrow moves. By default, as many taps as there are groups of four slides lead to the end. */
+  /**
+   * How many slides an arrow moves. By default one that fills the row; of others so many that the end is as many taps away
+   * as the row has groups of four.
+   */
   step?: number
   stepBack?: number
   /** The arrows end at the first and the last slide, even in a loop. */
@@ -67,7 +70,7 @@ export function Carousel({
   gap = share === 1 ? 24 : 10,
   autoplay = 0,
   loop = false,
-  step,
+  step = share === 1 ? 1 : undefined,
   stepBack,
   arrowsEnd = !loop,
   shown,
