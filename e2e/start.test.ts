@@ -41,7 +41,7 @@ for (const [situation, message, wayOn] of obstacles) {
 test('a site that closes while somebody is there says so once, with a way to look again', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/sports')
-  const closed = { status: 500, json: { message: 'Server maintenance in progress' } }
+  const closed = { status: 500, json: { message: 'Our site is under maintenance' } }
   await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
   await page.getByRole('button', { name: 'Goalmouth' }).click()
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()

@@ -58,7 +58,7 @@ const hasNoAnswer = ({ kind }: Situation) => kind === 'offline' || kind === 'fai
 const isSiteKept = () =>
   isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined && !preference('turnedAway')
 
-const isOpen = ({ settings }: CommonViewData) => settings?.websiteStatus === 1
+const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 
 const hasObstacle = () => !['starting', 'open'].includes(configuration().situation.kind)
 

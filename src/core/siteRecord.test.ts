@@ -27,6 +27,26 @@ test.each([
   expect(found && apiLanguageCode(found)).toBe(language)
 })
 
+test.each([
+  [1, true],
+  ['yes', true],
+  ['0', false],
+  [undefined, false]
+])('the switches of a site that writes %j for a truth', (value, isOn) => {
+  const site = commonViewDataFromJson({
+    website_settings: { websiteStatus: value },
+    is_show_commission_rebate: value,
+    force_reset_pwd: value,
+    is_hide_member_level_page: value ?? 0
+  })
+  expect(site).toMatchObject({
+    settings: { isOpen: isOn },
+    showCommissionRebate: isOn,
+    forceResetPassword: isOn,
+    hideMemberLevel: isOn
+  })
+})
+
 test("the key of the site's message service is not kept", () => {
   const { json } = commonViewDataFromJson({ website_settings: { pusher_secret: 'secret', pusher_key: 'key' } })
   expect(json).toEqual({ website_settings: { pusher_key: 'key' } })

@@ -1,5 +1,5 @@
 import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
-import { flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
+import { flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
 
 /** The site's own settings, part of what it says about itself. */
 export interface SiteSettings {
@@ -11,8 +11,8 @@ export interface SiteSettings {
   chatUrl: string
   /** The first of the site's addresses. */
   webUrl: string
-  /** 1 when the site is open. */
-  websiteStatus: number
+  /** Whether the site is not closed for maintenance. */
+  isOpen: boolean
   isMobileBottomBar: boolean
   isMobileBottomBarExternalLink: boolean
   custom_menu_title: string
@@ -84,7 +84,7 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     homeNotice: text(json.googleAnalytics).replaceAll('.apk', '/apkfile'),
     chatUrl: text(json.chatUrl),
     webUrl: text(json.webUrl).split(',')[0]?.trim() ?? '',
-    websiteStatus: number(json.websiteStatus, -1),
+    isOpen: flag(json.websiteStatus),
     isMobileBottomBar: flag(json.isMobileBottomBar),
     isMobileBottomBarExternalLink: flag(json.isMobileBottomBarExternalLink),
     custom_menu_title: text(json.custom_menu_title),
@@ -167,7 +167,7 @@ export const withoutPlayer = ({ json }: CommonViewData): JsonRecord =>
 
 /** A switch that takes something away: only "0", "false" and "no" leave it; absent where the site does not say. */
 const readOffSwitch = (value: unknown): boolean | undefined =>
-  value === undefined || value === null ? undefined : !['0', 'false', 'no'].includes(text(value).toLowerCase())
+  isEmpty(value) ? undefined : !['0', 'false', 'no'].includes(text(value).toLowerCase())
 
 /** Some sites give their languages as a table from code to name. */
 function languagesByCode(value: unknown): LanguageRecord[] {

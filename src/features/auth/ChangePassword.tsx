@@ -5,7 +5,7 @@ import { showAlert } from '@/services/notices.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { rules, useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
 import styles from './AccountPanel.module.css'
 import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
 import { changePassword } from './newDetails.ts'
@@ -25,7 +25,10 @@ export function ChangePassword() {
   const { run, busy } = useAction(
     () => {
       const { current, new: passwords } = form.state.values
-      return changePassword(current, passwords.password, passwords.repeated)
+      return changePassword(current, passwords.password, passwords.repeated).catch((failure) => {
+        withoutTick(form, 'current', 'new.password', 'new.repeated')
+        throw failure
+      })
     },
     () => {
       openPage('home')
@@ -40,6 +43,7 @@ export function ChangePassword() {
           <field.TextField
             label={t('CurrentPassword')}
             type="password"
+            required
             icon="lock"
             maxLength={200}
             autoComplete="current-password"

@@ -78,6 +78,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
           {(field) => (
             <field.TextField
               label={t('EmailAddress')}
+              required
               type="email"
               icon="mail"
               autoComplete="email"
@@ -89,7 +90,12 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
         // The site itself judges a number, and the code that comes with it.
         <form.AppField key="mobile" name="mobile">
           {(field) => (
-            <field.PhoneField label={t('Cellphone')} diallingCode={diallingCode} onDiallingCode={setDiallingCode} />
+            <field.PhoneField
+              required
+              label={t('Cellphone')}
+              diallingCode={diallingCode}
+              onDiallingCode={setDiallingCode}
+            />
           )}
         </form.AppField>
       )}

@@ -41,6 +41,7 @@ export default function NewUserNamePage() {
         {(field) => (
           <field.TextField
             label={t('username')}
+            required
             clean={lettersAndDigits}
             icon="player"
             maxLength={24}

@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button.tsx'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { useAppForm } from '@/ui/useAppForm.tsx'
+import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
 import { emptyPasswords, NewPassword } from './NewPassword.tsx'
 import { resetWithToken } from './newDetails.ts'
 
@@ -24,7 +24,10 @@ export default function ResetPasswordPage({
   const { run, busy } = useAction(
     () => {
       const { mobile, new: passwords } = form.state.values
-      return resetWithToken(token, mobile, passwords.password, passwords.repeated)
+      return resetWithToken(token, mobile, passwords.password, passwords.repeated).catch((failure) => {
+        withoutTick(form, 'new.password', 'new.repeated')
+        throw failure
+      })
     },
     async (message) => {
       openPage('home')

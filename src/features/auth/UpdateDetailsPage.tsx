@@ -47,6 +47,7 @@ export default function UpdateDetailsPage() {
           {(field) => (
             <field.TextField
               label={t('username')}
+              required
               clean={lettersAndDigits}
               icon="player"
               maxLength={50}
@@ -62,6 +63,7 @@ export default function UpdateDetailsPage() {
           {(field) => (
             <field.TextField
               label={t('EmailAddress')}
+              required
               icon="mail"
               type="email"
               autoComplete="email"
@@ -78,6 +80,7 @@ export default function UpdateDetailsPage() {
           {(field) => (
             <field.PhoneField
               label={t('Cellphone')}
+              required
               diallingCode={diallingCode}
               onDiallingCode={setDiallingCode}
               maxLength={15}

@@ -69,7 +69,7 @@ function readTwoFactor({ data }: JsonRecord) {
   const setup = record(record(data).fa2)
   const picture = text(setup.qrcode_img)
   const found = {
-    enabled: flag(data === true || setup.enabled),
+    enabled: flag(data) || flag(setup.enabled),
     secret: text(setup.secret),
     /** A picture in the text itself. */
     picture: picture.startsWith('data:image/') ? picture : ''

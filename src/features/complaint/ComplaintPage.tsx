@@ -81,6 +81,7 @@ export default function ComplaintPage() {
           {(field) => (
             <field.TextField
               label={t('ComplaintFormUsername')}
+              required
               icon="player"
               clean={forPlayers && lettersAndDigits}
               maxLength={forPlayers ? 12 : undefined}
@@ -104,6 +105,7 @@ export default function ComplaintPage() {
           {(field) => (
             <field.TextField
               label={t('ComplaintFormEmail')}
+              required
               icon="mail"
               type="email"
               disabled={!forPlayers && Boolean(player?.email)}
@@ -123,11 +125,11 @@ export default function ComplaintPage() {
           </form.AppField>
         ) : (
           <form.AppField name="subject" validators={rules(needed)}>
-            {(field) => <field.TextField label={t('ComplaintFormSubject')} enterKeyHint="next" />}
+            {(field) => <field.TextField required label={t('ComplaintFormSubject')} enterKeyHint="next" />}
           </form.AppField>
         )}
         <form.AppField name="message" validators={rules(needed)}>
-          {(field) => <field.TextField label={t('ComplaintFormMessage')} multiline />}
+          {(field) => <field.TextField required label={t('ComplaintFormMessage')} multiline />}
         </form.AppField>
         <form.AppField name="captcha" validators={captchaRule(({ code }) => captchaError(code))}>
           {(field) => <field.CaptchaField kind="complaint" strict={forPlayers} />}
