@@ -27,6 +27,15 @@ test.each([
   expect(leastContrast(shown, grounds)).toBeGreaterThanOrEqual(4.5)
 })
 
+test('on a gradient that fades into a dark page, the words are light and the bright end gives way', () => {
+  const [fill, label] = legible({ colors: ['#FFFFFF', '#00000000'] }, '#000000', {
+    contrast: 4.5,
+    reach: 0.9,
+    beneath: '#101010'
+  })
+  expect(leastContrast(label, coloursOf(fill, '#101010'))).toBeGreaterThan(4)
+})
+
 test('borders and shadows fill nothing, and through a clear colour one sees what lies beneath', () => {
   expect(coloursOf({ color: '#80FFFFFF', border: '#8A000000', boxShadow: [{ color: '#FF0000' }] }, '#000000')).toEqual([
     '#808080'

@@ -95,7 +95,8 @@ export function legible<Fill>(fill: Fill, label = '#ffffff', words: Words = {}):
   const best = readable(label, places, contrast)
   // From a dark end to a bright one nothing can be read all over, either.
   if (!isNearly && leastContrast(best, places) >= contrast) return [fill, best]
-  if (!isNearly) label = best
+  // Where one sees through a fill, only the label can give way.
+  if (!isNearly) label = beneath && isTranslucent(fill) ? readable(label, [beneath], contrast) : best
   const end = isLight(label) ? '#000000' : '#ffffff'
   const shifted = (share: number) => places.map((place) => mix(place, end, share))
   let share = 0
@@ -104,6 +105,8 @@ export function legible<Fill>(fill: Fill, label = '#ffffff', words: Words = {}):
 }
 
 const stored = /#([\da-f]{2})?([\da-f]{6})\b/gi
+
+const isTranslucent = (fill: unknown) => /#(?!ff)[\da-f]{8}\b/i.test(JSON.stringify(fill))
 
 const fillOf = ({ border: _, boxShadow: __, ...fill }: JsonRecord) => fill
 

@@ -22,7 +22,7 @@ const fills = {
   button: { seen: 1.5, contrast: 3 },
   tile: { seen: 1, contrast: 4.5 },
   band: { seen: 1, contrast: 3 },
-  row: { seen: 1, contrast: 4.5, reach: 0.5 },
+  row: { seen: 1, contrast: 4.5, reach: 0.9 },
   box: { seen: 1.04, contrast: 4.5, reach: 1 }
 }
 
