@@ -4,6 +4,21 @@ import { expect, pressBack, test } from './journey.ts'
 /** The dialog on top. */
 const open = (page: Page, name: string) => page.getByRole('dialog', { name })
 
+/** From a prize of the lucky draw. */
+async function openNewAddress(page: Page): Promise<void> {
+  await page.goto('/#/luckyDraw')
+  await open(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('tab', { name: 'Your prizes' }).click()
+  await page.getByRole('button', { name: 'Shopping voucher' }).click()
+  await page.getByRole('button', { name: 'Change' }).click()
+  await page.getByRole('button', { name: 'Add an address' }).click()
+}
+
+async function fillAddress(page: Page): Promise<void> {
+  await page.getByLabel('Full name').fill('Sari Dewi')
+  await page.getByLabel('Street and number').fill('Jl. Kenanga 7')
+}
+
 test('a player checks in, spins the wheel the next day, and turns coins into tickets', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/luckyDraw')
@@ -131,15 +146,9 @@ test('who leaves while a prize is being sent stays where they went', async ({ pa
 
 test('a new address becomes the default one, also when the app has started anew in between', async ({ page, site }) => {
   await site.signIn()
-  await page.goto('/#/luckyDraw')
-  await open(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
-  await page.getByRole('tab', { name: 'Your prizes' }).click()
-  await page.getByRole('button', { name: 'Shopping voucher' }).click()
-  await page.getByRole('button', { name: 'Change' }).click()
-  await page.getByRole('button', { name: 'Add an address' }).click()
+  await openNewAddress(page)
   await page.reload()
-  await page.getByLabel('Full name').fill('Sari Dewi')
-  await page.getByLabel('Street and number').fill('Jl. Kenanga 7')
+  await fillAddress(page)
   await page.getByRole('switch', { name: 'Default address' }).click()
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByRole('listitem').filter({ hasText: 'Sari Dewi' })).toContainText('Default address')
@@ -190,20 +199,27 @@ test('a prize shows the address that was chosen for it before the site sends its
   site
 }) => {
   await site.signIn()
-  await page.goto('/#/luckyDraw')
-  await open(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
-  await page.getByRole('tab', { name: 'Your prizes' }).click()
-  await page.getByRole('button', { name: 'Shopping voucher' }).click()
-  await page.getByRole('button', { name: 'Change' }).click()
-  await page.getByRole('button', { name: 'Add an address' }).click()
-  await page.getByLabel('Full name').fill('Sari Dewi')
-  await page.getByLabel('Street and number').fill('Jl. Kenanga 7')
+  await openNewAddress(page)
+  await fillAddress(page)
   await page.getByRole('button', { name: 'Save' }).click()
   await page.getByRole('radio', { name: 'Sari Dewi' }).check()
   await page.route('**/lucky-draw/your-prize?*', (route) => route.abort())
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByText('Jl. Kenanga 7')).toBeVisible()
   await expect(page.getByText('Sari Dewi')).toBeVisible()
+})
+
+test('after the chosen address is deleted, the default one is chosen', async ({ page, site }) => {
+  await site.signIn()
+  await openNewAddress(page)
+  await fillAddress(page)
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('radio', { name: 'Sari Dewi' }).check()
+  await page.getByRole('button', { name: 'Delete' }).click()
+  // The second half of the double tap does not hit what lies below the dialog.
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).dblclick()
+  await expect(page.getByRole('radio')).toHaveCount(1)
+  await expect(page.getByRole('radio', { name: 'Rani Kusumasari' })).toBeChecked()
 })
 
 test('the second half of a double tap spends no coins', async ({ page, site }) => {

@@ -1,9 +1,10 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
-import { useRef } from 'react'
+import { type MouseEvent, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/notices.ts'
 import styles from './AlertDialog.module.css'
 import { Disc } from './Disc.tsx'
+import { ignoreSecondTap } from './ignoreSecondTap.ts'
 import { useSettled } from './useSettled.ts'
 
 /** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
@@ -11,6 +12,10 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
   const t = useTranslate()
   const settled = useSettled()
   const shown = useRef<HTMLDivElement>(null)
+  const answer = (confirmed: boolean) => (event: MouseEvent) => {
+    ignoreSecondTap(event)
+    close(confirmed)
+  }
   const texts = [body].flat().map((text) => t(text))
   return (
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
@@ -31,11 +36,11 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
           </Dialog.Description>
           <div className={styles.actions}>
             {cancel && (
-              <button type="button" className={styles.cancel} onClick={() => close(false)}>
+              <button type="button" className={styles.cancel} onClick={answer(false)}>
                 {t(cancel)}
               </button>
             )}
-            <button type="button" className={styles.confirm} onClick={() => close(true)}>
+            <button type="button" className={styles.confirm} onClick={answer(true)}>
               {t(confirm)}
             </button>
           </div>
