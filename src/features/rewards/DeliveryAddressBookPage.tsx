@@ -72,7 +72,7 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
                   chosen={address === chosen}
                   busy={busy}
                   onPick={() => setTapped(address.id)}
-                  onMakeDefault={() => void choose.run(address)}
+                  onMakeDefault={prizeId ? () => void choose.run(address) : undefined}
                   onDelete={() => void askToRemove(address)}
                   onEdit={() => openPage('deliveryAddress', { programme, prize: prizeId, address: address.id })}
                 />
@@ -95,7 +95,11 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
         <Button look="quiet" onClick={goBack}>
           {t('rewards_cancel')}
         </Button>
-        <Button busy={choose.busy} disabled={!chosen || remove.busy} onClick={() => chosen && void choose.run(chosen)}>
+        <Button
+          busy={choose.busy}
+          disabled={!chosen || !prizeId || remove.busy}
+          onClick={() => chosen && void choose.run(chosen)}
+        >
           {t('rewards_confirm')}
         </Button>
       </div>
@@ -108,7 +112,8 @@ interface CardProps {
   chosen: boolean
   busy: boolean
   onPick: () => void
-  onMakeDefault: () => void
+  /** The site takes a default address for a prize only. */
+  onMakeDefault?: () => void
   onDelete: () => void
   onEdit: () => void
 }
@@ -131,7 +136,7 @@ function AddressCard({ address, chosen, busy, onPick, onMakeDefault, onDelete, o
       <div className={styles.links}>
         {!address.isDefault && (
           <>
-            <button type="button" className={look.link} disabled={busy} onClick={onMakeDefault}>
+            <button type="button" className={look.link} disabled={busy || !onMakeDefault} onClick={onMakeDefault}>
               {t('rewards_set_default')}
             </button>
             <button type="button" className={look.link} disabled={busy} onClick={onDelete}>

@@ -23,11 +23,14 @@ const unlessFilled =
 const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
   data === undefined ? undefined : list(data, read)
 
-/** For all that gives or takes something. The same request, sent again while it is pending, goes out once. */
-export const changes = { success: 'stated', dedupe: true } as const
+/**
+ * For all that gives or takes something. The same request, sent again while it is pending, goes out once. That a prize or
+ * the wheel is under maintenance does not close the site.
+ */
+export const changes = { success: 'stated', dedupe: true, scope: 'item' } as const
 
 /** The same for changes that the site wants as GET requests. */
-export const changesByGet = { success: 'stated', hasEffect: true } as const
+export const changesByGet = { success: 'stated', hasEffect: true, scope: 'item' } as const
 
 export const question = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
