@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { errorIn, isSessionLost, isSiteClosed, isUnexplainedServerError, type Success } from './envelope.ts'
+import {
+  errorIn,
+  isOutcomeUnknown,
+  isSessionLost,
+  isSiteClosed,
+  isUnexplainedServerError,
+  type Success
+} from './envelope.ts'
 
 test.each([
   [200, 'Unauthorized.', true],
@@ -41,6 +48,7 @@ test.each<[string, unknown, number, string | undefined]>([
   ['a message beside empty data', { message: 'No.', data: [] }, 200, 'No.'],
   ['a failure beside data', { s: 'f', m: 'No.', data: {} }, 200, 'No.'],
   ['a failure without a word', { s: 'f' }, 200, ''],
+  ['a gateway that gave up', { message: 'Endpoint request timed out' }, 504, ''],
   ['a success with a bad status', { s: 's' }, 500, ''],
   ['null', null, 200, ''],
   ['a list', [], 200, ''],
@@ -66,6 +74,16 @@ test.each<[Success, unknown, number, string | undefined]>([
   ['any', [], 200, '']
 ])('by the rule "%s" %o with status %i has the error: %s', (success, body, status, message) => {
   expect(errorIn(body, status, success)?.message).toBe(message)
+})
+
+test.each<[string, unknown, Success | undefined, boolean]>([
+  ['a bare value', true, undefined, true],
+  ['nothing, where only a stated success counts', {}, 'stated', true],
+  ['nothing, where that is a success', {}, 'httpStatus', false],
+  ['an error without a reason', { s: 'f' }, 'stated', false],
+  ['a reason', { message: 'No.' }, 'stated', false]
+])('after %s it is unknown whether money has moved: %s', (_, body, success, isUnknown) => {
+  expect(isOutcomeUnknown(body, 200, success)).toBe(isUnknown)
 })
 
 test.each([

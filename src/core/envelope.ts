@@ -67,13 +67,17 @@ export function errorIn(body: unknown, status: number, success: Success = 'dataO
   const accepted = isEmpty(stated) ? rules[success](response) : isSuccess(stated)
   const isMissing = success === 'data' && !hasData(response)
   if (isObject(body) && status >= 200 && status <= 299 && accepted && !isMissing) return undefined
-  const message = messageOf(response) || text(response.exception)
+  const message = isFromGateway(response, status) ? '' : messageOf(response) || text(response.exception)
   return { message, details: fieldErrors(response).filter((error) => error !== message) }
 }
 
 /** A "status" that only repeats the HTTP status says nothing. */
 const statusOf = ({ s, status: said }: JsonRecord, status: number): unknown =>
   filled(s, Number(said) === status ? undefined : said)
+
+/** "Endpoint request timed out" and the like are not for players. */
+const isFromGateway = (response: JsonRecord, status: number): boolean =>
+  isUnexplainedServerError(response, status) && (status > 500 || /\bserver error\b/i.test(messageOf(response)))
 
 /**
  * Whether a server gave up before it was known what became of the request. The site's own errors may also come with a
@@ -83,6 +87,14 @@ export function isUnexplainedServerError(body: unknown, status: number): boolean
   const response = record(body)
   const isExplained = [statusOf(response, status), response.m, response.errors].some((said) => !isEmpty(said))
   return status === 502 || status === 504 || (status >= 500 && !isExplained)
+}
+
+/** Whether a response leaves open what became of a request that moved money. */
+export function isOutcomeUnknown(body: unknown, status: number, success?: Success): boolean {
+  if (status > 299) return isUnexplainedServerError(body, status)
+  // A bare value is no response about money, and neither is an error without a word.
+  const isSilent = errorIn(body, status, success)?.message === '' && isEmpty(statusOf(record(body), status))
+  return !isObject(body) || isSilent
 }
 
 const endedSession = [

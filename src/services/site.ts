@@ -1,4 +1,4 @@
-import { errorIn, isSessionLost, isSiteClosed, isUnexplainedServerError, type Success } from '@/core/envelope.ts'
+import { errorIn, isOutcomeUnknown, isSessionLost, isSiteClosed, type Success } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -107,8 +107,7 @@ async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined
   try {
     const response = await request('POST', path, { scope: movesMoney && 'item', ...options, fields }, asked)
     const { body, status } = response
-    // A bare value is no answer about money, and a server that gave up may have moved it before.
-    if (movesMoney && (status <= 299 ? errorIn(body, status, 'any') : isUnexplainedServerError(body, status)))
+    if (movesMoney && isOutcomeUnknown(body, status, options.success))
       throw new NoAnswer('Something went wrong!', { status })
     return accept(response, 'Something went wrong!', read, { scope: movesMoney && 'item', ...options })
   } catch (failure) {
