@@ -1,13 +1,13 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
-import { record, text } from '@/core/read.ts'
+import { record } from '@/core/read.ts'
 import { numberRefusal } from '@/features/bankAccounts/api.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site } from '@/services/site.ts'
+import { SiteError, site, unexplained } from '@/services/site.ts'
 import { readPage } from './page.ts'
 
 /**
@@ -57,23 +57,17 @@ export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: 
     }
 )
 
-/** Whatever else an answer holds, `s` decides. One that says neither yes nor no leaves open whether the money has gone. */
-export const withdrawalError: ErrorReader = (body) => {
-  const { s, status, message, errors } = record(body)
-  if ([s, status, message].every((said) => text(said) === '') && Object.keys(record(errors)).length === 0) {
-    const unclear = 'No answer came. Your history shows whether it arrived: please look there before you send it again.'
-    return { message: unclear, details: [] }
-  }
-  const error = errorIn(body, 200, 'noMessage')
-  return error && { ...error, message: error.message || 'Unable to Withdraw Payment.Contact Administrator...' }
-}
+/** The response states its result in "s", whatever its HTTP status. */
+export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated')
 
 /** Sends it once. However that ends, the form begins anew and the wallets are counted again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   const objection = withdrawal.withdrawType === 'new' && (await numberRefusal(withdrawal.acc_type, withdrawal.acc_no))
   if (objection) throw new SiteError(objection)
   try {
-    return await site.send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
+    return await site
+      .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
+      .catch(unexplained('Unable to Withdraw Payment.Contact Administrator...'))
   } finally {
     void queries.resetQueries(withdrawalPage)
     void queries.invalidateQueries(referralBalance)
