@@ -19,15 +19,20 @@ export const rebateSummary = queryOptions({
   queryKey: [key, 'summary'],
   enabled: isSignedIn,
   queryFn: () =>
-    site.get('account/rebate-list', ({ data }) => {
-      const summary = record(data)
-      return {
-        hasRecords: flag(summary.status),
-        available: amount(summary.total_available_amount),
-        games: options(summary.game_filter_options),
-        dates: readDates(summary.date_option)
-      }
-    })
+    site.get(
+      'account/rebate-list',
+      ({ data }) => {
+        const summary = record(data)
+        return {
+          hasRecords: flag(summary.status),
+          available: amount(summary.total_available_amount),
+          games: options(summary.game_filter_options),
+          dates: readDates(summary.date_option)
+        }
+      },
+      undefined,
+      { success: 'data' }
+    )
 })
 
 /** The days or weeks for which a game has commissions. */

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { amount, amountIfSaid } from '@/core/money.ts'
 import type { BetsArgs } from '@/core/pages.ts'
-import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { isSignedIn, useSession } from '@/services/session.ts'
@@ -70,7 +70,7 @@ function readReport(json: JsonRecord) {
       const commission = amountIfSaid(bet.comm_m)
       return {
         key,
-        id: text(bet.id),
+        id: id(bet),
         ticket: text(bet.game_id),
         game: text(bet.game_name),
         provider: text(bet.game),

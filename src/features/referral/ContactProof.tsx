@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { emailError, phoneError } from '@/core/accountRules.ts'
+import { emailError, nationalNumber, phoneError } from '@/core/accountRules.ts'
 import type { CountryDialCode } from '@/core/siteRecord.ts'
 import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
 import { useSite } from '@/services/configuration.ts'
@@ -48,7 +48,11 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const change = (text: string) => setValues({ ...values, [channel]: text })
 
   const ask = async () => {
-    setSent(await sendCode('is_activate_referral', { channel, value, country: channel === 'mobile' ? country : '' }))
+    const contact: Contact =
+      channel === 'mobile'
+        ? { channel, value: nationalNumber(value, country), country }
+        : { channel, value, country: '' }
+    setSent(await sendCode('is_activate_referral', contact))
     setCode('')
   }
   const send = useAction(ask)

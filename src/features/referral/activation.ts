@@ -20,19 +20,17 @@ export const activationForm = queryOptions({
   enabled: isSignedIn,
   // Somebody at the site may have decided since.
   staleTime: 0,
-  queryFn: () =>
-    site.get('activate-referral', ({ data }) => {
-      const form = record(data)
-      return {
-        state: activationState(form),
-        reason: text(record(form.latest_activate_record).reject_reason),
-        countries: countriesFromJson(form.countryList),
-        accounts: records(form.userBanks, 'provider_name', 'acc_no')
-          .map((account) => ({ id: id(account), name: text(account.provider_name), number: text(account.acc_no) }))
-          .filter(({ id, name }) => id !== '' && name !== ''),
-        mayAddAccount: flag(form.user_bank_add_status)
-      }
-    })
+  queryFn: () => site.get('activate-referral', ({ data }) => readForm(record(data)), undefined, { success: 'data' })
+})
+
+const readForm = (form: JsonRecord) => ({
+  state: activationState(form),
+  reason: text(record(form.latest_activate_record).reject_reason),
+  countries: countriesFromJson(form.countryList),
+  accounts: records(form.userBanks, 'provider_name', 'acc_no')
+    .map((account) => ({ id: id(account), name: text(account.provider_name), number: text(account.acc_no) }))
+    .filter(({ id, name }) => id !== '' && name !== ''),
+  mayAddAccount: flag(form.user_bank_add_status)
 })
 
 /** The contact that was proven, whatever the form shows since. */
