@@ -26,6 +26,21 @@ test('closed and blocked games say so', async ({ page, site }) => {
   await expect(page.getByText('This game is not available for your account.')).toBeVisible()
 })
 
+test('one game or studio under maintenance does not close the site', async ({ page, site }) => {
+  const message = 'Royal Baccarat is under maintenance'
+  await site.signIn()
+  await page.route('**/subGameLaunch*', (route) => route.fulfill({ status: 500, json: { message } }))
+  await page.goto('/#/casino')
+  await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+  await page.getByRole('button', { name: 'Play now' }).click()
+  await expect(page.getByRole('alertdialog')).toContainText(message)
+  await page.getByRole('button', { name: 'Ok' }).click()
+  await page.route('**/slots/*', (route) => route.fulfill({ json: { message: 'Jade Orbit is closed.', data: {} } }))
+  await page.goto('/#/slotStudios')
+  await page.getByRole('button', { name: 'Jade Orbit' }).click()
+  await expect(page.getByText('Jade Orbit is closed.')).toBeVisible()
+})
+
 test('the games of a studio go on down to the last one, and a filter begins at the top', async ({ page }) => {
   await page.goto('/#/slots')
   await page.getByRole('button', { name: 'Lumina Play' }).click()
@@ -82,7 +97,11 @@ test('a studio opens its lobby where it has no list, and its list only to who ha
   await site.set({ site: { games_data: { slots } } })
   const lobby = { GameUrlSrc: `${baseURL}/arcade/reels` }
   await page.route('**/getGameViewByID', (route) => route.fulfill({ json: { data: lobby } }))
-  await page.route('**/getPGIDs', (route) => route.fulfill({ json: { data: [3, 5] } }))
+  let checks = 0
+  await page.route('**/getPGIDs', (route) => {
+    checks += 1
+    return route.fulfill({ json: { data: checks === 1 ? [3, 5] : [0] } })
+  })
   let lists = 0
   await page.route('**/slots/*', (route) => {
     lists += 1
@@ -93,6 +112,9 @@ test('a studio opens its lobby where it has no list, and its list only to who ha
   await page.getByRole('button', { name: 'jade-orbit' }).click()
   await expect(page.getByText('You cannot play at this studio yet.')).toBeVisible()
   expect(lists).toBe(1)
+  await page.getByRole('button', { name: 'sugarbyte' }).click()
+  await expect(page.getByRole('searchbox').or(page.getByRole('button', { name: 'Search' }))).toBeVisible()
+  expect(checks).toBe(2)
   await page.getByRole('button', { name: 'simpleplay' }).click()
   await expect(page.locator('iframe[title="simpleplay"]')).toBeVisible()
 })

@@ -51,7 +51,12 @@ test('a period without entries says so, and thousands of odd ones can be searche
   await site.signIn('nobank')
   await page.goto('/#/history')
   await show(page, 'Transactions', 'Last 30 days')
-  await expect(page.getByText('There is nothing for these days.')).toBeVisible()
+  const nothing = page.getByText('There is nothing for these days.')
+  await expect(nothing).toBeVisible()
+  await page.route('**/getStatement', (route) => route.fulfill({ json: { message: 'Please wait a minute.' } }))
+  await page.getByRole('button', { name: 'Show', exact: true }).click()
+  await expect(page.getByText('Please wait a minute.')).toBeVisible()
+  await expect(nothing).toBeHidden()
 
   const odd = [{}, null, 'x', { amount: 'x', status_name: null, updated_at: 'null', admin_remark: 'null' }]
   const usual = Array.from({ length: 5000 }, (_, index) => ({ trans_id: `D${index}`, amount: 1234.5 }))

@@ -15,6 +15,11 @@ test('a player compares the odds of a match, and bets with a bookmaker', async (
   // One of the bookmakers takes no bets on a tie, another does not answer.
   await expect(odds.getByRole('button', { name: /^Goalmouth, / })).toHaveCount(2)
   await expect(odds.getByRole('listitem')).toHaveCount(2)
+  await page.route('**/fifa/odds/**', (route) => route.fulfill({ status: 500, json: {} }))
+  await match.nth(1).click()
+  await expect(page.getByText('No odds for this match')).toBeVisible()
+  await page.unroute('**/fifa/odds/**')
+  await match.nth(1).click()
   await price.click()
   await expect(page.getByRole('region', { name: 'Arena Sportsbook' }).locator('iframe')).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).click()

@@ -139,6 +139,39 @@ test('whatever else of the site is out of order, the way to a withdrawal is open
   await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
+test('an account number that changes while the site checks it is not registered', async ({ page, site }) => {
+  await site.signIn('nobank')
+  const sent: string[] = []
+  await page.route('**/add-user-bank', (route) => {
+    sent.push(route.request().postDataJSON().acc_no)
+    return route.continue()
+  })
+  await page.route('**/account/deposit', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500))
+    await route.continue()
+  })
+  await page.goto('/#/withdraw')
+  // The form for withdrawals would give way to the one for the first account.
+  await expect(page.getByLabel('Account number').or(page.getByLabel('Amount'))).toHaveAccessibleName(/Account number/)
+  await page.getByRole('combobox', { name: 'Bank' }).click()
+  await page.getByRole('option', { name: 'BRI' }).click()
+  const number = page.getByLabel('Account number')
+  const check = page.waitForRequest('**/checkAccNo')
+  await page.route('**/checkAccNo', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000))
+    await route.continue()
+  })
+  await number.fill('123456789012345')
+  await page.getByRole('button', { name: 'Add account' }).click()
+  await check
+  await number.fill('123456789012346')
+  await page.waitForTimeout(2500)
+  expect(sent).toEqual([])
+  await page.getByRole('button', { name: 'Add account' }).click()
+  await expect(page.getByText('Your account is added.')).toBeVisible()
+  expect(sent).toEqual(['123456789012346'])
+})
+
 test('without an account that is ready, only a new one can be paid', async ({ page, site }) => {
   await site.signIn()
   await page.route('**/account/withdrawal', async (route) => {
