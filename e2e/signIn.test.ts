@@ -430,6 +430,8 @@ test('a forced name and missing details are taken once the site accepts them', a
 test('a start that ends after a sign-in lifts nothing that the site demands of the player', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('Hot games')).toBeVisible()
+  // Only a site that is saved shows before the configuration has come.
+  await page.waitForFunction(() => localStorage.getItem('site'))
   const goOn = await hold(page, '**/update/demo.json?*')
   await page.reload()
   await signIn(page, 'newname')
