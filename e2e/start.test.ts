@@ -174,6 +174,17 @@ for (const theme of [
     expect(await page.evaluate(() => localStorage.getItem('prefsAppTheme'))).toContain('"colorAppBgOne":"#26384D"')
   })
 
+test('when the files of the site move, the pictures of the theme move with them', async ({ page, site }) => {
+  await site.set({ look: 'calvory/10' })
+  await site.signIn()
+  await page.goto('/')
+  await page.getByRole('button', { name: 'My Account' }).click()
+  await site.set({ site: { base_file_url: 'http://files.example' } })
+  const moved = page.waitForRequest(/files\.example\/images\/.*top-theme-10/)
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await moved
+})
+
 /** The home screen as the next start shows it, before any script of the app runs. */
 const keptScreen = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))
 
