@@ -364,7 +364,6 @@ export const screens = {
     band: 'colorProviderDialogBgColor',
     accent: 'colorRadioOptionChecked',
     'field-ink': 'colorRadioOptionText',
-    'field-line': 'colorRadioOptionUnselected',
     button: 'colorProviderDialogApplyBtnColor',
     'button-ink': 'colorProviderDialogApplyBtnTxtColor',
     'other-button': 'colorProviderDialogCloseBtnBg'
