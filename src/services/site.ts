@@ -206,7 +206,7 @@ async function request(
   const { session, status, body } = answer
   void keepCookies(baseUrl)
   // Refused for an old token: the next form takes a new one.
-  if (status === 419) token = { value: '' }
+  if (status === 419) token = {}
   const closed = checkBackendResponse(status, body, session, scope === 'item')
   // What came of it is for whoever asked, and no reader may take the end of a session for an answer.
   if (asked.player && (asked.number !== sessionNumber() || isSessionLost(status, text(record(body).message))))
@@ -269,17 +269,23 @@ function checkBackendResponse(status: number, body: unknown, session: number, co
 const tokenPath = 'ajaxCSRFToken'
 
 /** The anti-forgery token of the session. Each session fills its own, so a late answer cannot mix two. */
-let token: { value: string; arrived?: Promise<void> } = { value: '' }
+let token: { value?: string; arrived?: Promise<void> } = {}
 
-/** Waits until there is a token to send with a form. */
-const antiForgeryToken = (): Promise<void> | undefined => (token.value === '' ? refreshToken() : undefined)
+/**
+ * Waits until there is a token to send with a form. Some sites have none. If the site has not answered, nothing is sent: it
+ * would take the missing token for the end of the session.
+ */
+async function antiForgeryToken(): Promise<void> {
+  if (!token.value) await refreshToken()
+  if (token.value === undefined) throw new SiteError('Please check your network connectivity and try again')
+}
 
 /** Takes a new token. A failed fetch keeps the old one, and the site then refuses the form itself. */
 export function refreshToken(): Promise<void> {
   const mine = token
   mine.arrived ??= request('GET', tokenPath)
-    .then(({ body }) => {
-      mine.value = text(record(body).data, mine.value)
+    .then(({ body, status }) => {
+      if (status <= 299) mine.value = text(record(body).data, mine.value ?? '')
     })
     .catch(() => {})
     .finally(() => {
@@ -290,13 +296,13 @@ export function refreshToken(): Promise<void> {
 
 /** After each accepted step of a sign-in the site has a new token for us. */
 export function renewToken(): Promise<void> {
-  token = { value: '' }
+  token = {}
   return refreshToken()
 }
 
 /** Comes to the site as a stranger. */
 export function beginVisit(): Promise<void> {
-  token = { value: '' }
+  token = {}
   leaveVisit()
   return refreshToken()
 }

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import { text } from '@/core/read.ts'
-import type { Text } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { onNetworkReturn } from '@/services/network.ts'
 import { useSession } from '@/services/session.ts'
@@ -62,14 +61,14 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRef
   const [failed, setFailed] = useState(false)
   const [accepted, setAccepted] = useState<Captcha>()
   /** Why the field is empty again. */
-  const [note, setNote] = useState<Text>()
+  const [note, setNote] = useState<'newPicture' | 'wrongCode'>()
   const session = useSession(({ number }) => number)
   const shown = useRef({ value, session, requests: picture === '' ? 0 : 1 })
   useEffect(() => {
     shown.current.value = value
   })
 
-  const load = async (reason?: Text) => {
+  const load = async (reason?: typeof note) => {
     const request = ++shown.current.requests
     setLoading(true)
     const found = await loadPicture(kind).catch(() => '')
@@ -87,8 +86,7 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRef
   useEffect(() => {
     const isOver = shown.current.session !== session
     shown.current.session = session
-    if (isMissing || isOver)
-      void load(shown.current.requests > 0 ? 'This is a new picture: please enter its code.' : undefined)
+    if (isMissing || isOver) void load(shown.current.requests > 0 ? 'newPicture' : undefined)
   }, [isMissing, session])
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first picture is requested again, a later one is not replaced
   useEffect(() => (failed && isMissing ? onNetworkReturn(() => void load()) : undefined), [failed, isMissing])
@@ -111,19 +109,21 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRef
     if (right) setAccepted(entered)
     if (right === false) onRefuse?.(entered)
     if (right === false && strict) {
-      setNote('CaptchaValidToast')
+      setNote('wrongCode')
       onNewPicture(picture)
     }
-    if (right === undefined) void load('This is a new picture: please enter its code.')
+    if (right === undefined) void load('newPicture')
   }
   const isAccepted = accepted?.code === code && accepted.picture === picture
-  const problem = failed && isMissing ? t('Failed to load data!') : code === '' && note && t(note)
+  const why = code === '' ? note : undefined
+  const ownError = failed && isMissing ? 'Failed to load data!' : why === 'wrongCode' && 'CaptchaValidToast'
   return (
     <Field
       label={t('CaptchaHint')}
       value={code}
       onChange={(typed) => void type(typed)}
-      error={problem || error}
+      error={ownError ? t(ownError) : error}
+      hint={why === 'newPicture' && t('This is a new picture: please enter its code.')}
       valid={isAccepted}
       required
       maxLength={8}

@@ -1,10 +1,10 @@
-import { messageOf, replyText } from '@/core/envelope.ts'
+import { isUnexplainedServerError, messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import type { Text } from '@/locales/keys.ts'
 import { queries } from '@/services/queries.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
-import { askSite, dropDemands } from '@/services/reloadSite.ts'
+import { askSite, dropDemands, reloadSite } from '@/services/reloadSite.ts'
 import { changeProfile, demandNewPassword, endSession, sessionNumber } from '@/services/session.ts'
 import { formOf, NoAnswer, SessionLost, SiteError, site, unexplained } from '@/services/site.ts'
 
@@ -74,7 +74,7 @@ export async function renewPassword(
   const message = await site
     .send('forceReset', { password, password_confirmation: repeated }, messageOf, saysSo)
     .catch(async (failure: SiteError) => {
-      if (!(failure instanceof NoAnswer && failure.mayHaveArrived)) throw failure
+      if (!mayHaveArrived(failure)) throw failure
       await findOutcome(siteWide)
       return ''
     })
@@ -83,6 +83,13 @@ export async function renewPassword(
   void refreshProfile()
   return message
 }
+
+/** Whether the site may have done what it was asked for, though it does not say so. */
+const mayHaveArrived = (failure: SiteError): boolean =>
+  failure instanceof NoAnswer
+    ? // With this text, the phone knows that the request never left.
+      failure.mayHaveArrived && failure.text !== 'Please check your network connectivity and try again'
+    : isUnexplainedServerError(failure.answer, failure.status)
 
 /** Throws unless the password has changed. Where the site does not tell, only a new sign-in shows which password is valid. */
 async function findOutcome(siteWide: boolean): Promise<void> {
@@ -96,14 +103,23 @@ async function findOutcome(siteWide: boolean): Promise<void> {
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
-  await site.send('forceReset', details, undefined, saysSo)
+  await site.send('forceReset', details, undefined, saysSo).catch((failure: SiteError) => {
+    // If they have arrived all the same, the site record no longer requires them.
+    if (mayHaveArrived(failure)) void reloadSite()
+    throw failure
+  })
   if (details.user_name) changeProfile({ User: { user_name: details.user_name } })
   dropDemands('force_reset_username', 'force_reset_email_phone')
   void refreshProfile()
 }
 
 export async function changeUserName(userName: string): Promise<string> {
-  const message = await site.send('forceResetUserName', { user_name: userName }, messageOf, saysSo)
+  const message = await site
+    .send('forceResetUserName', { user_name: userName }, messageOf, saysSo)
+    .catch((failure: SiteError) => {
+      if (mayHaveArrived(failure)) void refreshProfile()
+      throw failure
+    })
   changeProfile({ User: { user_name: userName } })
   dropDemands('force_reset_username')
   void refreshProfile()
