@@ -14,6 +14,8 @@ async function send(page: Page, ...shown: string[]) {
   await review.getByRole('button', { name: 'Withdraw' }).click()
   await expect(page.getByText('Your withdrawal is being processed.')).toBeVisible()
   await page.getByRole('button', { name: 'Ok' }).click()
+  // Until then, another tap at this place counts as the second half of a double tap.
+  await page.waitForTimeout(300)
 }
 
 test('a player withdraws to an account, to a new one and in coins, and sees where the money went', async ({

@@ -137,6 +137,7 @@ export const addAccount = ({ method, bank, number, holder }: Account): Promise<s
   site
     .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
       success: accountError,
+      dedupe: true,
       scope: 'item'
     })
     .finally(() => {

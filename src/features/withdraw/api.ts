@@ -8,7 +8,9 @@ import { queries } from '@/services/queries.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { SiteError, site, unexplained } from '@/services/site.ts'
-import { readPage } from './page.ts'
+import { readPage, type WithdrawalPage } from './page.ts'
+
+let pendingWithdrawal: Promise<unknown> = Promise.resolve()
 
 /**
  * The answer brings a token that is good for one withdrawal, and each new answer ends the one before. So it is asked for
@@ -19,14 +21,17 @@ export const withdrawalPage = queryOptions({
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
-  refetchOnReconnect: ({ state }) => state.data === undefined,
-  queryFn: () => {
+  queryFn: async ({ signal }): Promise<WithdrawalPage> => {
+    // If the player has left the page and comes back, a new token would end the one that was just sent.
+    await pendingWithdrawal
+    signal.throwIfAborted()
     void reloadSite()
     return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
       success: 'data',
       scope: 'item'
     })
-  }
+  },
+  refetchOnReconnect: ({ state }) => state.data === undefined
 })
 
 export type Wallet = 'game' | 'referral'
@@ -64,10 +69,12 @@ export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   const objection = withdrawal.withdrawType === 'new' && (await numberRefusal(withdrawal.acc_type, withdrawal.acc_no))
   if (objection) throw new SiteError(objection)
+  const sent = site
+    .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
+    .catch(unexplained('Unable to Withdraw Payment.Contact Administrator...'))
+  pendingWithdrawal = sent.catch(() => {})
   try {
-    return await site
-      .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
-      .catch(unexplained('Unable to Withdraw Payment.Contact Administrator...'))
+    return await sent
   } finally {
     void queries.resetQueries(withdrawalPage)
     void queries.invalidateQueries(referralBalance)
