@@ -36,6 +36,29 @@ test('a complaint is refused for a wrong code, then sent', async ({ page }) => {
   await expect(subject).toHaveValue('')
 })
 
+for (const look of ['brannock/0', 'vesk/0']) {
+  test(`what the site has filled in itself does not stop a complaint: ${look}`, async ({ page, site }) => {
+    await site.set({ look })
+    await page.route('**/profile', async (route) => {
+      const { data } = await (await route.fetch()).json()
+      await route.fulfill({ json: { data: { ...data, User: { ...data.User, email: 'ra***@m***.example' } } } })
+    })
+    await site.signIn()
+    await page.goto('/#/complaint')
+    await expect(page.getByLabel('E-mail address')).toHaveValue('ra***@m***.example')
+    if (look === 'brannock/0') await page.getByLabel('What is it about?').fill('My deposit')
+    else {
+      // These sites say at once that a code is wrong.
+      await page.getByLabel('Code in the picture').fill('0000')
+      await expect(page.getByText('This is not the code in the picture')).toBeVisible()
+    }
+    await page.getByLabel('Tell us what happened').fill('It has not arrived.')
+    await fillCode(page)
+    await page.getByRole('button', { name: 'Send complaint' }).click()
+    await confirm(page, 'Thank you. We answer within a day.')
+  })
+}
+
 test('some sites listen to their own players only', async ({ page, site }) => {
   await site.set({ look: 'vesk/0' })
   await page.goto('/#/complaint')

@@ -130,6 +130,10 @@ test('a refused sign-in says why, and every end of a request frees the form', as
   await expect(page.getByText('The user name or the password is wrong.')).toBeVisible()
   await signIn(page, 'locked')
   await expect(page.getByText('This account is locked.')).toBeVisible()
+  const invalid = { message: 'The given data was invalid.', errors: { user_name: ['constructor', 'Too short.'] } }
+  await page.route('**/login', (route) => route.fulfill({ status: 422, json: invalid }), { times: 1 })
+  await signIn(page)
+  await expect(page.getByRole('alert')).toHaveText('Some of this is not right yet.constructorToo short.')
 
   await page.route('**/login', (route) => route.abort())
   await signIn(page)

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { remoteConfigFromJson } from '@/core/remoteConfig.ts'
+import { useConfiguration } from '@/services/configuration.ts'
+import { passwordRule } from './detailRules.ts'
+
+const ofSite = { pattern: '/^.*[A-Z].*$/', message: 'With a capital letter.', example: '' }
+
+test.each([
+  [false, 'Pelukawi83', undefined],
+  [false, 'pelukawi83', { site: 'With a capital letter.' }],
+  [true, 'Pelukawi83', 'InvalidFormat'],
+  [true, 'pelukawi8!', { site: 'With a capital letter.' }],
+  [true, 'Pelukawi8!', undefined]
+])("with strict passwords %s the site's own rule holds too: %s", (strict, password, error) => {
+  useConfiguration.setState({ remote: remoteConfigFromJson({ 'pass-characters': strict }) })
+  const { rule } = passwordRule(ofSite, (text) => String(text))
+  expect(rule(password)).toEqual(error)
+})
