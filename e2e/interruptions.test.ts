@@ -60,12 +60,17 @@ test('a game goes on when the session ends, and the player is asked to sign in a
   await site.signIn()
   await page.goto('/#/casino')
   await startGame(page)
+  await tapMessage(page, site.set)
   await endSession(site.set)
   await expect(page.getByRole('button', { name: 'My account' })).toHaveCount(0)
   await expect(page.locator('iframe')).toBeVisible()
   await expect(alert(page)).toHaveCount(0)
   await closeExternalPage(page)
   await expect(alert(page)).toContainText('Session Expired')
+  await expect(page).toHaveURL(/#\/casino$/)
+  await ok(page)
+  await enterPassword(page)
+  await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
 
 test('after a session that ended during a payment the same gateway is open again', async ({ page, site }) => {

@@ -116,11 +116,12 @@ function onSessionEnd(player: Player | undefined, reason: Text | undefined): voi
   if (reason && overlay !== 'webPage') keepForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
   isAsking = reason !== undefined
-  if (reason) afterWebPage(() => void askToReturn(reason, isPublic))
-}
-
-async function askToReturn(reason: Text, isPublic: boolean): Promise<void> {
-  const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: reason })
-  isAsking = false
-  if (confirmed && !isPublic && !isSignedIn()) openPanel('account')
+  if (!reason) return
+  afterWebPage(async () => {
+    const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: reason })
+    isAsking = false
+    // On a public page the player can go on as a visitor, unless a tapped message waits.
+    const hasMessage = openAfterSignIn !== undefined && openAfterSignIn !== reopen
+    if (confirmed && (!isPublic || hasMessage) && !isSignedIn()) openPanel('account')
+  })
 }
