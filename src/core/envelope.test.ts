@@ -5,6 +5,7 @@ import {
   isSessionLost,
   isSiteClosed,
   isUnexplainedServerError,
+  replyText,
   type Success
 } from './envelope.ts'
 
@@ -97,4 +98,16 @@ test.each([
   [422, { message: 'No.' }, false]
 ])('after a %i with %o nobody knows what became of the money: %s', (status, body, isUnknown) => {
   expect(isUnexplainedServerError(body, status)).toBe(isUnknown)
+})
+
+test.each([
+  [true, 'true'],
+  [1, 'true'],
+  ['" yes "', 'true'],
+  ['0', 'false'],
+  ['"Saldo tidak cukup"', 'Saldo tidak cukup'],
+  [{ s: 'f', m: 'Saldo tidak cukup' }, 'Saldo tidak cukup'],
+  [[], '']
+])('the bare reply %o means "%s"', (body, reply) => {
+  expect(replyText(body)).toBe(reply)
 })

@@ -1,4 +1,4 @@
-import { filled, isEmpty, type JsonRecord, record, text } from './read.ts'
+import { filled, flag, isEmpty, type JsonRecord, record, text } from './read.ts'
 
 // How the site reports success and failure. Its endpoints come from several generations, each with fields of its own.
 
@@ -18,8 +18,11 @@ export const messageOf = (response: JsonRecord): string =>
     .map((message) => text(message))
     .find(Boolean) ?? ''
 
-/** The site answers some requests with a bare `true`, or with the reason against it in the player's words. */
-export const replyText = (body: unknown): string => (text(body) || messageOf(record(body))).trim().replaceAll('"', '')
+/** The site answers some requests with a bare truth, here always "true" or "false", or with the reason against it. */
+export function replyText(body: unknown): string {
+  const reply = (text(body) || messageOf(record(body))).replaceAll('"', '').trim()
+  return /^([01]|yes|no|true|false)$/i.test(reply) ? String(flag(reply)) : reply
+}
 
 export interface ResponseError {
   /** Empty when the site gives no reason. */

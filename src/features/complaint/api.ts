@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/envelope.ts'
+import { messageOf, replyText } from '@/core/envelope.ts'
 import { queries } from '@/services/queries.ts'
 import { formOf, site } from '@/services/site.ts'
 
@@ -34,7 +34,7 @@ const isKnown = (path: string, field: string) => (value: string) =>
     staleTime: 60_000,
     queryFn: () =>
       site.ask(path, formOf({ [field]: value })).then(
-        (free) => String(free) !== 'true',
+        (free) => replyText(free) !== 'true',
         () => true
       )
   })

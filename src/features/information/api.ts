@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { amount } from '@/core/money.ts'
-import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
 /** What the site says under a path of its information. */
@@ -33,7 +33,7 @@ export type BankTerms = ReturnType<typeof readBank>
 const readBank = (json: JsonRecord) => ({
   code: text(json.bank_code),
   name: text(json.bank_name),
-  isActive: number(json.status) === 1,
+  isActive: flag(json.status),
   deposit: readWay(json.Deposit),
   withdrawal: readWay(json.Withdrawal)
 })
