@@ -55,13 +55,18 @@ export function checkResetCode({ mobile, diallingCode }: Phone, otp: string, pre
   return site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken) || undefined, saysSo)
 }
 
+/** The token is valid once, so a request without a response must not be repeated. */
 export const resetWithToken = (token: string, mobile: string, password: string, repeated: string): Promise<string> =>
-  site.send(
-    'reset-password',
-    { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
-    messageOf,
-    saysSo
-  )
+  site
+    .send(
+      'reset-password',
+      { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
+      messageOf,
+      saysSo
+    )
+    .catch((failure: SiteError) => {
+      throw mayHaveArrived(failure) ? new SiteError(unknownPassword) : failure
+    })
 
 /**
  * Sends the new password that the site demands. If `siteWide` is true, the demand is part of the site record, which then also
@@ -84,6 +89,9 @@ export async function renewPassword(
   return message
 }
 
+const unknownPassword =
+  'The site did not respond. Please log in with your new password or, if that does not work, with the old one.'
+
 /** Whether the site may have done what it was asked for, though it does not say so. */
 const mayHaveArrived = (failure: SiteError): boolean =>
   failure instanceof NoAnswer
@@ -98,7 +106,7 @@ async function findOutcome(siteWide: boolean): Promise<void> {
   if (session !== sessionNumber()) throw new SessionLost('Session Expired')
   if (record?.settings && !record.forceResetPassword) return
   if (record?.settings) throw new SiteError('Your password has not changed. Please try again.')
-  endSession('No answer came. Please log in with your new password or, if that does not work, with the old one.')
+  endSession(unknownPassword)
   throw new SessionLost('Session Expired')
 }
 
