@@ -30,7 +30,7 @@ export function Terms({ busy, onAccept, onBack }: Props) {
     setTried(true)
     if (accepted) onAccept()
   }
-  // The form was scrolled to its end.
+  // The form that gives way to the terms was scrolled to its end.
   useEffect(() => void window.scrollTo(0, 0), [])
   return (
     <Form onSubmit={submit}>
