@@ -152,3 +152,18 @@ test('notices come one after the other, lead where they say, and survive a gap i
   reachable = true
   await expect(badge(page)).toHaveText('4', { timeout: 20_000 })
 })
+
+test('notices come also after a sign-in that has lost the answer about their channel', async ({ page, site }) => {
+  await start(page)
+  await expect(page.getByText('Hot games')).toBeVisible()
+  await page.route('**/getCommonViewData', (route) => route.abort(), { times: 1 })
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  const panel = page.getByRole('dialog', { name: 'Login' })
+  await panel.getByLabel('User name').fill('demo')
+  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
+  await panel.getByRole('button', { name: 'Login', exact: true }).click()
+  await expect(async () => {
+    await site.set({ notice: { message: 'Somebody has won' } })
+    await expect(news(page)).toContainText('Somebody has won', { timeout: 1000 })
+  }).toPass()
+})

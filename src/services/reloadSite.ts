@@ -18,8 +18,7 @@ export async function reloadSite(delay = 3000): Promise<void> {
   if (session !== sessionNumber()) return
   if (found?.settings) setSite(found)
   clearTimeout(nextTry)
-  if (!found)
-    nextTry = setTimeout(() => session === sessionNumber() && void reloadSite(Math.min(delay * 2, 60_000)), delay)
+  if (!found) nextTry = setTimeout(() => void reloadSite(Math.min(delay * 2, 60_000)), delay)
 }
 
 let nextTry: ReturnType<typeof setTimeout> | undefined
