@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { expect, test, waitOutDoubleTap } from './journey.ts'
 
 test.beforeEach(({ site }) => site.signIn())
 
@@ -71,6 +71,7 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await expect(page.getByText('IDR 250,000')).toBeVisible()
 
+  await waitOutDoubleTap(page)
   await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await expect(page.getByText('still being processed')).toBeVisible()
   await ok(page)

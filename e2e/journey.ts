@@ -56,4 +56,7 @@ export async function readCaptcha(page: Page): Promise<string> {
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
 
+/** For 300 ms after a dialog has closed, a tap at the same place counts as the second half of a double tap. */
+export const waitOutDoubleTap = (page: Page) => page.waitForTimeout(300)
+
 export { expect } from '@playwright/test'

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { codeNow } from '../demo-site/authenticator.ts'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { expect, pressBack, readCaptcha, test } from './journey.ts'
+import { expect, pressBack, readCaptcha, test, waitOutDoubleTap } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
 const enterPin = async (page: Page, pin: string) => {
@@ -494,6 +494,7 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await expect(secondPin).not.toBeChecked()
   await page.unroute('**/ajaxUpdate2ndPinFlag')
   // A site may want the PIN before it asks for it.
+  await waitOutDoubleTap(page)
   await page.getByRole('button', { name: 'Your second PIN' }).click()
   await enterPin(page, '839104')
   await expect(page.getByText('Your PIN is set')).toBeVisible()

@@ -80,7 +80,8 @@ const statusOf = ({ s, status: said }: JsonRecord, status: number): unknown =>
 
 /** "Endpoint request timed out" and the like are not for players. */
 const isFromGateway = (response: JsonRecord, status: number): boolean =>
-  isUnexplainedServerError(response, status) && (status > 500 || /\bserver error\b/i.test(messageOf(response)))
+  isUnexplainedServerError(response, status) &&
+  /\b(server error|bad gateway|service unavailable|timed? ?out)\b/i.test(messageOf(response))
 
 /**
  * Whether a server gave up before it was known what became of the request. The site's own errors may also come with a
