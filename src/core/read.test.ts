@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { filled, flag, id, number, text } from './read.ts'
+import { entryOf, filled, flag, id, number, text } from './read.ts'
 
 test.each([
   [{ id: 'a1' }, 'a1', 'a1'],
@@ -23,4 +23,8 @@ test('an empty value does not hide its twin', () => {
   expect(filled('', null, 'null', [], {}, 0, 5)).toBe(0)
   expect(text('null', 'nothing')).toBe('nothing')
   expect(number('25 000')).toBe(25000)
+})
+
+test('a table has only entries of its own', () => {
+  expect([entryOf({ live: 1 }, 'live'), entryOf({ live: 1 }, 'constructor')]).toEqual([1, undefined])
 })

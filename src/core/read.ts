@@ -77,3 +77,7 @@ export function date(value: unknown, zone: 'phone' | 'UTC' = 'phone'): Date | un
   const read = new Date(`${day}T${time}${told || (zone === 'UTC' ? 'Z' : '')}`)
   return Number.isNaN(read.getTime()) ? undefined : read
 }
+
+/** The entry of a table for a name that the site sends. "constructor" and the like have none. */
+export const entryOf = <T>(table: Record<string, T>, name: string): T | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined

@@ -1,4 +1,5 @@
 import { isWrittenRightToLeft, type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
+import { entryOf } from '@/core/read.ts'
 import { firstTexts } from '@/locales/first.ts'
 import { loadTexts, shownLanguage } from '@/locales/index.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -11,8 +12,7 @@ export type Translate = (text: Text, values?: Record<string, string | number>) =
 function lookUp(texts: Record<string, string>, text: Text, values: Record<string, string | number> = {}): string {
   const said = typeof text === 'string' ? text : text.site
   const key = said === '' || said === 'null' ? 'Something went wrong!' : said
-  const found = Object.hasOwn(texts, key) ? texts[key] : undefined
-  return (found ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
+  return (entryOf(texts, key) ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
 }
 
 export function useTranslate(): Translate {

@@ -1,4 +1,4 @@
-import { filled, flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
+import { entryOf, filled, flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
 
@@ -42,7 +42,7 @@ const gatewayMethods: Record<string, number> = { ewallet: 7, crypto: 8, qris: 9 
 function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
   const { bank, ewallet, qris, crypto } = record(json.banklist)
   const code = text(json.gateway)
-  const method = gatewayMethods[text(json.method).trim()] ?? 5
+  const method = entryOf(gatewayMethods, text(json.method).trim()) ?? 5
   return {
     id: `${code} ${method}`,
     code,

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { errorIn, messageOf } from '@/core/envelope.ts'
-import { filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
+import { entryOf, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { showAlert } from '@/services/notices.ts'
 import { queries } from '@/services/queries.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -70,7 +70,7 @@ const readLetter = (json: JsonRecord) => ({
   /** Whom it went to, where that is everybody. */
   recipients: text(json.recipient_id) === '0' ? text(json.recipient_name) : '',
   time: text(json.created_at),
-  status: statuses[text(filled(json.recp_status, json.read_status))] ?? 'unread'
+  status: entryOf(statuses, text(filled(json.recp_status, json.read_status))) ?? 'unread'
 })
 
 export const unread = (letters: Letter[]): number => letters.filter(({ status }) => status === 'unread').length

@@ -1,4 +1,4 @@
-import { text } from '@/core/read.ts'
+import { entryOf, text } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import emptyBox from './art/empty-box.svg'
 import goldCoin from './art/gold-coin.svg'
@@ -32,4 +32,4 @@ const names: Record<string, RewardKind> = {
 }
 
 /** By the site's whole word for it. */
-export const kindNamed = (name: unknown): RewardKind => names[text(name).toLowerCase()] ?? 'empty'
+export const kindNamed = (name: unknown): RewardKind => entryOf(names, text(name).toLowerCase()) ?? 'empty'

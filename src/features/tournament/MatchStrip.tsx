@@ -1,3 +1,4 @@
+import { entryOf } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Moment } from '@/ui/Moment.tsx'
@@ -41,7 +42,7 @@ function MatchCard({ match: { status, stage, start, home, away } }: { match: Mat
     <>
       <span className={styles.head}>
         <StatusDot status={status.toLowerCase()} />
-        <strong>{t(stateTexts[status.toLowerCase()] ?? { site: status || '-' })}</strong>
+        <strong>{t(entryOf(stateTexts, status.toLowerCase()) ?? { site: status || '-' })}</strong>
         <span className={styles.stage}>{stage}</span>
       </span>
       <span className={styles.teams}>

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
-import { record } from '@/core/read.ts'
+import { type JsonRecord, record } from '@/core/read.ts'
 import { numberRefusal } from '@/features/bankAccounts/api.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -26,10 +26,12 @@ export const withdrawalPage = queryOptions({
     await pendingWithdrawal
     signal.throwIfAborted()
     void reloadSite()
-    return site.get('account/withdrawal', ({ data }) => readPage(record(data)), undefined, {
-      success: 'data',
-      scope: 'item'
-    })
+    const read = ({ data }: JsonRecord) => {
+      const page = readPage(record(data))
+      // The site refuses a withdrawal without a token, so a page without one counts as not loaded.
+      return page.token !== '' || page.hasPromotion ? page : undefined
+    }
+    return site.get('account/withdrawal', read, undefined, { success: 'data', scope: 'item' })
   },
   refetchOnReconnect: ({ state }) => state.data === undefined
 })

@@ -1,4 +1,5 @@
 import { brand } from '@/core/brand.ts'
+import { entryOf } from '@/core/read.ts'
 
 /** Names that a gateway's code does not give away. */
 const names: Record<string, string> = {
@@ -39,5 +40,5 @@ const names: Record<string, string> = {
 export function gatewayName(code: string): string {
   const known = code.toLowerCase()
   if (known !== '' && known === brand.outsideGateway) return 'Bank VA'
-  return names[known] ?? known.charAt(0).toUpperCase() + known.slice(1)
+  return entryOf(names, known) ?? known.charAt(0).toUpperCase() + known.slice(1)
 }
