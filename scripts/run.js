@@ -1,7 +1,7 @@
 // The one entry of every npm script. It runs under any Node.js from 20 on: it installs what is missing, then starts
 // the wanted script under the version that the project brings along.
 import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, statSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -28,8 +28,10 @@ try {
   stop(`${brand} cannot be read: ${error.message}`)
 }
 
-const upToDate =
-  existsSync(installed) && statSync(installed).mtimeMs >= statSync(join(root, 'package-lock.json')).mtimeMs
+// A changed patch only fits packages without the old one.
+const patches = readdirSync(join(root, 'patches')).map((file) => `patches/${file}`)
+const changedAt = ['package-lock.json', 'patches', ...patches].map((path) => statSync(join(root, path)).mtimeMs)
+const upToDate = existsSync(installed) && statSync(installed).mtimeMs >= Math.max(...changedAt)
 if (!upToDate) {
   console.log('Installing what the project needs ...')
   if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))

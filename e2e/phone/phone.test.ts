@@ -231,6 +231,8 @@ test('what the site names with http:// is loaded over https', async ({ phone }) 
   await app.getByRole('button', { name: 'Festival' }).click()
   await app.getByText('Our shop').click()
   await expect.poll(() => loaded).toEqual(['https://cdn.example/shop.png', 'https://shop.example/today'])
+  await phone.webPage()?.evaluate("location = 'http://shop.example/tomorrow'")
+  await expect.poll(() => loaded.at(-1)).toBe('https://shop.example/tomorrow')
 })
 
 test('the scores of the tournament are let in, in their frame and as a page of their own', async ({ phone }) => {

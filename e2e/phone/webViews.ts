@@ -39,9 +39,13 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
       const isWeb = (request: Request) => /^(https?|data):/.test(request.url())
       const isForPage = (request: Request) =>
         isWeb(request) && request.isNavigationRequest() && request.frame() === page.mainFrame()
+      // Release builds allow no plain http.
+      const isBlocked = (url: URL) => url.protocol === 'http:' && url.hostname.endsWith('.example')
+      await page.route(isBlocked, (route) => route.abort('aborted'))
       page.on('request', (request) => {
         if (isForPage(request)) void tell('browserPageLoadStart', { id })
-        if (!isWeb(request)) void tell('customSchemeIntercepted', { id, url: request.url(), opened: false })
+        if (!isWeb(request) || isBlocked(new URL(request.url())))
+          void tell('customSchemeIntercepted', { id, url: request.url(), opened: false })
       })
       page.on('requestfailed', (request) => {
         if (isForPage(request)) void tell('pageLoadError', { id })
@@ -55,6 +59,7 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
       return { id }
     },
     executeScript: ({ id, code }) => open.get(id)?.page.evaluate(code),
+    setUrl: ({ id, url }) => void open.get(id)?.page.goto(url),
     goBack: ({ id }) => open.get(id)?.page.goBack(),
     close: ({ id }) => close(id)
   }

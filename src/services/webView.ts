@@ -1,6 +1,7 @@
 import { InAppBrowser, type OpenWebViewOptions, ToolBarType } from '@capgo/capacitor-inappbrowser'
 import { loadableUrl } from './configuration.ts'
 import { translate } from './language.ts'
+import { showToast } from './notices.ts'
 import { leaveFor } from './outside.ts'
 import { setTurning } from './screen.ts'
 import { type Content, judge } from './showWebPage.ts'
@@ -18,6 +19,8 @@ interface View {
   addresses: number
   hasLoaded: boolean
   tappedAt: number
+  /** The https address that is being tried in place of an http one. */
+  securedUrl?: string
 }
 
 /** With this address `patches/capgo-inappbrowser.patch` says that Android has ended the page. */
@@ -84,6 +87,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       prepare(id)
       if (!view.isLoading) return
       view.isLoading = false
+      view.securedUrl = undefined
       view.addresses += 1
       // The first address is the one that was asked for.
       if (view.addresses === 1) return
@@ -112,10 +116,16 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (told.app) judge(told.app, view.start, page)
       if (told.newWindow) void openWindow(told.newWindow)
     }),
-    // A page may also go to an app by script, or its server may send it there.
+    // A page may also go to an app by script, or its server may send it there. Plain http gets here because Android blocks it.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
       const view = viewOf(id)
-      if (view) judge(url, view.start, page, isTapped(view))
+      if (!view || judge(url, view.start, page, isTapped(view)) !== 'allow') return
+      const securedUrl = loadableUrl(url)
+      if (securedUrl === url) return
+      // Some servers redirect https to http.
+      if (securedUrl === view.securedUrl) return showToast('This link cannot be opened here.')
+      view.securedUrl = securedUrl
+      void InAppBrowser.setUrl({ id, url: securedUrl }).catch(() => {})
     }),
     InAppBrowser.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
       if (views.has(parentId)) add(id)
