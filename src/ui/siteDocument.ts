@@ -38,7 +38,9 @@ export function siteDocument(html: string, options: Options): Element {
       ADD_TAGS: ['iframe'],
       FORBID_TAGS: ['form', 'input', 'button', 'select', 'textarea', 'colgroup', 'col']
     }) ?? document.createElement('html')
+  // An English text begins at the left, also within an Urdu page.
   if (!page.hasAttribute('dir')) page.setAttribute('dir', 'auto')
+  if (document.dir === 'rtl') page.setAttribute('style', 'text-align: start')
   const style = document.createElement('style')
   style.textContent = rules
   page.prepend(style)
