@@ -107,7 +107,7 @@ export function Carousel({
     setPlace(loop ? (goal + count) % count : goal)
   }
 
-  /** Takes over where the row is, by whatever means it came there. From a copy it jumps to the slide itself. */
+  /** Reads where the row has stopped. From a copy, the row jumps to the same slide itself, which looks alike. */
   const settle = () => {
     const now = position()
     const slide = Math.round(now)
@@ -155,7 +155,7 @@ export function Carousel({
   const goalOf = (by: 1 | -1) => {
     const goal = Math.round(place + by * ((by < 0 ? stepBack : undefined) ?? step ?? quarter))
     if (arrowsEnd) return Math.min(Math.max(goal, 0), last)
-    // More than one slide at a time, a loop does not skip its first slide.
+    // Steps of several slides stop at the first one before the next round.
     return step === 1 ? goal : Math.min(Math.max(goal, 0), count)
   }
   const isEnd = (by: 1 | -1) => Math.abs(goalOf(by) - place) < 0.1
@@ -194,7 +194,7 @@ export function Carousel({
       data-pages={share === 1 || undefined}
       style={{ '--share': share, '--gap': `${gap}px` } as CSSProperties}
       onScroll={renderNear}
-      // A quick finger comes before the row has come to rest, and must not find its end.
+      // A touch can begin before the row has stopped. On a copy it would soon come to the end of the loop.
       onTouchStart={settle}
       onScrollEnd={settle}
     >
