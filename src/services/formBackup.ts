@@ -44,9 +44,12 @@ export function backUp(name: string, read: () => unknown): { saved: unknown; sto
 
 const isSecret = (key: string) => /password|repeated|captcha|^current$/i.test(key)
 
+const isPlainObject = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
+
 /** The values of a form without passwords. */
 const withoutSecrets = (value: unknown): unknown =>
-  value !== null && typeof value === 'object' && !Array.isArray(value) && !(value instanceof File)
+  isPlainObject(value)
     ? Object.fromEntries(
         Object.entries(value).flatMap(([key, member]) => (isSecret(key) ? [] : [[key, withoutSecrets(member)]]))
       )
