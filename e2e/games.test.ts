@@ -26,7 +26,7 @@ test('closed and blocked games say so', async ({ page, site }) => {
   await expect(page.getByText('This game is not available for your account.')).toBeVisible()
 })
 
-test('one game or studio under maintenance does not close the site', async ({ page, site }) => {
+test('one game, studio or prize draw under maintenance does not close the site', async ({ page, site }) => {
   const message = 'Royal Baccarat is under maintenance'
   await site.signIn()
   await page.route('**/subGameLaunch*', (route) => route.fulfill({ status: 500, json: { message } }))
@@ -39,6 +39,10 @@ test('one game or studio under maintenance does not close the site', async ({ pa
   await page.goto('/#/slotStudios')
   await page.getByRole('button', { name: 'Jade Orbit' }).click()
   await expect(page.getByText('Jade Orbit is closed.')).toBeVisible()
+  const closed = 'The lucky draw is under maintenance'
+  await page.route('**/ajaxTicketInfo*', (route) => route.fulfill({ status: 500, json: { message: closed } }))
+  await page.goto('/#/luckyDraw')
+  await expect(page.getByText(closed)).toBeVisible()
 })
 
 test('the games of a studio go on down to the last one, and a filter begins at the top', async ({ page }) => {

@@ -90,11 +90,21 @@ test('a site in use gives way to what it says itself, not to a failure of the ch
   await expect(menu).toBeVisible()
   await expect.poll(() => page.evaluate(() => localStorage.getItem('site'))).not.toBeNull()
   await page.clock.install()
-  await page.route('**/getCommonViewData', (route) => route.fulfill({ body: '{"website_settings": {"web' }))
+  let failures = 0
+  await page.route('**/getCommonViewData', (route) => {
+    failures += 1
+    const damaged = { body: '{"website_settings": {"web' }
+    return route.fulfill(failures > 1 ? { status: 504, json: { message: 'Endpoint request timed out' } } : damaged)
+  })
   await page.route('**/update/demo.json?*', (route) => route.fulfill({ body: '<h1>Bad gateway</h1>' }))
   await page.reload()
   await expect(menu).toBeVisible()
   await page.clock.runFor(4000)
+  await expect(menu).toBeVisible()
+  await expect(async () => {
+    await page.clock.runFor(10_000)
+    expect(failures).toBeGreaterThan(2)
+  }).toPass({ timeout: 15_000 })
   await expect(menu).toBeVisible()
   await site.set({ situation: 'maintenance' })
   await page.unroute('**/getCommonViewData')

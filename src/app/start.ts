@@ -122,7 +122,7 @@ async function openSite(answer: unknown, session: number): Promise<Situation> {
   if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
   if (answer instanceof Error) return { kind: 'failed' }
   const found = commonViewDataFromJson(answer)
-  if (!found.settings) return { kind: found.exception || found.message ? 'maintenance' : 'failed' }
+  if (!found.settings) return { kind: 'maintenance' }
 
   const asked = configuration().language
   const language = nextLanguage(found, hasChosenLanguage() ? asked : undefined)

@@ -1,12 +1,23 @@
-import type { JsonRecord } from '@/core/read.ts'
+import { type ErrorReader, errorIn, isSiteClosed, messageOf } from '@/core/envelope.ts'
+import { type JsonRecord, record } from '@/core/read.ts'
 import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
 import { onSessionChange, sessionNumber } from './session.ts'
 import { site } from './site.ts'
 
-/** What the site says about itself. A closed site answers without its settings. */
+/**
+ * A closed site responds without its settings. So does a server in front of the site that gives up, but only with an error
+ * status, and without a word about maintenance.
+ */
+const readError: ErrorReader = (body, status) => {
+  const { website_settings, ...answer } = record(body)
+  const isOfSite = status <= 299 || Boolean(website_settings) || isSiteClosed(messageOf(answer))
+  return errorIn(body, status, isOfSite ? 'any' : 'httpStatus')
+}
+
+/** What the site says about itself. */
 export const askSite = (): Promise<JsonRecord> =>
-  site.get('getCommonViewData', (answer) => answer, undefined, { success: 'any' })
+  site.get('getCommonViewData', (answer) => answer, undefined, { success: readError })
 
 /**
  * Fetches the site record again, after something has changed that it depends on: parts of it are meant for the player, such

@@ -38,7 +38,8 @@ export const sendCode = (purpose: Purpose, contact: Contact): Promise<SentCode> 
       prefix: text(record(answer.data).otp_prefix),
       message: messageOf(answer)
     }),
-    { success: 'stated' }
+    // The service that sends the codes may be closed while the site is open.
+    { success: 'stated', scope: 'item' }
   )
 
 /** Without its proof a right code is good for nothing. */

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { queries } from '@/services/queries.ts'
 import { site } from '@/services/site.ts'
-import { changes, changesByGet, question, wonPrizes } from './api.ts'
+import { changes, changesByGet, question, reads, wonPrizes } from './api.ts'
 import { findPrize } from './findPrize.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 
@@ -63,9 +63,14 @@ const readAddress = (json: JsonRecord): Address => ({
 })
 
 export const addresses = question('addresses', () =>
-  site.get('delivery-details', ({ data }) => (data === undefined ? undefined : list(record(data).data, readAddress)), {
-    is_mobile: '1'
-  })
+  site.get(
+    'delivery-details',
+    ({ data }) =>
+      // Without its id an address can be neither chosen nor changed.
+      data === undefined ? undefined : list(record(data).data, readAddress).filter(({ id }) => id !== ''),
+    { is_mobile: '1' },
+    reads
+  )
 )
 
 export const hasDefaultAddress = (): boolean =>
@@ -88,7 +93,8 @@ export const addressForm = ({ id, isDefault, fields }: Address) =>
             fields: Object.keys(told).length > 0 ? readFields(told) : fields
           }
         },
-        { id, primary: String(Number(isDefault)), is_mobile: '1' }
+        { id, primary: String(Number(isDefault)), is_mobile: '1' },
+        reads
       )
   })
 

@@ -23,14 +23,14 @@ const unlessFilled =
 const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
   data === undefined ? undefined : list(data, read)
 
-/**
- * For all that gives or takes something. The same request, sent again while it is pending, goes out once. That a prize or
- * the wheel is under maintenance does not close the site.
- */
-export const changes = { success: 'stated', dedupe: true, scope: 'item' } as const
+/** That the lucky draw, a prize or the wheel is under maintenance does not close the site. */
+export const reads = { scope: 'item' } as const
+
+/** For all that gives or takes something. The same request, sent again while it is pending, goes out once. */
+export const changes = { ...reads, success: 'stated', dedupe: true } as const
 
 /** The same for changes that the site wants as GET requests. */
-export const changesByGet = { success: 'stated', hasEffect: true, scope: 'item' } as const
+export const changesByGet = { ...reads, success: 'stated', hasEffect: true } as const
 
 export const question = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
@@ -51,7 +51,7 @@ export const balances = question('balances', () =>
       return silver === undefined && gold === undefined && tickets === undefined ? undefined : { silver, gold, tickets }
     },
     undefined,
-    { success: unlessFilled('data') }
+    { ...reads, success: unlessFilled('data') }
   )
 )
 
@@ -81,7 +81,8 @@ export const checkIn = (programme: Programme) =>
           opensByItself: answer.show_popup === true
         }
       },
-      { type: programme, ...mobile }
+      { type: programme, ...mobile },
+      reads
     )
   )
 
@@ -104,7 +105,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
-    { success: unlessFilled('data') }
+    { ...reads, success: unlessFilled('data') }
   )
 
 export interface Spin {
@@ -157,7 +158,7 @@ export const drawPrizes = question('draw', () =>
         ? undefined
         : { prizes: list(data, readDrawPrize), tickets: amountIfSaid(num_of_tickets) },
     mobile,
-    { success: unlessFilled('data', 'num_of_tickets') }
+    { ...reads, success: unlessFilled('data', 'num_of_tickets') }
   )
 )
 
@@ -172,7 +173,8 @@ export const ticketOffer = question('ticket offer', () =>
       const price = number(record(data).lucky_draw_silver_redeem)
       return { silver: amountIfSaid(silver_coins), price: price > 0 ? price : usualTicketPrice }
     },
-    mobile
+    mobile,
+    reads
   )
 )
 
@@ -188,7 +190,7 @@ const readWinner = (json: JsonRecord) => ({
 
 /** Who won in the last draw. */
 export const pastWinners = question('winners', () =>
-  site.get('lucky-draw/past-winners', (answer) => listIn(answer, readWinner), mobile)
+  site.get('lucky-draw/past-winners', (answer) => listIn(answer, readWinner), mobile, reads)
 )
 
 export type MegaPrize = ReturnType<typeof readMegaPrize>
@@ -217,7 +219,7 @@ export const megaPrizes = question('mega prizes', () =>
       }
     },
     mobile,
-    { success: unlessFilled('data') }
+    { ...reads, success: unlessFilled('data') }
   )
 )
 
@@ -262,7 +264,8 @@ export const wonPrizes = (programme: Programme) =>
     site.get(
       programme === 'lucky-draw' ? 'lucky-draw/your-prize' : 'ajaxRedemption',
       (answer) => listIn(answer, readWonPrize),
-      mobile
+      mobile,
+      reads
     )
   )
 

@@ -1,7 +1,7 @@
 import { filled, record, text } from '@/core/read.ts'
 import { type Contact, checkCode, contactFields, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
 import { SiteError, site } from '@/services/site.ts'
-import { changes, question } from './api.ts'
+import { changes, question, reads } from './api.ts'
 
 /** What the site knows of the player already. */
 export const knownContact = question('contact', () =>
@@ -16,7 +16,8 @@ export const knownContact = question('contact', () =>
         country: text(filled(user.country_code, user.contact_country))
       }
     },
-    { is_mobile: '1' }
+    { is_mobile: '1' },
+    reads
   )
 )
 

@@ -16,7 +16,7 @@ const dataOf = (body: unknown) => record(record(body).data)
 /** The newest draws, for the home screen. */
 export const newestDraws = queryOptions({
   queryKey: ['lottery', 'newest'],
-  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws)
+  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { scope: 'item' })
 })
 
 export const readNewestDraws = (body: unknown): Draw[] =>
@@ -30,7 +30,7 @@ export const readNewestDraws = (body: unknown): Draw[] =>
 /** The draws of the lottery results page. */
 export const allDraws = queryOptions({
   queryKey: ['lottery', 'all'],
-  queryFn: () => site.get('togel-result', readAllDraws)
+  queryFn: () => site.get('togel-result', readAllDraws, undefined, { scope: 'item' })
 })
 
 export const readAllDraws = (body: unknown): Draw[] =>
