@@ -69,7 +69,12 @@ export function ActivationForm({ form: offered }: { form: Offered }) {
           />
         )}
       </form.AppField>
-      <form.AppField name="account" validators={rules((id) => (id === '' ? 'Bank not selected' : undefined))}>
+      <form.AppField
+        name="account"
+        validators={rules((account) =>
+          offered.accounts.some(({ id }) => id === account) ? undefined : 'Bank not selected'
+        )}
+      >
         {(field) => (
           <field.SelectField
             label={t('Bank')}

@@ -9,7 +9,8 @@ const addressError = (address: string): TextKey | undefined => {
   return address.length < 26 ? 'Please enter at least 26 characters.' : undefined
 }
 
-const chosen = (missing: TextKey) => rules((value) => (value === '' ? missing : undefined))
+const oneOf = (offered: { name: string }[], missing: TextKey) =>
+  rules((value) => (offered.some(({ name }) => name === value) ? undefined : missing))
 
 /** A wallet for coins, somewhere else in the world. */
 export const CoinWallet = withFieldGroup({
@@ -23,7 +24,7 @@ export const CoinWallet = withFieldGroup({
       <>
         <group.AppField
           name="token"
-          validators={chosen('Please select Token')}
+          validators={oneOf(coins, 'Please select Token')}
           // The same network may not carry another coin.
           listeners={{ onChange: () => group.setFieldValue('network', '') }}
         >
@@ -35,7 +36,7 @@ export const CoinWallet = withFieldGroup({
             />
           )}
         </group.AppField>
-        <group.AppField name="network" validators={chosen('Please select Token network')}>
+        <group.AppField name="network" validators={oneOf(networks, 'Please select Token network')}>
           {(field) => (
             <field.ChoiceField
               label={t('Network')}

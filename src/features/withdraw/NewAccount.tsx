@@ -36,7 +36,12 @@ export const NewAccount = withFieldGroup({
             )}
           </group.AppField>
         )}
-        <group.AppField name="bank" validators={rules((bank) => (bank === '' ? 'ValidWithdrawBankError' : undefined))}>
+        <group.AppField
+          name="bank"
+          validators={rules((bank) =>
+            banks[kind].some(({ name }) => name === bank) ? undefined : 'ValidWithdrawBankError'
+          )}
+        >
           {(field) => (
             <field.SelectField
               label={t(kind === 'bank' ? 'Bank' : 'E-wallet')}

@@ -107,7 +107,10 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
       {target === 'existing' && page.accounts.length > 0 && (
         <form.AppField
           name="account"
-          validators={rules((account) => (account === '' ? 'ValidWithdrawBankError' : undefined))}
+          // A restored form may name an account that is gone.
+          validators={rules((account) =>
+            page.accounts.some(({ id }) => id === account) ? undefined : 'ValidWithdrawBankError'
+          )}
         >
           {(field) => (
             <field.SelectField

@@ -111,5 +111,7 @@ const readCoins = (coins: JsonRecord) =>
           label: text(Network_detail) || text(Network),
           rate: amount(Estimate_Withdrawal_Credit)
         }))
+        // Nothing can be sent over a network that has no name.
+        .filter(({ name }) => name !== '')
     }))
     .filter(({ networks }) => networks.length > 0)
