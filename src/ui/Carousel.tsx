@@ -9,6 +9,7 @@ import {
   useRef,
   useState
 } from 'react'
+import { flushSync } from 'react-dom'
 import { useTranslate } from '@/services/language.ts'
 import { Arrows } from './Arrows.tsx'
 import { useAutoplay, useInSight } from './autoplay.ts'
@@ -112,6 +113,8 @@ export function Carousel({
     const now = position()
     const slide = Math.round(now)
     const turned = loop ? Math.floor(slide / count) * count : 0
+    // Backwards, the row jumps to its last slides, which may not be rendered yet.
+    if (turned < 0 && rendered < count) flushSync(() => setRendered(count))
     if (turned !== 0) scrollTo(now - turned, 'instant')
     heading.current = loop ? slide - turned : now
     setPlace(heading.current)
