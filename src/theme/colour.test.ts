@@ -20,6 +20,7 @@ test('the words of a button stand in the middle of its gradient', () => {
 test.each([
   ['stays where it can be read', '#f8e295', ['#152537'], '#f8e295'],
   ['becomes deeper on white, in its hue', '#5bc0ff', ['#ffffff'], '#3a7ba3'],
+  ['turns black where it would be a dark red on blue', '#c20000', ['#4aa0c7'], '#000000'],
   ['turns dark when white stands on white', '#ffffff', ['#ffffff', '#eeeeee'], '#1e1e1e']
 ])('a text %s', (_, colour, grounds, expected) => {
   const shown = readable(colour, grounds)

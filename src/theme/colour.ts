@@ -33,6 +33,15 @@ export function hasHue(colour: string): boolean {
   return Math.max(...parts) - Math.min(...parts) >= 60
 }
 
+/** How far apart two hues are, up to 180 degrees. */
+function hueDistance(one: string, other: string): number {
+  const [a, b] = [one, other].map((colour) => {
+    const [red = 0, green = 0, blue = 0] = measure(colour).parts
+    return (Math.atan2(Math.sqrt(3) * (green - blue), 2 * red - green - blue) * 180) / Math.PI
+  }) as [number, number]
+  return 180 - Math.abs(180 - Math.abs(a - b))
+}
+
 export const isLight = (colour = '#000000'): boolean => contrastOf(colour, '#000000') > contrastOf(colour, '#ffffff')
 
 export function mix(colour: string, other: string, share: number): string {
@@ -70,7 +79,11 @@ export function readable(colour: string | undefined, grounds: string[], contrast
   const black = leastContrast('#000000', grounds)
   const isBright = black > 6.5 && hasHue(average(grounds))
   const shifted = colour && standOut(colour, grounds, isBright ? Math.max(contrast, black * 0.6) : contrast)
-  return shifted && hasHue(shifted) ? shifted : inkOn(grounds)
+  if (!shifted || !hasHue(shifted)) return inkOn(grounds)
+  // A darkened red on blue looks dirty.
+  const middle = average(grounds)
+  const isDirty = hasHue(middle) && isLight(middle) && hueDistance(shifted, middle) > 75
+  return isDirty ? inkOn(grounds) : shifted
 }
 
 interface Words {

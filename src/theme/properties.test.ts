@@ -96,7 +96,7 @@ test('style sheets name only keys that exist', () => {
   const known = (name: string) =>
     measured.includes(name) ||
     [...keys, ...pictures, ...Object.keys(variables)].includes(
-      name.slice(2).replace(/^on-|-(ink|border|radius|shadow)$/, '')
+      name.slice(2).replace(/^on-|-(ink|border|radius|shadow|padding)$/, '')
     )
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

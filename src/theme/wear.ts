@@ -21,7 +21,7 @@ import { type Colours, type Filled, type Variable, variables } from './variables
 const fills = {
   button: { seen: 1.5, contrast: 3 },
   tile: { seen: 1, contrast: 4.5 },
-  band: { seen: 1, contrast: 3 },
+  band: { seen: 1, contrast: 3, reach: 0.7 },
   row: { seen: 1, contrast: 4.5, reach: 0.9 },
   box: { seen: 1.04, contrast: 4.5, reach: 1 }
 }
@@ -96,15 +96,20 @@ function variablesOn(ground: string[], colours: Colours): Record<string, string>
       // Beside the one thing to do no other button may be as loud.
       if (!ink || (name === 'other-button' && contrast(fill) * 2.5 > contrast(found['--button']))) continue
       if (fill) set(name, fill)
+      // Only where the background can be seen does its content need room around it.
+      if (fill && name === 'ground') found['--ground-padding'] = 'var(--space-3)'
       found[`--${name}-ink`] = ink
       continue
     }
     if (kind === 'hint' || kind === 'caret') {
-      const [fill] = fillOf('field', colours, ground) ?? []
+      const [fill, ink] = fillOf('field', colours, ground) ?? []
       const field = fill ? coloursOf(fill, beneath) : ground
       const [colour] = coloursOf(choose(colours[name], field), beneath)
-      // A grey hint would look like typed text once it is readable.
-      if (colour && hasHue(colour)) found[`--${name}`] = readable(colour, field, kind === 'hint' ? 4.5 : 3)
+      if (!colour || !hasHue(colour)) continue
+      const shown = readable(colour, field, kind === 'hint' ? 4.5 : 3)
+      // A hint must not look like typed text, as a grey one would, too, once it is readable.
+      if (kind === 'caret' || leastContrast(shown, field) * 1.3 < leastContrast(ink ?? inkOn(field), field))
+        found[`--${name}`] = shown
       continue
     }
     const value = choose(colours[name], ground, kind === 'mark' ? 1.5 : 1)

@@ -21,19 +21,21 @@ export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey 
   const pages = inGroups(homeChannels(useSite()), 3)
   const colours = look === 'tiles' ? 'contactTiles' : 'contacts'
   return (
-    <section {...wear(colours, serviceColours[colours])} className={styles.contacts}>
+    <section>
       {title && <Title>{t(title)}</Title>}
-      <Carousel label={t('memberServiceText')} autoplay={8} loop dots>
-        {pages.map((page) => (
-          <ul key={page[0]} className={styles[look]}>
-            {page.map((channel) => (
-              <li key={channel}>
-                <Contact channel={channel} look={look} />
-              </li>
-            ))}
-          </ul>
-        ))}
-      </Carousel>
+      <div {...wear(colours, serviceColours[colours])} className={styles.contacts} data-look={look}>
+        <Carousel label={t('memberServiceText')} autoplay={8} loop dots>
+          {pages.map((page) => (
+            <ul key={page[0]} className={styles[look]}>
+              {page.map((channel) => (
+                <li key={channel}>
+                  <Contact channel={channel} look={look} />
+                </li>
+              ))}
+            </ul>
+          ))}
+        </Carousel>
+      </div>
     </section>
   )
 }

@@ -40,7 +40,7 @@ export const serviceColours = {
     'disc-ink': 'colorMemberServiceSectionCircularIcon',
     accent: 'dashboardBannerIndicator'
   },
-  /** These stand on the page itself. */
+  /** These have a box of their own, or stand on the page itself. */
   contactTiles: {
     ground: 'colorDashboardMemberServiceGradient',
     title: 'colorDashboardMemberServiceText',
