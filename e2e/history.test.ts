@@ -68,6 +68,8 @@ test('a period without entries says so, and thousands of odd ones can be searche
   await expect(page.getByRole('main')).not.toContainText(/null|NaN|undefined/)
   await page.getByRole('searchbox').fill('d4999')
   await expect(page.getByRole('article')).toHaveText([/D4999/])
+  await page.getByRole('searchbox').fill('IDR 1,234.50')
+  await expect(page.getByRole('article').first()).toHaveText(/D0/)
 })
 
 test('a payment that is still open leads back to where it is paid', async ({ page, site, context }) => {

@@ -16,12 +16,20 @@ interface Props {
 const hasCents = (value = 0): boolean => Math.round(value * 100) % 100 !== 0
 
 /** Money. Its digits are all of one width, so that amounts below each other can be compared. */
-export function Amount({ value, cents = hasCents(value), currency, bad }: Props) {
-  const { settings } = useSite()
-  const code = (currency && settings?.currencyCode) || ''
+export function Amount({ value, bad, ...format }: Props) {
+  const write = useAmountText()
   return (
     <span className={styles.amount} data-bad={bad || undefined}>
-      {value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()}
+      {write(value, format)}
     </span>
   )
+}
+
+/** The text of an `Amount`, for a search through what is on the screen. */
+export function useAmountText() {
+  const { settings } = useSite()
+  return (value: Props['value'], { cents = hasCents(value), currency }: Omit<Props, 'value' | 'bad'> = {}) => {
+    const code = (currency && settings?.currencyCode) || ''
+    return value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()
+  }
 }

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { formatAmount } from '@/core/money.ts'
 import type { StatementArgs } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { Amount } from '@/ui/Amount.tsx'
+import { Amount, useAmountText } from '@/ui/Amount.tsx'
 import { Empty } from '@/ui/Empty.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
@@ -32,6 +31,7 @@ export function TransactionStatement({ wanted }: Props) {
 export function GameStatement({ wanted }: Props) {
   const t = useTranslate()
   const write = useMomentText()
+  const writeAmount = useAmountText()
   return (
     <Loadable query={useQuery(gameStatement(wanted))}>
       {({ rows, turnover = 0, winLoss = 0, outstanding = 0 }) =>
@@ -49,13 +49,13 @@ export function GameStatement({ wanted }: Props) {
             <List
               items={rows}
               keyOf={({ key }) => key}
-              searchIn={({ words, game, from, to, turnover = 0, winLoss = 0 }) => [
+              searchIn={({ words, game, from, to, turnover, winLoss }) => [
                 ...words,
                 game && t({ site: game }),
                 write(from, { day: true }),
                 write(to, { day: true }),
-                formatAmount(turnover, true),
-                formatAmount(winLoss, true)
+                writeAmount(turnover, { cents: true, currency: true }),
+                writeAmount(winLoss, { cents: true, currency: true })
               ]}
             >
               {(row) => <Period row={row} />}

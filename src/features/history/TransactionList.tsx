@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
-import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import type { Tone } from '@/services/notices.ts'
-import { Amount } from '@/ui/Amount.tsx'
+import { Amount, useAmountText } from '@/ui/Amount.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
 import { Moment, useMomentText } from '@/ui/Moment.tsx'
@@ -25,6 +24,7 @@ interface Props {
 export function TransactionList({ list: { credit, debit, rows }, cents, children }: Props) {
   const t = useTranslate()
   const write = useMomentText()
+  const writeAmount = useAmountText()
   const named = (name: string) => name && t({ site: name })
   return (
     <>
@@ -37,13 +37,13 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
       <List
         items={rows}
         keyOf={({ key }) => key}
-        searchIn={({ words, type, status, time, remark, amount = 0 }) => [
+        searchIn={({ words, type, status, time, remark, amount }) => [
           ...words,
           named(type),
           named(status),
           write(time, { seconds: true }),
           remark,
-          formatAmount(amount, cents)
+          writeAmount(amount, { cents, currency: true })
         ]}
       >
         {(row) => {

@@ -1,10 +1,12 @@
 import { useState } from 'react'
+import { wordsOf } from '@/core/html.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/notices.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { List } from '@/ui/List.tsx'
+import { useMomentText } from '@/ui/Moment.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { changeMessages, type Letter } from './api.ts'
 import { Message } from './Message.tsx'
@@ -13,6 +15,7 @@ import styles from './Messages.module.css'
 /** The player's own messages, ten to a page. What is ticked on the page can be marked or deleted together. */
 export function Messages({ messages }: { messages: Letter[] }) {
   const t = useTranslate()
+  const write = useMomentText()
   const [open, setOpen] = useState<string>()
   const [ticked, setTicked] = useState<string[]>([])
   const tick = (ids: string[], on: boolean) =>
@@ -37,7 +40,13 @@ export function Messages({ messages }: { messages: Letter[] }) {
       items={messages}
       keyOf={({ id }) => id}
       pageSize={10}
-      searchIn={({ subject, topic, content, recipients }) => [subject, topic, content, recipients]}
+      searchIn={({ subject, topic, content, recipients, time }) => [
+        subject,
+        topic,
+        wordsOf(content),
+        recipients,
+        write(time)
+      ]}
       empty={t('You have no messages yet.')}
       above={(shown) => {
         const ids = shown.map(({ id }) => id)
