@@ -22,19 +22,21 @@ export function Way({ logo, name, children, state, busy, onChoose }: Props) {
     <li>
       <button type="button" className={styles.way} disabled={state === 'closed'} aria-busy={busy} onClick={onChoose}>
         <span className={styles.logo}>{logo}</span>
-        <span className={styles.text}>
-          <strong>{name}</strong>
-          {children}
-        </span>
-        {state === 'online' ? (
-          <span className={styles.online}>
-            <span className="visually-hidden">{t('Online')}</span>
+        <span className={styles.middle}>
+          <span className={styles.text}>
+            <strong>{name}</strong>
+            {children}
           </span>
-        ) : (
-          <Status tone={state === 'offline' ? 'error' : 'warning'}>
-            {t(state === 'offline' ? 'Offline' : 'Maintenance')}
-          </Status>
-        )}
+          {state === 'online' ? (
+            <span className={styles.online}>
+              <span className="visually-hidden">{t('Online')}</span>
+            </span>
+          ) : (
+            <Status tone={state === 'offline' ? 'error' : 'warning'}>
+              {t(state === 'offline' ? 'Offline' : 'Maintenance')}
+            </Status>
+          )}
+        </span>
         <span className={styles.end}>{busy ? <Spinner size={18} /> : <Icon name="right" size={18} />}</span>
       </button>
     </li>
