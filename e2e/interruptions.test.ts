@@ -127,4 +127,11 @@ test('what was entered for a deposit outlives a message and the end of the sessi
   await enterPassword(page)
   await expect(amount).toHaveValue('250,000')
   await expect(page.getByRole('heading', { name: 'BNI' })).toBeVisible()
+
+  // Another player has not opened this form.
+  await endSession(site.set)
+  await ok(page)
+  await enterPassword(page, 'promo')
+  await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
+  await expect(page).toHaveURL(/#\/home$/)
 })

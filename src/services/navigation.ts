@@ -107,9 +107,10 @@ function onSessionEnd(player: Player | undefined, reason: Text | undefined): voi
   const { page, args, overlay } = useRoute.getState()
   const isPublic = mayShow(page)
   const reopen = () => {
-    // The arguments belong to the player who has opened the page.
     const isSamePlayer = useSession.getState().player?.userName === player?.userName
-    goToPage(page, isSamePlayer || isPublic ? args : {})
+    // The arguments belong to the player who has opened the page, and many pages are nothing without them.
+    if (isSamePlayer || isPublic || Object.keys(args).length === 0) goToPage(page, args)
+    else goToPage('home')
   }
   openAfterSignIn = reason && reopen
   // What an order was made with is not offered for a second one.
