@@ -194,7 +194,9 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
 
 /** The game that the site promotes on its home screen, if it says which. */
 export function promotedGame(site: CommonViewData): Game | undefined {
-  const { image_url, subgame_id, ...link } = record(site.json.sticky_promo_details ?? site.json.sticky_promo_datails)
+  const { image_url, subgame_id, ...link } = record(
+    filled(site.json.sticky_promo_details, site.json.sticky_promo_datails)
+  )
   const named = text(link.game_code).trim() !== '' && text(link.category_slug).trim() !== ''
   if (!site.stickyPromo || !named) return undefined
   const game = readGame({ ...link, brand_slug: link.game_code, SubID: subgame_id ?? '' })

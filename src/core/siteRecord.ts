@@ -1,5 +1,5 @@
 import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
-import { flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
+import { filled, flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
 
 /** The site's own settings, part of what it says about itself. */
 export interface SiteSettings {
@@ -98,7 +98,7 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     currencyCode: text(json.currencyCode),
     has_otp_refferal: flag(json.has_otp_refferal),
     social_login: flag(json.social_login),
-    fifa_worldcup_page_enabled: flag(json.fifa_worldcup_page_enabled ?? json.FifaWorldcupPageEnabled)
+    fifa_worldcup_page_enabled: flag(filled(json.fifa_worldcup_page_enabled, json.FifaWorldcupPageEnabled))
   }
 }
 
@@ -133,7 +133,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     showCommissionRebate: flag(json.is_show_commission_rebate),
     showComplaintForm: flag(json.is_show_complaint_form),
     hideMemberLevel: readOffSwitch(json.is_hide_member_level_page) ?? true,
-    passwordResetBySms: flag(json.isPwdResetSmsAllowed ?? json.isPwdresetsmsAllowed),
+    passwordResetBySms: flag(filled(json.isPwdResetSmsAllowed, json.isPwdresetsmsAllowed)),
     luckyDraw: flag(json.is_lucky_draw),
     megaPrize: flag(json.is_mega_prize),
     aiChatProvider: text(record(record(json.liveChatDetails).liveChatUrl).ai_chat_provider),

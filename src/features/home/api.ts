@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
 import { amount } from '@/core/money.ts'
-import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
+import { filled, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
@@ -56,7 +56,7 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
   const data = record(record(body).data)
   return {
     hotGames: readHomeGames(data.hotGames, site),
-    newGames: readHomeGames(data.new_games ?? data.newGames, site),
+    newGames: readHomeGames(filled(data.new_games, data.newGames), site),
     recommendedGames: readHomeGames(data.recommended_games, site, true),
     hotRecommendedGames: readHomeGames(data.hot_recomend_games, site, true),
     infoCards: list(data.homeInfoList, (card) => ({

@@ -59,7 +59,9 @@ function readRun({ myPromo, promo_event_info }: JsonRecord) {
 
 function kindOf({ given_type, promo_type }: JsonRecord): Text | undefined {
   if (given_type === undefined || given_type === null) return text(promo_type) ? { site: text(promo_type) } : undefined
-  return number(given_type) === 0 ? 'Bonus Give Ahead' : 'Bonus is given after reaching TurnOver requirements'
+  // Any number but 0 is a yes.
+  const isGivenLater = flag(given_type) || number(given_type) !== 0
+  return isGivenLater ? 'Bonus is given after reaching TurnOver requirements' : 'Bonus Give Ahead'
 }
 
 /** The bonus that the player plays for. Where the site says nothing of bonuses, none can be taken either. */
@@ -91,7 +93,7 @@ const readBonus = (json: JsonRecord) => ({
   target: amountIfSaid(json.turnover_target),
   reached: amountIfSaid(json.reached_turnover),
   percent: number(json.reached_turnover_progress_percent),
-  ...(number(json.winning_multiply_check) === 1 && {
+  ...(flag(json.winning_multiply_check) && {
     winnings: {
       times: amountIfSaid(json.winning_multiply),
       target: amountIfSaid(json.winning_target),

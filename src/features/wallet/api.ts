@@ -72,7 +72,7 @@ export const refreshBalance = (): Promise<void> => queries.invalidateQueries(bal
 
 /** Moves everything from the lottery provider back to the main wallet. However that ends, both are counted again. */
 export async function emptyLotteryWallet(): Promise<void> {
-  const amt = queries.getQueryData(lotteryBalance.queryKey)?.replaceAll(',', '')
+  const amt = queries.getQueryData(lotteryBalance.queryKey)?.replace(/[,\s]/g, '')
   try {
     await site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
   } finally {
