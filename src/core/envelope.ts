@@ -70,6 +70,12 @@ export function errorIn(body: unknown, status: number, success: Success = 'dataO
   const accepted = isEmpty(stated) ? rules[success](response) : isSuccess(stated)
   const isMissing = success === 'data' && !hasData(response)
   if (isObject(body) && status >= 200 && status <= 299 && accepted && !isMissing) return undefined
+  return describeError(body, status)
+}
+
+/** What a response that is an error says to the player. */
+export function describeError(body: unknown, status: number): ResponseError {
+  const response = record(body)
   const message = isFromGateway(response, status) ? '' : messageOf(response) || text(response.exception)
   return { message, details: fieldErrors(response).filter((error) => error !== message) }
 }

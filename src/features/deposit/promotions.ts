@@ -1,4 +1,4 @@
-import { type ErrorReader, messageOf } from '@/core/envelope.ts'
+import { describeError, type ErrorReader, messageOf } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { formOf, site } from '@/services/site.ts'
@@ -49,11 +49,10 @@ export const promotionsFor = (account: string, method: number): Promise<Promotio
     .catch(() => undefined)
 
 /** The HTTP status does not count: a message is an error, whatever stands beside it. */
-const success: ErrorReader = (body) => {
+const success: ErrorReader = (body, status) => {
   const answer = record(body)
-  const message = messageOf(answer)
-  const isPromotion = message === '' && readPromotion(record(answer.data)).id !== ''
-  return isPromotion ? undefined : { message, details: [] }
+  const isPromotion = messageOf(answer) === '' && readPromotion(record(answer.data)).id !== ''
+  return isPromotion ? undefined : describeError(body, status)
 }
 
 /** Asks whether the player may have a promotion, by its code. */

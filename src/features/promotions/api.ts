@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
+import { describeError, type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
 import { amountIfSaid } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { Text } from '@/locales/keys.ts'
@@ -115,10 +115,11 @@ const readOffer = (json: JsonRecord) => ({
 /** The outcome of a code stands a level deeper than elsewhere, and its words decide. */
 const outcomeError =
   (works: (message: string, outcome: JsonRecord) => boolean): ErrorReader =>
-  (body) => {
+  (body, status) => {
     const outcome = record(record(body).data)
     const message = messageOf(outcome)
-    return works(message, outcome) ? undefined : { message: message || messageOf(record(body)), details: [] }
+    if (works(message, outcome)) return undefined
+    return message ? { message, details: [] } : describeError(body, status)
   }
 
 export const checkBonusCode = (player_id: string, bonus_code: string): Promise<BonusOffer> =>
@@ -150,10 +151,10 @@ export const bonusHistory = (player_id: string) =>
     staleTime: 0,
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
-        // Its status says nothing.
+        // The status in it says nothing.
         success: (body, status) => {
-          const message = messageOf(record(body))
-          return /^(success|sukses)?$/i.test(message) ? errorIn(body, status, 'any') : { message, details: [] }
+          const isFine = status < 500 && /^(success|sukses)?$/i.test(messageOf(record(body)))
+          return isFine ? errorIn(body, status, 'any') : describeError(body, status)
         }
       })
   })

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type ErrorReader, errorIn } from '@/core/envelope.ts'
+import { describeError, type ErrorReader } from '@/core/envelope.ts'
 import { filled, flag, id, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
@@ -52,7 +52,7 @@ interface Wanted {
 
 /** Only these two words are a success, the second of which repeats the HTTP status. */
 const success: ErrorReader = (body, status) =>
-  ['success', '200'].includes(text(record(body).status)) ? undefined : errorIn({ ...record(body), s: 'f' }, status)
+  ['success', '200'].includes(text(record(body).status)) ? undefined : describeError(body, status)
 
 export async function askToInvite({ proof, account, name, picture }: Wanted): Promise<string> {
   const { contact, successCode } = proof

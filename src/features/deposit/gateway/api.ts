@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type ErrorReader, errorIn } from '@/core/envelope.ts'
+import { describeError, type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { amount, amountIfSaid, formatAmount } from '@/core/money.ts'
 import { filled, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
@@ -102,7 +102,7 @@ export const orderPayment = (form: GatewayForm, payment: Payment): Promise<Direc
 /** An order without a payment page has failed, even if the site states a success. Its message is the reason. */
 const success: ErrorReader = (body, status) => {
   const { address, page } = readDirections(record(body))
-  return errorIn(address || page ? body : { ...record(body), s: 'f' }, status, 'httpStatus')
+  return address || page ? errorIn(body, status, 'httpStatus') : describeError(body, status)
 }
 
 function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment): JsonRecord {
