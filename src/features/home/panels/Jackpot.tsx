@@ -32,7 +32,13 @@ export function Jackpot({ look = 'amount', children }: Props) {
   const remote = useConfiguration((state) => state.remote)
   const [inSight, panel] = useInSight()
   const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
-  const { data: amount, isPending } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
+  const {
+    data: amount,
+    isPending,
+    errorUpdateCount
+  } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
+  // After an error "0.00" stands there, also while the amount is requested again.
+  const isLoading = isPending && errorUpdateCount === 0
   useAutoplay(inSight && withAmount && amount ? 1 : 0, climb)
 
   if (!remote?.showProgressJackpot) return null
@@ -45,7 +51,7 @@ export function Jackpot({ look = 'amount', children }: Props) {
       // The place of the amount is in the picture.
       dir="ltr"
       aria-label={t('Jackpot')}
-      data-skeleton={(withAmount && isPending) || undefined}
+      data-skeleton={(withAmount && isLoading) || undefined}
     >
       <Picture
         className={styles.picture}
@@ -58,7 +64,7 @@ export function Jackpot({ look = 'amount', children }: Props) {
           </span>
         }
       />
-      {withAmount && !isPending && (
+      {withAmount && !isLoading && (
         <p
           className={styles.amount}
           data-centred={remote.jackpotAlignment}
