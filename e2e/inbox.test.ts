@@ -109,7 +109,7 @@ test('a notice outside of the app leads a visitor through the sign-in to what it
   await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
-  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
+  await panel.getByLabel('Password *', { exact: true }).fill(demoPassword)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
   await expect(page.getByRole('tab', { name: /Announcements/ })).toHaveAttribute('aria-selected', 'true')
 })
@@ -160,7 +160,7 @@ test('notices come also after a sign-in that has lost the answer about their cha
   await page.getByRole('button', { name: 'Login' }).first().click()
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
-  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
+  await panel.getByLabel('Password *', { exact: true }).fill(demoPassword)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
   await expect(async () => {
     await site.set({ notice: { message: 'Somebody has won' } })

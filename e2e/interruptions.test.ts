@@ -10,7 +10,7 @@ const login = (page: Page) => page.getByRole('dialog', { name: 'Login' })
 
 async function enterPassword(page: Page, userName = 'demo'): Promise<void> {
   await login(page).getByLabel('User name').fill(userName)
-  await login(page).getByLabel('Password', { exact: true }).fill(demoPassword)
+  await login(page).getByLabel('Password *', { exact: true }).fill(demoPassword)
   await login(page).getByRole('button', { name: 'Login', exact: true }).click()
 }
 

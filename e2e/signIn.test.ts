@@ -16,7 +16,7 @@ async function signIn(page: Page, userName = 'demo', password = demoPassword): P
   const panel = page.getByRole('dialog', { name: 'Login' })
   if (!(await panel.isVisible())) await page.getByRole('button', { name: 'Login' }).first().click()
   await panel.getByLabel('User name').fill(userName)
-  await panel.getByLabel('Password', { exact: true }).fill(password)
+  await panel.getByLabel('Password *', { exact: true }).fill(password)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
 }
 
@@ -229,7 +229,7 @@ test("the keyboard's own key leads from field to field, and in the last one sign
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByLabel('User name').fill('demo')
   await page.keyboard.press('Enter')
-  await expect(page.getByLabel('Password', { exact: true })).toBeFocused()
+  await expect(page.getByLabel('Password *', { exact: true })).toBeFocused()
   await expect(page.getByRole('alert')).toHaveCount(0)
   await page.keyboard.type(demoPassword)
   await page.keyboard.press('Enter')

@@ -44,6 +44,7 @@ export function SignInForm({ userName, reason, goOn, onForgot }: Props) {
         {(field) => (
           <field.TextField
             label={t('username')}
+            required
             icon="player"
             minLength={5}
             maxLength={50}
@@ -60,6 +61,7 @@ export function SignInForm({ userName, reason, goOn, onForgot }: Props) {
         {(field) => (
           <field.TextField
             label={t('password')}
+            required
             type="password"
             advice={(text) => (text !== '' && text.length < 6 ? 'ErrorPassword' : undefined)}
             icon="lock"

@@ -41,6 +41,7 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
           {(field) => (
             <field.TextField
               label={t('Bonus code')}
+              required
               icon="promotion"
               autoCapitalize="characters"
               autoComplete="off"

@@ -86,6 +86,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
               {(field) => (
                 <field.TextField
                   label={t('rewards_phone_verification_code', { type: t(label).toLowerCase() })}
+                  required
                   clean={(code) => code.replace(/\D/g, '')}
                   start={sent.prefix && <b className={styles.prefix}>{sent.prefix}</b>}
                   inputMode="numeric"
@@ -106,7 +107,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
               name="contact"
               validators={rules((text) => (text && isKnown(text) ? undefined : rule(text.trim())))}
             >
-              {(field) => <field.TextField label={t(label)} icon={icon} type={type} enterKeyHint="send" />}
+              {(field) => <field.TextField label={t(label)} required icon={icon} type={type} enterKeyHint="send" />}
             </form.AppField>
             <Button type="submit" busy={send.busy}>
               {t('rewards_get_verification_code')}
