@@ -135,3 +135,22 @@ test('what was entered for a deposit outlives a message and the end of the sessi
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
   await expect(page).toHaveURL(/#\/home$/)
 })
+
+test('a restored withdrawal does not go to an account that is gone', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('75000')
+  await page.getByRole('combobox', { name: 'Account' }).click()
+  await page.getByRole('option', { name: /DANA/ }).click()
+  await page.route('**/account/withdrawal', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, user_banks: { bank: data.user_banks.bank } } } })
+  })
+  await tapMessage(page, site.set)
+  await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByLabel('Amount')).toHaveValue('75,000')
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await expect(page.getByRole('alert').filter({ hasText: 'Please choose' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})

@@ -37,18 +37,23 @@ export const tournament = queryOptions({
   queryKey: ['fifa/matches'],
   staleTime: 0,
   queryFn: () =>
-    site.get('fifa/matches', ({ data }) => {
-      const json = record(data)
-      return {
-        banner: text(json.banner),
-        matches: list(json.match_schedule, readMatch),
-        providers: options(json.providers),
-        /** The one whose odds are compared. */
-        market: options(json.markets)[0]?.key ?? '',
-        live: number(json.live_match),
-        scorePage: text(json.iframe_url)
-      }
-    })
+    site.get(
+      'fifa/matches',
+      ({ data }) => {
+        const json = record(data)
+        return {
+          banner: text(json.banner),
+          matches: list(json.match_schedule, readMatch),
+          providers: options(json.providers),
+          /** The one whose odds are compared. */
+          market: options(json.markets)[0]?.key ?? '',
+          live: number(json.live_match),
+          scorePage: text(json.iframe_url)
+        }
+      },
+      undefined,
+      { scope: 'item' }
+    )
 })
 
 const readOdd = (json: JsonRecord, outcome: string) => ({
@@ -120,11 +125,16 @@ export const groups = queryOptions({
   queryKey: ['fifa'],
   staleTime: 0,
   queryFn: () =>
-    site.get('fifa', ({ data }) => {
-      const { groups } = record(data)
-      if (!groups) return undefined
-      return list(groups, (group) => ({ name: text(group.name), teams: list(group.teams, readStanding) }))
-    })
+    site.get(
+      'fifa',
+      ({ data }) => {
+        const { groups } = record(data)
+        if (!groups) return undefined
+        return list(groups, (group) => ({ name: text(group.name), teams: list(group.teams, readStanding) }))
+      },
+      undefined,
+      { scope: 'item' }
+    )
 })
 
 export type Group = Awaited<ReturnType<NonNullable<typeof groups.queryFn>>>[number]
