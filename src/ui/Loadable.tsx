@@ -8,14 +8,14 @@ import { Waiting } from './Waiting.tsx'
 interface Props<T> {
   query: UseQueryResult<T>
   children: (data: T) => ReactNode
-  /** Stands in the content's place while it loads, best with the content's size. */
+  /** Stands in the content's place while it loads, best with the content's size; `null` for content that is often empty. */
   placeholder?: ReactNode
 }
 
 /** What the site answered, once it has; until then a placeholder, and after a failure a way to try again. */
-export function Loadable<T>({ query, children, placeholder }: Props<T>) {
+export function Loadable<T>({ query, children, placeholder = <Waiting /> }: Props<T>) {
   if (query.data !== undefined) return children(query.data)
-  if (query.isFetching || !query.isError) return placeholder ?? <Waiting />
+  if (query.isFetching || !query.isError) return placeholder
   return <Failure message={reasonOf(query.error)} onRetry={() => void query.refetch()} />
 }
 
