@@ -196,7 +196,7 @@ test('a pull at the top brings what is new, also while the jackpot keeps silent'
   await finger('touchstart', 200)
   await finger('touchmove', 400)
   await finger('touchend', 400)
-  await expect(page.getByText('new***r')).toBeVisible()
+  await expect(page.getByText('new***r')).toHaveCount(1)
   await expect(page.getByText('Kemarin, 20.41')).toBeVisible()
   await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0)
 })

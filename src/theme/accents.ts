@@ -1,5 +1,16 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { average, coloursOf, contrastOf, hasHue, inkOn, leastContrast, legible, readable, standOut } from './colour.ts'
+import {
+  average,
+  coloursOf,
+  contrastOf,
+  hasHue,
+  inkOn,
+  leastContrast,
+  legible,
+  mix,
+  readable,
+  standOut
+} from './colour.ts'
 
 /** Each look has several colours that could be its accent. Some are the page's own, and greys look unusable. */
 const candidates = [
@@ -10,18 +21,29 @@ const candidates = [
   'colorGameScreenHeader'
 ]
 
+/** Text with less contrast does not fade, and boxes are tinted away from its colour. */
+const isScarce = (text: string, ground: string[]) => leastContrast(text, ground) < 8
+
+/** The background of a box without a colour of its own. */
+export function tintOf(ground: string[], text = inkOn(ground)): string[] {
+  const tint = isScarce(text, ground) ? inkOn([text]) : text
+  return ground.map((colour) => mix(colour, tint, 0.08))
+}
+
 /** What holds on a ground wherever nothing else is named: buttons and what is chosen, what is wrong or right. */
-export function accentsOn(ground: string[], palette: JsonRecord): [name: string, value: string][] {
+export function accentsOn(
+  ground: string[],
+  palette: JsonRecord,
+  text = inkOn(ground)
+): [name: string, value: string][] {
   const beneath = average(ground)
-  const text = inkOn(ground)
   const all = candidates.flatMap((key) => coloursOf(palette[key]))
   const seen = all.filter((colour) => contrastOf(colour, beneath) >= 1.6)
   const own = seen.find(hasHue) ?? seen[0] ?? standOut(all.find(hasHue) ?? text, ground, 2)
   const [accent, ink] = legible(own)
   const [loader = accent] = coloursOf(palette.colorLoader)
   const [error = '#ff3b30'] = coloursOf(palette.colorErrorText)
-  // Where contrast is scarce, side notes do not fade, and boxes are tinted away from their text.
-  const scarce = leastContrast(text, ground) < 8
+  const scarce = isScarce(text, ground)
   return [
     ['--accent', accent],
     ['--accent-ink', ink],

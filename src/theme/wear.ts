@@ -1,5 +1,5 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { accentsOn } from './accents.ts'
+import { accentsOn, tintOf } from './accents.ts'
 import {
   average,
   coloursOf,
@@ -8,7 +8,6 @@ import {
   inkOn,
   leastContrast,
   legible,
-  mix,
   pageColours,
   readable,
   recolour,
@@ -40,13 +39,6 @@ const texts = [
 let palette: JsonRecord = {}
 let baseFileUrl = ''
 
-/** What a card or a field without a colour of its own looks like. */
-const tintOf = (ground: string[]): string[] => ground.map((colour) => mix(colour, inkOn(ground), 0.09))
-
-/** Text that only just has enough contrast must not fade. */
-const fadingOf = (ink: string | undefined, ground: string[]): Record<string, string> =>
-  ink && leastContrast(ink, ground) < 6.5 ? { '--quiet': '1' } : {}
-
 /** The first value among the keys that can be told from the ground. */
 function choose(keys: string | string[] = [], ground: string[] = [], contrast = 1): unknown {
   const beneath = average(ground)
@@ -60,12 +52,17 @@ function choose(keys: string | string[] = [], ground: string[] = [], contrast = 
 }
 
 /** What fills a variable, and the ink on it. */
-function fillOf(name: Filled, colours: Colours, ground: string[]): [fill: unknown, ink: string] | undefined {
+function fillOf(
+  name: Filled,
+  colours: Colours,
+  ground: string[],
+  text?: string
+): [fill: unknown, ink: string] | undefined {
   const beneath = average(ground)
   const { seen, ...words } = fills[variables[name]]
   const value = choose(colours[name], ground, name === 'accent' ? 2 : seen)
   const [ink] = coloursOf(choose(colours[`${name}-ink`], ground), beneath)
-  if (value === undefined) return ink && 'reach' in words ? [undefined, readable(ink, tintOf(ground))] : undefined
+  if (value === undefined) return ink && 'reach' in words ? [undefined, readable(ink, tintOf(ground, text))] : undefined
   // These draw thin lines too, which a gradient cannot do.
   const fill = name === 'accent' || name === 'check' ? average(coloursOf(value)) : value
   const [shown, label] = legible(fill, ink, { ...words, beneath })
@@ -74,12 +71,12 @@ function fillOf(name: Filled, colours: Colours, ground: string[]): [fill: unknow
   return isLost ? [fill, readable(ink, [average(coloursOf(fill, beneath))], words.contrast)] : [shown, label]
 }
 
-/** The variables as they can be seen and read on a ground. */
-function variablesOn(ground: string[], colours: Colours): Record<string, string> {
+/** The variables as they can be seen and read on a ground, whose own text may have a colour too. */
+function variablesOn(ground: string[], colours: Colours, text?: string): Record<string, string> {
   const beneath = average(ground)
   const contrast = (value: unknown) => contrastOf(average(coloursOf(value, beneath)), beneath)
   // What a panel does not name, it does not take from what lies around it either.
-  const found: Record<string, string> = Object.fromEntries([...texts, ...accentsOn(ground, palette)])
+  const found: Record<string, string> = Object.fromEntries([...texts, ...accentsOn(ground, palette, text)])
   const set = (name: string, value: unknown) => {
     for (const [property, css] of propertiesOf(name, value, baseFileUrl)) {
       // What has no corners or rim of its own has those of its kind; what has some round corners stands free here.
@@ -92,7 +89,7 @@ function variablesOn(ground: string[], colours: Colours): Record<string, string>
   for (const name of Object.keys(colours).filter((name) => name in variables) as Variable[]) {
     const kind = variables[name]
     if (kind in fills) {
-      const [fill, ink] = fillOf(name as Filled, colours, ground) ?? []
+      const [fill, ink] = fillOf(name as Filled, colours, ground, text) ?? []
       // Beside the one thing to do no other button may be as loud.
       if (!ink || (name === 'other-button' && contrast(fill) * 2.5 > contrast(found['--button']))) continue
       if (fill) set(name, fill)
@@ -102,7 +99,7 @@ function variablesOn(ground: string[], colours: Colours): Record<string, string>
       continue
     }
     if (kind === 'hint' || kind === 'caret') {
-      const [fill, ink] = fillOf('field', colours, ground) ?? []
+      const [fill, ink] = fillOf('field', colours, ground, text) ?? []
       const field = fill ? coloursOf(fill, beneath) : ground
       const [colour] = coloursOf(choose(colours[name], field), beneath)
       if (!colour || !hasHue(colour)) continue
@@ -155,17 +152,18 @@ function write(name: string, colours: Colours): void {
     return fill ? coloursOf(fill, average(on)) : undefined
   }
   const page = pageColours(palette)
-  // Where the look has no ground for it, or one like the page, a panel stands on a tint of the page.
-  const own = filled('ground', page) ?? filled('band', page) ?? (ground ? tintOf(page) : page)
+  // Where the look has no ground for it, or one like the page, a panel stands on the page or on a tint of it.
+  const own = filled('ground', page) ?? filled('band', page) ?? (ground ? [...page, ...tintOf(page)] : page)
+  const [, ownInk] = fillOf('ground', colours, page) ?? fillOf('band', colours, page) ?? []
   const { 'ground-ink': groundInk, 'band-ink': bandInk, ...inner } = rest
   add(selector, {
     ...((ground || band) && variablesOn(page, { ground, 'ground-ink': groundInk, band, 'band-ink': bandInk })),
-    ...variablesOn(own, { ...inner, plate })
+    ...variablesOn(own, { ...inner, plate }, ownInk)
   })
   if (!plate) return
-  const card = filled('plate', own) ?? tintOf(own)
-  const [, cardInk] = fillOf('plate', colours, own) ?? []
-  add(`${selector} .plate`, { ...variablesOn(card, inner), ...fadingOf(cardInk, card) })
+  const card = filled('plate', own) ?? tintOf(own, ownInk)
+  const [, cardInk] = fillOf('plate', colours, own, ownInk) ?? []
+  add(`${selector} .plate`, variablesOn(card, inner, cardInk))
 }
 
 /** All that is worn changes with the look. Returns the sheet, for the page to take on. */
