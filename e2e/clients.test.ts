@@ -1,4 +1,4 @@
-import { expect, test } from './journey.ts'
+import { closeAlert, expect, test } from './journey.ts'
 
 test('a player gets the poker app, its name and a new password for it', async ({ page, site }) => {
   await site.signIn()
@@ -21,11 +21,11 @@ test('a player gets the poker app, its name and a new password for it', async ({
   await again.fill('secret#2026')
   await save.dblclick()
   await expect(page.getByText('Your poker password is changed.')).toBeVisible()
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   // It is the old one now, and can be mended where it stands.
   await save.click()
   await expect(page.getByText('This is your password already.')).toBeVisible()
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(first).toHaveValue('secret#2026')
 
   await page.route('**/resetIdnApkPassword', (route) =>
@@ -33,7 +33,7 @@ test('a player gets the poker app, its name and a new password for it', async ({
   )
   await save.click()
   await expect(page.getByText('Unknown account.')).toBeVisible()
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(first).toHaveValue('')
 })
 
@@ -57,7 +57,7 @@ test('without a readable answer the poker app can be asked for again, and a refu
   body = '{"message": "No poker account."}'
   await page.goto('/#/pokerApp')
   await expect(page.getByRole('alertdialog')).toContainText('No poker account.')
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page).not.toHaveURL(/pokerApp/)
 })
 

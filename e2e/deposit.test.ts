@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test, waitOutDoubleTap } from './journey.ts'
+import { closeAlert, expect, test } from './journey.ts'
 
 test.beforeEach(({ site }) => site.signIn())
 
@@ -15,8 +15,6 @@ async function fill(page: Page, amount: string) {
   await page.getByLabel('Amount').fill(amount)
   await page.getByRole('checkbox').tap()
 }
-
-const ok = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).tap()
 
 test('a transfer with receipt and promotion waits for the site, and then the money is there', async ({
   page,
@@ -66,15 +64,14 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await send(page).dblclick()
   await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
   expect(sent).toBe(1)
-  await ok(page)
+  await closeAlert(page)
   await expect(page.getByRole('tab', { name: 'Deposit' })).toBeVisible()
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await expect(page.getByText('IDR 250,000')).toBeVisible()
 
-  await waitOutDoubleTap(page)
   await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await expect(page.getByText('still being processed')).toBeVisible()
-  await ok(page)
+  await closeAlert(page)
   // The notice that it has arrived and "being processed" never stand side by side.
   await site.set({ confirmed: true })
   await expect(page.getByText('has been checked')).toBeVisible()
@@ -110,7 +107,7 @@ test('every kind of account can be paid into, each with what it asks for', async
     }
     await send(page).tap()
     await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
-    await ok(page)
+    await closeAlert(page)
     await expect(page.getByText('Your deposit is being processed')).toBeVisible()
     await site.set({ rejected: true })
   }
@@ -131,13 +128,13 @@ test('a refused deposit stays as typed, and one whose answer is lost is not take
   await fill(page, '75000')
   await send(page).tap()
   await expect(page.getByText('The deposit was not accepted')).toBeVisible()
-  await ok(page)
+  await closeAlert(page)
   await expect(page.getByLabel('Amount')).toHaveValue('75,000')
 
   await site.set({ moneyAnswers: 'lost' })
   await send(page).tap()
   await expect(page.getByText('Your history shows whether your request arrived')).toBeVisible()
-  await ok(page)
+  await closeAlert(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
 })
 
@@ -152,13 +149,13 @@ test('a gateway is paid on its own page, and where that does not open the player
   await site.set({ deposits: 'starspay' })
   await page.getByRole('button', { name: 'STARSPAY' }).first().tap()
   await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
-  await ok(page)
+  await closeAlert(page)
   await site.set({ deposits: 'open' })
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
   await send(page).tap()
   await expect(page.getByText('Your payment waits under Transfer')).toBeVisible()
-  await ok(page)
+  await closeAlert(page)
   await expect(page.getByLabel('Amount')).toHaveValue('100,000')
   await page.getByRole('button', { name: 'Back' }).tap()
 
@@ -186,7 +183,7 @@ test('who leaves while a payment is being ordered learns where it waits', async 
   await expect(page.getByLabel('Amount')).toBeHidden()
   left.resolve()
   await expect(page.getByText('Your payment waits under Transfer')).toBeVisible()
-  await ok(page)
+  await closeAlert(page)
   await expect(page.locator('iframe[title=STARSPAY]')).toBeHidden()
 })
 
@@ -245,7 +242,7 @@ test('a gateway that has no payment page, or has closed, says why', async ({ pag
   )
   await send(page).tap()
   await expect(page.getByRole('alertdialog')).toContainText('The bank is being repaired until 15:00.')
-  await ok(page)
+  await closeAlert(page)
   await page.unroute('**/gatewaystore')
   await site.set({ deposits: 'starspay' })
   await send(page).tap()
@@ -307,7 +304,7 @@ test('who looks into the menu while a deposit is sent finds a form for the next 
   await page.getByRole('button', { name: 'Menu', exact: true }).tap()
   await page.getByRole('button', { name: 'Close menu' }).tap()
   looked.resolve()
-  await ok(page)
+  await closeAlert(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await site.set({ confirmed: true })
   await fill(page, '75000')

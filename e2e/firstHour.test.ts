@@ -1,13 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, readCaptcha, test } from './journey.ts'
+import { closeAlert, expect, readCaptcha, test } from './journey.ts'
 
 /** Says what stands in the alert on top, and closes it. */
-async function confirm(page: Page, text: string): Promise<void> {
-  const alert = page.getByRole('alertdialog')
-  await expect(alert).toContainText(text)
-  await alert.getByRole('button', { name: 'Ok' }).click()
-}
-
 const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name }).click()
@@ -24,7 +18,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
   await test.step('join', async () => {
     await page.getByRole('button', { name: 'Join' }).first().click()
     await page.getByRole('textbox', { name: 'User name' }).fill('sariww77')
-    await page.getByLabel('Password *', { exact: true }).fill('melati2Taman')
+    await page.getByLabel('Password', { exact: true }).fill('melati2Taman')
     await page.getByLabel('Repeat password').fill('melati2Taman')
     await page.getByLabel('E-mail address').fill('sari.w@mail.example')
     await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
@@ -49,7 +43,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await page.getByRole('option', { name: 'Daily Bonus' }).click()
     await page.getByRole('checkbox').check()
     await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
-    await confirm(page, 'Waiting for admin approval!')
+    await closeAlert(page, 'Waiting for admin approval!')
     await site.set({ confirmed: true })
     await expect(balance(page)).toHaveText('IDR 220,000.00')
   })
@@ -91,7 +85,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     const review = page.getByRole('dialog', { name: 'Check your withdrawal' })
     await expect(review).toContainText('SARI WULANDARI')
     await review.getByRole('button', { name: 'Withdraw' }).click()
-    await confirm(page, 'Your withdrawal is being processed.')
+    await closeAlert(page, 'Your withdrawal is being processed.')
     await page.getByRole('tab', { name: 'Transfer' }).click()
     await expect(page.getByRole('listitem').filter({ hasText: 'Withdraw' })).toContainText('IDR 100,000')
   })
@@ -103,7 +97,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await page.getByLabel('Tell us what happened').fill('It takes long.')
     await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
     await page.getByRole('button', { name: 'Send complaint' }).click()
-    await confirm(page, 'Thank you. We answer within a day.')
+    await closeAlert(page, 'Thank you. We answer within a day.')
     await site.set({ memo: { subject: 'Your withdrawal', content: '<p>It is on its way, Sari.</p>' } })
     await menu(page, 'Inbox')
     const answer = page.getByRole('article').filter({ hasText: 'Your withdrawal' })

@@ -1,4 +1,4 @@
-import { expect, test } from './journey.ts'
+import { closeAlert, expect, test } from './journey.ts'
 
 test('a visitor looks around, tries a game, and is asked to sign in to play', async ({ page }) => {
   await page.goto('/#/casino')
@@ -21,7 +21,7 @@ test('closed and blocked games say so', async ({ page, site }) => {
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Speed Roulette' }).click()
   await expect(page.getByText('This game is under maintenance')).toBeVisible()
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await page.getByRole('button', { name: 'Grand Roulette' }).click()
   await expect(page.getByText('This game is not available for your account.')).toBeVisible()
 })
@@ -34,7 +34,7 @@ test('one game, studio or prize draw under maintenance does not close the site',
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await page.getByRole('button', { name: 'Play now' }).click()
   await expect(page.getByRole('alertdialog')).toContainText(message)
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await page.route('**/slots/*', (route) => route.fulfill({ json: { message: 'Jade Orbit is closed.', data: {} } }))
   await page.goto('/#/slotStudios')
   await page.getByRole('button', { name: 'Jade Orbit' }).click()

@@ -1,12 +1,6 @@
 import { stat } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
-
-async function confirm(page: Page, text: string): Promise<void> {
-  const dialog = page.getByRole('alertdialog')
-  await expect(dialog).toContainText(text)
-  await dialog.getByRole('button', { name: 'Ok' }).click()
-}
+import { closeAlert, expect, test } from './journey.ts'
 
 /** Reads the code out of the picture, which draws each digit as a text. */
 async function fillCode(page: Page): Promise<void> {
@@ -28,11 +22,11 @@ test('a complaint is refused for a wrong code, then sent', async ({ page }) => {
   await page.getByLabel('Code in the picture').fill('0000')
   const send = page.getByRole('button', { name: 'Send complaint' })
   await send.click()
-  await confirm(page, 'The code does not match the picture.')
+  await closeAlert(page, 'The code does not match the picture.')
   await expect(subject).toHaveValue('My deposit')
   await fillCode(page)
   await send.click()
-  await confirm(page, 'Thank you. We answer within a day.')
+  await closeAlert(page, 'Thank you. We answer within a day.')
   await expect(subject).toHaveValue('')
 })
 
@@ -55,7 +49,7 @@ for (const look of ['brannock/0', 'vesk/0']) {
     await page.getByLabel('Tell us what happened').fill('It has not arrived.')
     await fillCode(page)
     await page.getByRole('button', { name: 'Send complaint' }).click()
-    await confirm(page, 'Thank you. We answer within a day.')
+    await closeAlert(page, 'Thank you. We answer within a day.')
   })
 }
 
@@ -74,7 +68,7 @@ test('some sites listen to their own players only', async ({ page, site }) => {
   const sent = page.waitForRequest('**/submit-complainform')
   await page.getByRole('button', { name: 'Send complaint' }).click()
   expect((await sent).postDataJSON().complaint_subject).toBe('A problem with a payment')
-  await confirm(page, 'Thank you. We answer within a day.')
+  await closeAlert(page, 'Thank you. We answer within a day.')
 })
 
 test('the information centre has an answer under each topic', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { expect, test } from './journey.ts'
+import { closeAlert, expect, test } from './journey.ts'
 
 const inboxButton = (page: Page) =>
   page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name: /Inbox/ })
@@ -12,12 +12,6 @@ async function start(page: Page): Promise<void> {
   const listening = page.waitForResponse(/\/push\?/)
   await page.goto('/')
   await listening
-}
-
-async function confirm(page: Page, text: string): Promise<void> {
-  const dialog = page.getByRole('alertdialog')
-  await expect(dialog).toContainText(text)
-  await dialog.getByRole('button', { name: 'Ok' }).click()
 }
 
 test('a player reads, marks and deletes messages while new ones come', async ({ page, site }) => {
@@ -38,17 +32,17 @@ test('a player reads, marks and deletes messages while new ones come', async ({ 
   await expect(gift.getByText('Rani')).toBeVisible()
   expect(await page.evaluate(() => 'harmed' in window)).toBe(false)
   await gift.getByRole('button', { name: 'Read' }).click()
-  await confirm(page, 'Marked as read.')
+  await closeAlert(page, 'Marked as read.')
   await expect(badge(page)).toHaveText('3')
 
   await expect(old.getByRole('checkbox')).toBeChecked()
   const deleteTicked = page.getByRole('button', { name: 'Delete' }).first()
   await deleteTicked.click()
-  await confirm(page, 'The message is deleted.')
+  await closeAlert(page, 'The message is deleted.')
   await expect(old).toHaveCount(0)
   await expect(badge(page)).toHaveText('2')
   await deleteTicked.click()
-  await confirm(page, 'Please choose a message first.')
+  await closeAlert(page, 'Please choose a message first.')
   await page.getByRole('searchbox').fill('LANTERN')
   await expect(page.getByRole('article')).toHaveCount(1)
 
@@ -72,7 +66,7 @@ test('a message that is deleted goes from the list, also when the answer to it i
   const message = page.getByRole('article').filter({ hasText: 'Your withdrawal is paid' })
   await message.getByRole('checkbox').check()
   await page.getByRole('button', { name: 'Delete' }).first().click()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(message).toHaveCount(0)
 })
 
@@ -109,7 +103,7 @@ test('a notice outside of the app leads a visitor through the sign-in to what it
   await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
-  await panel.getByLabel('Password *', { exact: true }).fill(demoPassword)
+  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
   await expect(page.getByRole('tab', { name: /Announcements/ })).toHaveAttribute('aria-selected', 'true')
 })
@@ -160,7 +154,7 @@ test('notices come also after a sign-in that has lost the answer about their cha
   await page.getByRole('button', { name: 'Login' }).first().click()
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
-  await panel.getByLabel('Password *', { exact: true }).fill(demoPassword)
+  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
   await expect(async () => {
     await site.set({ notice: { message: 'Somebody has won' } })

@@ -1,16 +1,15 @@
 import type { Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { type DemoSite, expect, test } from './journey.ts'
+import { closeAlert, type DemoSite, expect, test } from './journey.ts'
 
 // What comes in between waits for the player: the end of a session, a tapped message, a network that returns.
 
 const alert = (page: Page) => page.getByRole('alertdialog')
-const ok = (page: Page) => alert(page).getByRole('button', { name: 'Ok' }).click()
 const login = (page: Page) => page.getByRole('dialog', { name: 'Login' })
 
 async function enterPassword(page: Page, userName = 'demo'): Promise<void> {
   await login(page).getByLabel('User name').fill(userName)
-  await login(page).getByLabel('Password *', { exact: true }).fill(demoPassword)
+  await login(page).getByLabel('Password', { exact: true }).fill(demoPassword)
   await login(page).getByRole('button', { name: 'Login', exact: true }).click()
 }
 
@@ -68,7 +67,7 @@ test('a game goes on when the session ends, and the player is asked to sign in a
   await closeExternalPage(page)
   await expect(alert(page)).toContainText('Session Expired')
   await expect(page).toHaveURL(/#\/casino$/)
-  await ok(page)
+  await closeAlert(page)
   await enterPassword(page)
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
@@ -84,7 +83,7 @@ test('after a session that ended during a payment the same gateway is open again
   await endSession(site.set)
   await closeExternalPage(page)
   await expect(alert(page)).toContainText('Session Expired')
-  await ok(page)
+  await closeAlert(page)
   await enterPassword(page)
   await expect(page.getByRole('main', { name: 'Deposit online' })).toBeVisible()
 })
@@ -123,14 +122,14 @@ test('what was entered for a deposit outlives a message and the end of the sessi
 
   await endSession(site.set)
   await expect(alert(page)).toContainText('Session Expired')
-  await ok(page)
+  await closeAlert(page)
   await enterPassword(page)
   await expect(amount).toHaveValue('250,000')
   await expect(page.getByRole('heading', { name: 'BNI' })).toBeVisible()
 
   // Another player has not opened this form.
   await endSession(site.set)
-  await ok(page)
+  await closeAlert(page)
   await enterPassword(page, 'promo')
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
   await expect(page).toHaveURL(/#\/home$/)

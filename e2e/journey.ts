@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { type BrowserContext, test as base, type Page } from '@playwright/test'
+import { type BrowserContext, test as base, expect, type Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
 import type { Situation, World } from '../demo-site/world.ts'
 
@@ -56,7 +56,12 @@ export async function readCaptcha(page: Page): Promise<string> {
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
 
-/** For 300 ms after a dialog has closed, a tap at the same place counts as the second half of a double tap. */
-export const waitOutDoubleTap = (page: Page) => page.waitForTimeout(300)
+/** Reads an alert and confirms it. For 300 ms after that, a tap at the same place counts as the second half of a double tap. */
+export async function closeAlert(page: Page, text = ''): Promise<void> {
+  const alert = page.getByRole('alertdialog')
+  await expect(alert).toContainText(text)
+  await alert.getByRole('button', { name: 'Ok' }).tap()
+  await page.waitForTimeout(300)
+}
 
-export { expect } from '@playwright/test'
+export { expect }

@@ -68,7 +68,8 @@ test('who hears the app learns which page has come, and goes on from there', asy
 test('a swipe closes the menu', async ({ page, context }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
-  await expect(menu(page)).toBeVisible()
+  // In its first 300 ms the menu takes no swipe.
+  await expect(menu(page)).toHaveAttribute('data-settled', 'true')
   const thumb = await context.newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     thumb.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 400 }] })

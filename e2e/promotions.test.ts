@@ -1,4 +1,4 @@
-import { expect, test } from './journey.ts'
+import { closeAlert, expect, test } from './journey.ts'
 
 test('a banner opens its promotion, and the tabs narrow the others', async ({ page }) => {
   await page.goto('/')
@@ -35,7 +35,7 @@ test('a player looks a bonus code up, takes the bonus, and follows it', async ({
   await code.fill('RAMADAN')
   await page.getByRole('button', { name: 'Check code' }).click()
   await expect(page.getByRole('alertdialog')).toContainText('This bonus is over.')
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
 
   await code.fill('tahunbaru')
   await page.getByRole('button', { name: 'Check code' }).click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, pressBack, test } from './journey.ts'
+import { closeAlert, expect, pressBack, test } from './journey.ts'
 
 /** From an empty form to a request that is sent. */
 async function ask(page: Page) {
@@ -30,7 +30,7 @@ async function ask(page: Page) {
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.getByLabel('I agree').check()
   await page.getByRole('button', { name: 'Send', exact: true }).dblclick()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
 }
 
 test('a player may invite others once the site likes the picture of the identity card', async ({ page, site }) => {

@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test'
-import { expect, pressBack, readCaptcha, test } from './journey.ts'
+import { closeAlert, expect, pressBack, readCaptcha, test } from './journey.ts'
 
 const alert = (page: Page) => page.getByRole('alertdialog')
-const confirm = (page: Page) => alert(page).getByRole('button', { name: 'Ok' }).click()
 const next = (page: Page) => page.getByRole('button', { name: 'Next', exact: true }).click()
 const join = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Create an account' }).click()
 const password = 'melati2Taman'
 
 async function fillLogin(page: Page, userName: string): Promise<void> {
   await page.getByRole('textbox', { name: 'User name' }).fill(userName)
-  await page.getByLabel('Password *', { exact: true }).fill(password)
+  await page.getByLabel('Password', { exact: true }).fill(password)
   await page.getByLabel('Repeat password').fill(password)
 }
 
@@ -110,7 +109,7 @@ test('a form in one piece and with settings that nobody can read works, and a lo
   })
   await join(page)
   await expect(alert(page)).toContainText('You may have an account already')
-  await confirm(page)
+  await closeAlert(page)
   await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
   await page.getByRole('main').getByRole('button', { name: 'Create an account' }).dblclick()
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
@@ -161,11 +160,11 @@ test('a player without an account registers an e-wallet on the way to a withdraw
     await expect(alert(page)).toContainText(
       JSON.stringify(answer).includes('Not') ? 'Not today.' : 'Something went wrong!'
     )
-    await confirm(page)
+    await closeAlert(page)
   }
   await add.dblclick()
   await expect(alert(page)).toContainText('Your account is added.')
-  await confirm(page)
+  await closeAlert(page)
   await expect(add).toBeHidden()
   await expect(page.getByRole('tab', { name: 'Withdraw' })).toHaveAttribute('aria-selected', 'true')
 
@@ -176,7 +175,7 @@ test('a player without an account registers an e-wallet on the way to a withdraw
   await choose(page, 'BNI')
   await page.getByLabel('Account number').fill('1234567890')
   await add.click()
-  await confirm(page)
+  await closeAlert(page)
   await page.getByRole('combobox', { name: 'Your account' }).click()
   await expect(page.getByRole('option', { name: 'BNI' })).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test'
-import { type DemoSite, expect, openSite, test } from './journey.ts'
+import { closeAlert, type DemoSite, expect, openSite, test } from './journey.ts'
 
 // Real sites write the same value in several ways. In each of them the player reads the same, and the app sends the same.
 
@@ -57,8 +57,6 @@ function inEachShape(title: string, journey: (visit: Visit) => Promise<void>, pl
 
 const pay = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).tap()
 
-const ok = (page: Page) => page.getByRole('button', { name: 'Ok' }).tap()
-
 async function choose(page: Page, field: string, option: string) {
   await page.getByRole('combobox', { name: field }).tap()
   await page.getByRole('option', { name: option }).tap()
@@ -76,7 +74,7 @@ inEachShape('deposits by hand, with a promotion, a fee and a reference', async (
   await page.getByRole('checkbox').tap()
   await pay(page)
   await read('Waiting for admin approval!')
-  await ok(page)
+  await closeAlert(page)
   await read('Your deposit is being processed')
   await site.set({ rejected: true })
   await read('has been checked')
@@ -112,7 +110,7 @@ inEachShape('withdrawals to an old account, to a new one and in coins', async ({
     await read('Check your withdrawal')
     await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).tap()
     await read('Your withdrawal is being processed.')
-    await ok(page)
+    await closeAlert(page)
   }
   await page.goto('/#/withdraw')
   await page.getByLabel('Amount').fill('49999')
@@ -182,7 +180,7 @@ inEachShape(
     await page.getByLabel('I agree').check()
     await page.getByRole('button', { name: 'Send', exact: true }).tap()
     await read('We have your request')
-    await ok(page)
+    await closeAlert(page)
     await page.goto('/#/activateReferral')
     await read('Your request is being processed')
   },
@@ -222,7 +220,7 @@ inEachShape('rewards, from the daily one to a prize that is sent', async ({ page
   await page.getByRole('button', { name: 'Redeem: Rice cooker' }).tap()
   await page.getByRole('button', { name: 'Confirm' }).tap()
   await read('The prize is yours!')
-  await ok(page)
+  await closeAlert(page)
   await read('Default address')
   await page.getByRole('button', { name: 'Confirm' }).tap()
   await read('Your prize ships soon!')

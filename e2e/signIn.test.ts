@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { codeNow } from '../demo-site/authenticator.ts'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { expect, pressBack, readCaptcha, test, waitOutDoubleTap } from './journey.ts'
+import { closeAlert, expect, pressBack, readCaptcha, test } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
 const enterPin = async (page: Page, pin: string) => {
@@ -16,7 +16,7 @@ async function signIn(page: Page, userName = 'demo', password = demoPassword): P
   const panel = page.getByRole('dialog', { name: 'Login' })
   if (!(await panel.isVisible())) await page.getByRole('button', { name: 'Login' }).first().click()
   await panel.getByLabel('User name').fill(userName)
-  await panel.getByLabel('Password *', { exact: true }).fill(password)
+  await panel.getByLabel('Password', { exact: true }).fill(password)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
 }
 
@@ -65,7 +65,7 @@ test('a visitor wants a page for players, signs in, sees it, and signs out', asy
 test('who does not want to sign in now is led nowhere by it later', async ({ page }) => {
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Close' }).click()
   await page.getByRole('button', { name: 'Promos' }).click()
   await signIn(page)
@@ -82,7 +82,7 @@ test('who looks elsewhere while the sign-in is on its way is let in there, or he
   await expect(page.getByRole('dialog')).toHaveCount(0)
   refuse()
   await expect(alert(page)).toContainText('The user name or the password is wrong.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
 
   const goOn = await hold(page, '**/login')
   await signIn(page)
@@ -94,7 +94,7 @@ test('who looks elsewhere while the sign-in is on its way is let in there, or he
 
 test('what a player has sent changes nothing for the next one', async ({ page }) => {
   const choosePassword = async () => {
-    await page.getByLabel('New password *', { exact: true }).fill('sunrise99!')
+    await page.getByLabel('New password', { exact: true }).fill('sunrise99!')
     await page.getByLabel('Repeat new password').fill('sunrise99!')
     await page.getByRole('button', { name: 'Save' }).click()
   }
@@ -120,7 +120,7 @@ test('what the site says instead of a profile is shown', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
   await expect(alert(page)).toContainText('WarningYour account is on hold.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page.getByText(balance)).toBeVisible()
 })
 
@@ -211,7 +211,7 @@ test('a player switches on authenticator codes, signs in with one, and switches 
   await page.getByRole('checkbox').check()
   await enterCode(codeNow(secret))
   await page.getByRole('button', { name: 'Switch on' }).click()
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page.getByRole('button', { name: 'Switch off' })).toBeVisible()
 
   await signOut(page)
@@ -229,7 +229,7 @@ test("the keyboard's own key leads from field to field, and in the last one sign
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByLabel('User name').fill('demo')
   await page.keyboard.press('Enter')
-  await expect(page.getByLabel('Password *', { exact: true })).toBeFocused()
+  await expect(page.getByLabel('Password', { exact: true })).toBeFocused()
   await expect(page.getByRole('alert')).toHaveCount(0)
   await page.keyboard.type(demoPassword)
   await page.keyboard.press('Enter')
@@ -272,10 +272,10 @@ test('a forgotten password ends in a new one, by text message', async ({ page })
   await page.getByRole('textbox').first().click()
   await page.keyboard.type(demoCode)
   await page.getByRole('button', { name: 'Confirm' }).click()
-  await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+  await page.getByLabel('New password', { exact: true }).fill('sunrise99')
   await page.getByLabel('Repeat new password').fill('sunrise99')
   await page.getByRole('button', { name: 'Save' }).click()
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await signIn(page, 'demo', 'sunrise99')
   await expect(page.getByText(balance)).toBeVisible()
 })
@@ -292,7 +292,7 @@ for (const lost of [{ message: 'Silahkan masuk kembali' }, { status: 440, messag
     await expect(alert(page)).toHaveCount(1)
     await expect(alert(page)).toContainText(`Session Expired${lost.message}`)
     await expect(page.getByText(balance)).toBeHidden()
-    await alert(page).getByRole('button', { name: 'Ok' }).click()
+    await closeAlert(page)
     await expect(alert(page)).toHaveCount(0)
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
 
@@ -314,7 +314,7 @@ test('a game that is wanted in a session that was over is no failed launch', asy
   await page.route('**/subGameLaunch?*', (route) => route.fulfill({ json: { message: 'Unauthorized.' } }))
   await page.getByRole('button', { name: 'Play now' }).click()
   await expect(alert(page)).toContainText('Session Expired')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   expect(reports).toBe(0)
@@ -329,12 +329,12 @@ test('what a player wanted in a session that was over has not happened, and one 
   await openAccount(page)
   await page.getByRole('button', { name: 'Change password' }).click()
   await page.getByLabel('Current password').fill(demoPassword)
-  await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+  await page.getByLabel('New password', { exact: true }).fill('sunrise99')
   await page.getByLabel('Repeat new password').fill('sunrise99')
   await site.set({ endSessions: {} })
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Session Expired')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(alert(page)).toHaveCount(0)
   await signIn(page)
   await expect(page.getByText(balance)).toBeVisible()
@@ -351,16 +351,16 @@ test('a forced password change stands before every page, survives a restart, and
   await expect(demand).toBeVisible()
   await page.goBack()
 
-  await page.getByLabel('New password *', { exact: true }).fill('short')
+  await page.getByLabel('New password', { exact: true }).fill('short')
   await page.getByLabel('Repeat new password').fill('short')
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('The password needs 8 to 20 characters')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
-  await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+  await closeAlert(page)
+  await page.getByLabel('New password', { exact: true }).fill('sunrise99')
   await page.getByLabel('Repeat new password').fill('sunrise99')
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Your password has been changed.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
 })
 
@@ -368,7 +368,7 @@ test('the page for a new password names the rule that holds, and a lost answer d
   page
 }) => {
   const renew = async (password: string) => {
-    await page.getByLabel('New password *', { exact: true }).fill(password)
+    await page.getByLabel('New password', { exact: true }).fill(password)
     await page.getByLabel('Repeat new password').fill(password)
     await page.getByRole('button', { name: 'Save' }).click()
   }
@@ -393,7 +393,7 @@ test('the page for a new password names the rule that holds, and a lost answer d
   await loseAnswer()
   await renew('sunrise99!')
   await expect(alert(page)).toContainText('Your password has been changed.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
 
   // Here the site tells nobody but who signs in.
   await signOut(page)
@@ -401,7 +401,7 @@ test('the page for a new password names the rule that holds, and a lost answer d
   await loseAnswer()
   await renew('sunrise99!')
   await expect(alert(page)).toContainText('Please log in with your new password')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await signIn(page, 'newpassword', 'sunrise99!')
   await expect(page.getByText(balance)).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Choose your own password' })).toHaveCount(0)
@@ -414,7 +414,7 @@ test('a forced name and missing details are taken once the site accepts them', a
   await expect(page.getByText('This name is taken')).toBeVisible()
   await page.getByRole('textbox', { name: 'User name' }).fill('moonrabbit7')
   await page.getByRole('button', { name: 'Save' }).click()
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await openAccount(page)
   await expect(page.getByRole('heading', { name: 'moonrabbit7' })).toBeVisible()
   await page.getByRole('button', { name: 'Logout' }).click()
@@ -463,7 +463,7 @@ test('a site that withholds the balance says why', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')
   await expect(alert(page)).toContainText('Your wallet is being checked.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await page.unroute('**/getBal')
   await page.getByRole('button', { name: 'Refresh Main wallet' }).click()
   await expect(page.getByText(balance)).toBeVisible()
@@ -477,12 +477,12 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await page.route('**/ajaxHKBTran', (route) => route.fulfill(refusal), { times: 1 })
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
   await expect(alert(page)).toContainText('WarningThe lottery is drawing.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   const sent = page.waitForRequest('**/ajaxHKBTran')
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
   // As the site has worded it, without the commas.
   expect((await sent).postDataJSON()).toEqual({ amt: '75000.00' })
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page.getByText('IDR 2,525,000.00')).toBeVisible()
 
   await openAccount(page)
@@ -490,11 +490,10 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   const secondPin = page.getByRole('switch', { name: 'Second PIN at login' })
   await secondPin.click()
   await expect(alert(page)).toContainText('Not today.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(secondPin).not.toBeChecked()
   await page.unroute('**/ajaxUpdate2ndPinFlag')
   // A site may want the PIN before it asks for it.
-  await waitOutDoubleTap(page)
   await page.getByRole('button', { name: 'Your second PIN' }).click()
   await enterPin(page, '839104')
   await expect(page.getByText('Your PIN is set')).toBeVisible()
@@ -504,13 +503,13 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await page.getByRole('button', { name: 'Change password' }).click()
   const change = async (current: string) => {
     await page.getByLabel('Current password').fill(current)
-    await page.getByLabel('New password *', { exact: true }).fill('sunrise99')
+    await page.getByLabel('New password', { exact: true }).fill('sunrise99')
     await page.getByLabel('Repeat new password').fill('sunrise99')
     await page.getByRole('button', { name: 'Save' }).click()
   }
   await change('guessed1')
   await expect(alert(page)).toContainText('Your current password is not right.')
-  await alert(page).getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await change(demoPassword)
   await expect(alert(page)).toContainText('Your password has been changed.')
 })

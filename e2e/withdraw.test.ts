@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { closeAlert, expect, test } from './journey.ts'
 
 const choose = async (page: Page, field: string, option: string) => {
   await page.getByRole('button', { name: field }).click()
@@ -13,7 +13,7 @@ async function send(page: Page, ...shown: string[]) {
   for (const text of shown) await expect(review.getByText(text, { exact: true })).toBeVisible()
   await review.getByRole('button', { name: 'Withdraw' }).click()
   await expect(page.getByText('Your withdrawal is being processed.')).toBeVisible()
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   // Until then, another tap at this place counts as the second half of a double tap.
   await page.waitForTimeout(300)
 }
@@ -118,7 +118,7 @@ test('money leaves once, whatever becomes of the answers', async ({ page, site }
   await expect(
     page.getByText('The site did not respond. Your history shows whether your request arrived')
   ).toBeVisible()
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await expect(page.getByLabel('Amount')).toHaveValue('')
   await page.getByRole('tab', { name: 'Transfer' }).click()
   await expect(page.getByRole('article').filter({ hasText: 'IDR 75,000' })).toHaveCount(1)
@@ -131,7 +131,7 @@ test('whatever else of the site is out of order, the way to a withdrawal is open
   await page.route('**/getRefWalletBal', (route) => route.fulfill({ json: { message: 'This wallet is closed.' } }))
   await page.goto('/#/withdraw')
   await expect(page.getByRole('alertdialog')).toContainText('This wallet is closed.')
-  await page.getByRole('button', { name: 'Ok' }).click()
+  await closeAlert(page)
   await page.getByRole('tab', { name: 'Transfer' }).click()
   const asked = page.waitForResponse('**/getRefWalletBal')
   await page.getByRole('tab', { name: 'Withdraw' }).click()

@@ -184,7 +184,7 @@ export async function signIn(phone: Phone): Promise<Page> {
   const app = await phone.startApp()
   await app.getByRole('button', { name: 'Login', exact: true }).first().click()
   await app.getByLabel('User name').fill('demo')
-  await app.getByLabel('Password *', { exact: true }).fill(demoPassword)
+  await app.getByLabel('Password', { exact: true }).fill(demoPassword)
   await app.getByRole('dialog').getByRole('button', { name: 'Login', exact: true }).click()
   await expect(app.getByText('IDR 2,450,000.00')).toBeVisible()
   return app

@@ -48,9 +48,8 @@ export function Field({
   }
   return (
     <div className={styles.field}>
-      <label className={styles.label} htmlFor={id}>
+      <label className={styles.label} htmlFor={id} data-required={rest.required}>
         {label}
-        {rest.required && <span aria-hidden> *</span>}
       </label>
       <div className={styles.box} data-error={error ? '' : undefined} data-disabled={rest.disabled || undefined}>
         {icon && <Icon name={icon} size={18} className={styles.icon} />}

@@ -52,9 +52,8 @@ export function PictureField({ label, value, onChange, error, hint, required, di
 
   return (
     <div className={field.field}>
-      <span id={id} className={field.label}>
+      <span id={id} className={field.label} data-required={required}>
         {label}
-        {required && <span aria-hidden> *</span>}
       </span>
       <div className={styles.place} data-error={error || problem ? '' : undefined}>
         {shown && <Picture src={shown} alt={label} className={styles.picture} />}

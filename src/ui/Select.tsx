@@ -48,9 +48,8 @@ export function Select({ label, value, onChange, options, error, hint, placehold
         isItemEqualToValue={(one: Option, other: Option) => one.value === other.value}
         disabled={disabled}
       >
-        <span id={id} className={field.label}>
+        <span id={id} className={field.label} data-required={required}>
           {label}
-          {required && <span aria-hidden> *</span>}
         </span>
         <Combobox.Trigger
           className={`${field.box} ${styles.trigger}`}

@@ -27,9 +27,8 @@ export function WindowField({ label, value, placeholder, icon, error, hint, requ
   const close = () => setOpen(false)
   return (
     <div className={field.field}>
-      <span id={id} className={field.label}>
+      <span id={id} className={field.label} data-required={required}>
         {label}
-        {required && <span aria-hidden> *</span>}
       </span>
       <button
         type="button"
