@@ -220,7 +220,7 @@ inEachShape('rewards, from the daily one to a prize that is sent', async ({ page
   await page.getByRole('button', { name: 'Redeem: Rice cooker' }).tap()
   await page.getByRole('button', { name: 'Confirm' }).tap()
   await read('The prize is yours!')
-  await closeAlert(page)
+  await page.getByRole('button', { name: 'Ok' }).tap()
   await read('Default address')
   await page.getByRole('button', { name: 'Confirm' }).tap()
   await read('Your prize ships soon!')
