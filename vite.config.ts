@@ -11,7 +11,7 @@ const { STAND_IN_SITE } = process.env
 if (STAND_IN_SITE) Object.assign(brand, { identityUrl: STAND_IN_SITE, databaseUrl: STAND_IN_SITE })
 
 // The built-in looks are files of their own that the app fetches by name: as imports they would fill its first script.
-const looks = globSync('src/theme/{looks,families/*}/*.json')
+const looks = globSync('src/theme/{presets,families/*}/*.json')
 const numbers = Object.groupBy(looks, (file) => file.split('/').at(-2) ?? '')
 
 const code = globSync(['index.html', 'src/**/*.{css,ts,tsx}']).map((file) => readFileSync(file, 'utf8'))

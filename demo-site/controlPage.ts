@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { merchants } from '../src/core/merchants.ts'
 import { record, text } from '../src/core/read.ts'
-import { accentsOn } from '../src/theme/accents.ts'
+import { accentVariables } from '../src/theme/accents.ts'
 import { pageColours } from '../src/theme/colour.ts'
 import { controls } from './controls.ts'
 import { allPlayers, demoCode, demoPassword } from './players.ts'
@@ -73,8 +73,8 @@ const paletteOf = (file: string) =>
 /** A look in small: its bar, its buttons and its background. */
 function swatch(merchant: string, theme: number): string {
   const own = record(paletteOf(`families/${merchant}/${theme}`).colorPallet)
-  const palette = { ...paletteOf(`looks/${theme}`), ...own }
-  const accent = new Map(accentsOn(pageColours(palette), palette)).get('--accent')
+  const palette = { ...paletteOf(`presets/${theme}`), ...own }
+  const accent = new Map(accentVariables(pageColours(palette), palette)).get('--accent')
   return `linear-gradient(${text(palette.colorAppBar)} 32%, ${accent} 0 64%, ${text(palette.colorAppBgOne)} 0)`
 }
 

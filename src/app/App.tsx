@@ -1,16 +1,16 @@
 import { useConfiguration } from '@/services/configuration.ts'
 import { useWebPage } from '@/services/webPage.ts'
 import { Lazy } from '@/ui/Lazy.tsx'
-import { Notices } from '@/ui/Notices.tsx'
+import { Popups } from '@/ui/Popups.tsx'
 import { HomeFrame } from './HomeFrame.tsx'
 import { Splash } from './Splash.tsx'
 
 const webPageLayer = () => import('@/ui/WebPageLayer.tsx')
-const obstacle = () => import('./Obstacle.tsx')
+const obstacle = () => import('./StatusPage.tsx')
 
 /** The splash, then the site, or what stands between the player and the site. */
 export function App() {
-  const situation = useConfiguration((state) => state.situation)
+  const situation = useConfiguration((state) => state.appStatus)
   const { page: webPage } = useWebPage()
   return (
     <>
@@ -20,7 +20,7 @@ export function App() {
         <Lazy of={obstacle} props={{ situation }} placeholder={<Splash />} />
       )}
       {webPage && <Lazy of={webPageLayer} props={{ page: webPage }} placeholder={null} />}
-      <Notices />
+      <Popups />
     </>
   )
 }

@@ -1,30 +1,30 @@
 import { useQuery } from '@tanstack/react-query'
-import { bottomMenu, type MenuEntry } from '@/core/menus.ts'
 import { messageCounters } from '@/features/inbox/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useKeyboardShown } from '@/services/keyboard.ts'
 import { useTranslate } from '@/services/language.ts'
-import { closeOverlay, useDrawnRoute, useRoute } from '@/services/route.ts'
+import { closeOverlay, useRenderedRoute, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
-import { Count } from '@/ui/Count.tsx'
+import { CountBadge } from '@/ui/CountBadge.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { useSettled } from '@/ui/useSettled.ts'
+import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import styles from './BottomBar.module.css'
-import { followEntry } from './followEntry.ts'
-import { preparePanel } from './panels.ts'
+import { bottomMenu, type MenuEntry } from './menus.ts'
+import { openMenuEntry } from './openMenuEntry.ts'
+import { preloadPanel } from './panels.ts'
 
 /** The pages that a thumb wants most, at the foot of the screen. */
 export function BottomBar() {
   const t = useTranslate()
   const signedIn = useSignedIn()
-  const { page } = useDrawnRoute()
+  const { page } = useRenderedRoute()
   const panel = useRoute(({ overlay }) => overlay)
-  const settled = useSettled(panel ?? false)
+  const settled = useAcceptsTaps(panel ?? false)
   const site = useSite()
   const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
   const follow = (entry: MenuEntry) => {
-    if (!entry.panel || entry.panel !== panel) followEntry(entry)
+    if (!entry.panel || entry.panel !== panel) openMenuEntry(entry)
     else if (settled) closeOverlay()
   }
   return (
@@ -40,12 +40,12 @@ export function BottomBar() {
             data-opens={opens}
             aria-current={entry.page === page ? 'page' : undefined}
             aria-expanded={opens && panel === opens}
-            onPointerDown={() => opens && preparePanel(opens)}
+            onPointerDown={() => opens && preloadPanel(opens)}
             onClick={() => follow(entry)}
           >
             <span className={styles.icon}>
               <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />
-              <Count of={news} className={styles.count} />
+              <CountBadge value={news} className={styles.count} />
             </span>
             <span className={styles.caption}>{t(entry.title)}</span>
           </button>

@@ -3,7 +3,7 @@ import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
 import { openContact } from '@/features/contact/openContact.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Disc } from '@/ui/Disc.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { BarPopover } from './BarPopover.tsx'
 import styles from './ChatPopover.module.css'
 
@@ -15,9 +15,9 @@ export default function ChatPopover({ open }: { open: boolean }) {
         {liveChatChannels(useSite()).map((channel) => (
           <button key={channel} type="button" className={styles.channel} onClick={() => void openContact(channel)}>
             <span className={styles.name}>{t(contactChannels[channel].label)}</span>
-            <Disc className={styles.disc}>
+            <IconCircle className={styles.disc}>
               <ContactIcon channel={channel} />
-            </Disc>
+            </IconCircle>
           </button>
         ))}
       </div>

@@ -8,7 +8,7 @@ export default function ConnectionError({ onRetry }: { onRetry: () => void }) {
   const t = useTranslate()
   return (
     <MessagePage
-      picture={<Scene of="offline" />}
+      picture={<Scene name="offline" />}
       title={t('Connection Error')}
       actions={<Button onClick={onRetry}>{t('Retry')}</Button>}
     >

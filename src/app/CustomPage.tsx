@@ -3,7 +3,7 @@ import { text } from '@/core/read.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { storedRecord } from '@/services/preferences.ts'
-import { Empty } from '@/ui/Empty.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import styles from './CustomPage.module.css'
 
@@ -17,6 +17,6 @@ export default function CustomPage() {
   return html ? (
     <SiteHtml className={styles.page} html={html} styleSheet={styleSheet} />
   ) : (
-    <Empty>{t('noDataMsg')}</Empty>
+    <EmptyState>{t('noDataMsg')}</EmptyState>
   )
 }

@@ -33,7 +33,7 @@ const flags: Record<string, typeof ID> = {
 }
 
 /** The flag of a language or a country, or a globe. */
-export function Flag({ of }: { of: string }) {
-  const Drawing = flags[of.toLowerCase()]
+export function Flag({ code }: { code: string }) {
+  const Drawing = flags[code.toLowerCase()]
   return Drawing ? <Drawing className={styles.flag} aria-hidden /> : <Icon name="language" size={30} />
 }

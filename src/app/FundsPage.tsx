@@ -6,8 +6,8 @@ import { fundsState, refreshBalance } from '@/features/wallet/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { queries } from '@/services/queries.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './FundsPage.module.css'
@@ -33,7 +33,7 @@ export default function FundsPage({ page: shownPage }: { page: PageKey }) {
   useEffect(() => void refreshBalance(), [])
   useEffect(() => {
     // Its answer is wanted together with the one above.
-    if (page === 'deposit') void queries.prefetchQuery(pendingDeposit)
+    if (page === 'deposit') void queryClient.prefetchQuery(pendingDeposit)
   }, [page])
   const shown = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
   // Money can only move once the player has an account that it can go to. No page waits to hear that: each asks for what

@@ -20,7 +20,7 @@ export function HelpLine() {
       <p>{t('maintenanceMsg2')}</p>
       <div className={styles.channels}>
         {open.map((channel) => (
-          <Button key={channel} look="quiet" onClick={() => void openContact(channel)}>
+          <Button key={channel} variant="secondary" onClick={() => void openContact(channel)}>
             <ContactIcon channel={channel} size={20} />
             {t(contactChannels[channel].label)}
           </Button>

@@ -14,7 +14,7 @@ import { PageHost, usePageName, useShownPage } from './PageHost.tsx'
 import { panels } from './panels.ts'
 import { likelyNext } from './screens.ts'
 import { TopBar } from './TopBar.tsx'
-import { useKeptHome } from './useKeptHome.ts'
+import { useHomeSnapshot } from './useHomeSnapshot.ts'
 
 const balanceStrip = () => import('@/features/wallet/BalanceStrip.tsx')
 const updateOffer = () => import('./UpdateOffer.tsx')
@@ -45,7 +45,7 @@ export function HomeFrame() {
   useEffect(() => {
     document.documentElement.style.backgroundColor = colourBehindPage
   }, [colourBehindPage])
-  useKeptHome(page === 'home' && !panel, `${language} ${withBalance}`)
+  useHomeSnapshot(page === 'home' && !panel, `${language} ${withBalance}`)
   // A panel that was open once stays, so that it can leave as calmly as it came.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (

@@ -2,7 +2,7 @@ import type { LanguageRecord } from '@/core/languages.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { chooseLanguage, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { closeOverlay, useRoute } from '@/services/route.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
@@ -22,13 +22,13 @@ export default function LanguageDialog({ open }: { open: boolean }) {
     if (page === 'customPage') closeOverlay()
     else openPage('home')
     void reloadSite()
-    void queries.invalidateQueries()
+    void queryClient.invalidateQueries()
   }
 
   return (
     <Dialog open={open} onClose={closeOverlay} title={t('Region and Language')} className={styles.dialog}>
       <p className={styles.region}>
-        <Flag of={countryName ? countryCode : current.code} />
+        <Flag code={countryName ? countryCode : current.code} />
         {countryName || current.name}
       </p>
       <ul className={styles.languages}>
@@ -40,7 +40,7 @@ export default function LanguageDialog({ open }: { open: boolean }) {
               aria-pressed={language.code === current.code}
               onClick={() => void choose(language)}
             >
-              <Flag of={language.code} />
+              <Flag code={language.code} />
               {language.name}
               {language.code === current.code && <Icon name="check" />}
             </button>

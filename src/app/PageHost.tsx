@@ -5,25 +5,25 @@ import { type ArgsOf, type PageKey, pages } from '@/core/pages.ts'
 import HomePage from '@/features/home/HomePage.tsx'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { screenOf, scrollOf, useDrawnRoute } from '@/services/route.ts'
+import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
-import { Boundary } from '@/ui/Boundary.tsx'
+import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
 import { Lazy } from '@/ui/Lazy.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
 /** The page that the history names, or what the guard puts in its place. */
 export function useShownPage(): PageKey {
-  const { page } = useDrawnRoute()
-  const { player, newPassword } = useSession()
-  return shownPage(page, player, useSite(), newPassword)
+  const { page } = useRenderedRoute()
+  const { player, mustChangePassword } = useSession()
+  return shownPage(page, player, useSite(), mustChangePassword)
 }
 
 /** What the page is called, for those who hear the app. Two are named by the site. */
 export function usePageName(): string | undefined {
   const t = useTranslate()
   const site = useSite()
-  const { args } = useDrawnRoute()
+  const { args } = useRenderedRoute()
   const page = useShownPage()
   const { title } = pages[page]
   if (title) return t(title)
@@ -31,7 +31,7 @@ export function usePageName(): string | undefined {
 }
 
 export function PageHost() {
-  const route = useDrawnRoute()
+  const route = useRenderedRoute()
   const page = useShownPage()
   // A forced page shows wherever the player goes, and keeps what is typed in it.
   const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
@@ -51,17 +51,17 @@ export function PageHost() {
         // It waits behind other pages, so that the way there and back is short.
         <Activity mode={atHome ? 'visible' : 'hidden'}>
           <div className={styles.page} data-direction={route.direction}>
-            <Boundary>
+            <ErrorBoundary>
               <HomePage />
-            </Boundary>
+            </ErrorBoundary>
           </div>
         </Activity>
       )}
       {draw && (
         <div key={screen} className={styles.page} data-direction={route.direction}>
-          <Boundary>
+          <ErrorBoundary>
             <Lazy of={draw} props={{ page, args: route.args }} />
-          </Boundary>
+          </ErrorBoundary>
         </div>
       )}
     </>

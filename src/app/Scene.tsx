@@ -71,11 +71,11 @@ const scenes = {
   )
 } satisfies Record<string, ReactNode>
 
-export function Scene({ of }: { of: keyof typeof scenes }) {
+export function Scene({ name }: { name: keyof typeof scenes }) {
   return (
     <svg className={styles.scene} viewBox="0 0 200 150" aria-hidden="true">
       <circle className={styles.ground} cx="100" cy="74" r="72" />
-      {scenes[of]}
+      {scenes[name]}
     </svg>
   )
 }

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { columns, type MenuGroup, sideMenu } from '@/core/menus.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Badge } from '@/ui/Badge.tsx'
-import { Disc } from '@/ui/Disc.tsx'
-import { followEntry } from './followEntry.ts'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { MenuPicture } from './MenuPicture.tsx'
+import { columns, type MenuGroup, sideMenu } from './menus.ts'
+import { openMenuEntry } from './openMenuEntry.ts'
 import styles from './SideMenu.module.css'
 import { SidePanel } from './SidePanel.tsx'
 
@@ -35,7 +35,7 @@ function Entries() {
   const column = group && columns[group](site)
   return (
     <>
-      <nav className={`one-by-one ${styles.rail}`} aria-label={t('Menu')}>
+      <nav className={`staggered ${styles.rail}`} aria-label={t('Menu')}>
         {sideMenu(site, family, signedIn).map((entry) => (
           <button
             // The site may call an entry of its own like one of ours.
@@ -45,7 +45,7 @@ function Entries() {
             aria-current={entry.page === page ? 'page' : undefined}
             aria-expanded={entry.group && entry.group === group}
             onClick={() =>
-              entry.group ? setGroup(entry.group === group ? undefined : entry.group) : followEntry(entry)
+              entry.group ? setGroup(entry.group === group ? undefined : entry.group) : openMenuEntry(entry)
             }
           >
             <MenuPicture icon={entry.icon} picture={entry.picture} />
@@ -54,14 +54,14 @@ function Entries() {
         ))}
       </nav>
       {column && (
-        <nav key={group} className={`one-by-one ${styles.column}`} data-column aria-label={t(titles[group])}>
+        <nav key={group} className={`staggered ${styles.column}`} data-column aria-label={t(titles[group])}>
           {column.length === 0 && <p className={styles.nothing}>{t('noDataMsg')}</p>}
           {column.map((entry) => (
-            <button key={t(entry.title)} type="button" className={styles.tile} onClick={() => followEntry(entry)}>
-              <Disc className={styles.disc}>
+            <button key={t(entry.title)} type="button" className={styles.tile} onClick={() => openMenuEntry(entry)}>
+              <IconCircle className={styles.disc}>
                 <MenuPicture icon={entry.icon} picture={entry.picture} />
-                {entry.badge && <Badge says={entry.badge} className={styles.badge} />}
-              </Disc>
+                {entry.badge && <Badge label={entry.badge} className={styles.badge} />}
+              </IconCircle>
               <span className={styles.caption}>{t(entry.title)}</span>
             </button>
           ))}

@@ -3,7 +3,7 @@ import type { PointerEvent, ReactNode } from 'react'
 import { isWrittenRightToLeft } from '@/core/languages.ts'
 import { useLocale } from '@/services/configuration.ts'
 import { closeOverlay } from '@/services/route.ts'
-import { useSettled } from '@/ui/useSettled.ts'
+import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import styles from './SidePanel.module.css'
 
 interface Props {
@@ -28,7 +28,7 @@ const releasePage = (): void => page()?.removeAttribute('style')
 
 /** A panel at the edge of the screen. It leaves by a swipe, a tap beside it, Escape or "back". */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
-  const settled = useSettled(open)
+  const settled = useAcceptsTaps(open)
   const isRightToLeft = isWrittenRightToLeft(useLocale())
   return (
     <Drawer.Root

@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
-import { preparePanel } from './panels.ts'
+import { preloadPanel } from './panels.ts'
 import { SiteLogo } from './SiteLogo.tsx'
 import styles from './TopBar.module.css'
 
@@ -17,7 +17,7 @@ export function TopBar() {
         icon="menu"
         label={t('Menu')}
         size={28}
-        onPointerDown={() => preparePanel('menu')}
+        onPointerDown={() => preloadPanel('menu')}
         onClick={() => openPanel('menu')}
       />
       <button type="button" className={styles.logo} onClick={() => openPage('home')}>
@@ -38,7 +38,7 @@ export function TopBar() {
           label={t(signedIn ? 'My Account' : 'login')}
           size={26}
           className={styles.account}
-          onPointerDown={() => preparePanel('account')}
+          onPointerDown={() => preloadPanel('account')}
           onClick={() => openPanel('account')}
         />
       )}

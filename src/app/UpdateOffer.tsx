@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { dayText } from '@/core/dates.ts'
-import { setSituation } from '@/services/configuration.ts'
+import { setAppStatus } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { preference, savePreference } from '@/services/preferences.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -34,16 +34,16 @@ export default function UpdateOffer() {
   }, [])
   if (!open) return null
   return (
-    <aside className={`sheet ${styles.offer}`}>
+    <aside className={`popup ${styles.offer}`}>
       <p>{t('A new version of the app is ready for you.')}</p>
       <div className={styles.actions}>
-        <Button look="quiet" onClick={close}>
+        <Button variant="secondary" onClick={close}>
           {t('Later')}
         </Button>
         <Button
           onClick={() => {
             close()
-            setSituation({ kind: 'update', begun: true })
+            setAppStatus({ kind: 'update', begun: true })
           }}
         >
           {t('Install')}

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { configuration, setSituation } from '@/services/configuration.ts'
+import { configuration, setAppStatus } from '@/services/configuration.ts'
+import { exitApp } from '@/services/device.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openOutside } from '@/services/outside.ts'
-import { exitApp } from '@/services/screen.ts'
+import { openExternal } from '@/services/openExternal.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Disc } from '@/ui/Disc.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { DownloadRing } from './DownloadRing.tsx'
 import { Scene } from './Scene.tsx'
@@ -53,11 +53,11 @@ export function UpdatePage({ begun }: { begun?: true }) {
 
   // Who does not need the new version may go on without it.
   const leave = version.updateRequired ? (
-    <Button look="quiet" onClick={exitApp}>
+    <Button variant="secondary" onClick={exitApp}>
       {t('Exit')}
     </Button>
   ) : (
-    <Button look="quiet" onClick={() => setSituation({ kind: 'open' })}>
+    <Button variant="secondary" onClick={() => setAppStatus({ kind: 'open' })}>
       {t('Later')}
     </Button>
   )
@@ -68,7 +68,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
       {address && (
         <p className={styles.byHand}>
           {t('Having trouble downloading? You can install the update manually using the link below.')}
-          <button type="button" className={styles.link} onClick={() => void openOutside(address)}>
+          <button type="button" className={styles.link} onClick={() => void openExternal(address)}>
             {t('Download now')}
           </button>
         </p>
@@ -81,7 +81,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
       case 'offered':
         return (
           <MessagePage
-            picture={<Scene of="update" />}
+            picture={<Scene name="update" />}
             title={t('Update Available')}
             actions={
               <>
@@ -112,7 +112,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
       case 'ready':
         return (
           <MessagePage
-            picture={<Disc icon="success" size={100} className={styles.done} />}
+            picture={<IconCircle icon="success" size={100} className={styles.done} />}
             title={t('Download Completed')}
             actions={
               <>
@@ -127,7 +127,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
       case 'failed':
         return (
           <MessagePage
-            picture={<Disc icon="error" size={100} className={styles.failed} />}
+            picture={<IconCircle icon="error" size={100} className={styles.failed} />}
             title={t('Download Failed')}
             actions={
               <>

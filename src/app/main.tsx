@@ -1,4 +1,4 @@
-import './headStart.ts'
+import './earlyConfiguration.ts'
 import '@fontsource/pt-sans/latin-400.css'
 import '@fontsource/pt-sans/latin-700.css'
 import '@/ui/base.css'
@@ -6,23 +6,23 @@ import { QueryClientProvider } from '@tanstack/react-query'
 import { createRoot } from 'react-dom/client'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { configuration, useConfiguration } from '@/services/configuration.ts'
+import { allowRotation } from '@/services/device.ts'
 import { restoreLanguage } from '@/services/language.ts'
 import { startNavigation } from '@/services/navigation.ts'
 import { onNetworkReturn } from '@/services/network.ts'
 import { loadPreferences, storedRecord } from '@/services/preferences.ts'
-import { queries } from '@/services/queries.ts'
-import { setTurning } from '@/services/screen.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { restoreSession } from '@/services/session.ts'
 import { App } from './App.tsx'
-import { restoreLook } from './look.ts'
+import { restoreTheme } from './siteTheme.ts'
 import { findSite, onNetworkReturned } from './start.ts'
 
 async function begin(): Promise<void> {
   await loadPreferences()
   useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
-  restoreLook()
+  restoreTheme()
   startNavigation()
-  setTurning(false)
+  allowRotation(false)
   onNetworkReturn(onNetworkReturned)
 
   const texts = restoreLanguage()
@@ -31,10 +31,10 @@ async function begin(): Promise<void> {
   await texts
   // The page's own splash stands already. Drawing it anew would only hold up a start that takes no longer than this.
   const late = new Promise((resolve) => setTimeout(resolve, 1500))
-  if (configuration().situation.kind === 'starting') await Promise.race([found, late])
+  if (configuration().appStatus.kind === 'starting') await Promise.race([found, late])
 
   createRoot(document.getElementById('app') as HTMLElement).render(
-    <QueryClientProvider client={queries}>
+    <QueryClientProvider client={queryClient}>
       <App />
     </QueryClientProvider>
   )

@@ -4,9 +4,9 @@ import { refreshMessages } from '@/features/inbox/api.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
 import { restoreForm } from '@/services/formBackup.ts'
 import { openFromMessage } from '@/services/navigation.ts'
-import { type News, showNews } from '@/services/notices.ts'
+import { type InAppNotification, showNotification } from '@/services/popups.ts'
 import { startPush } from '@/services/push.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
 import { explainRecovery } from '@/services/webViewRecovery.ts'
 
@@ -15,7 +15,7 @@ import { explainRecovery } from '@/services/webViewRecovery.ts'
 const refresh = () => {
   void refreshMessages()
   void refreshBalance()
-  void queries.invalidateQueries(pendingDeposit)
+  void queryClient.invalidateQueries(pendingDeposit)
 }
 
 /** Where a tapped message leads: most are about money. */
@@ -25,7 +25,7 @@ function openMessage({ type }: JsonRecord): void {
   else openFromMessage('history')
 }
 
-const looks: Record<number, Pick<News, 'tone' | 'title'>> = {
+const looks: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
   1: { tone: 'success', title: 'Success' },
   2: { tone: 'error', title: 'Rejected' },
   4: { tone: 'info', title: 'Information' }
@@ -35,7 +35,7 @@ function showNotice({ id, message, status, method }: RealtimeNotice): void {
   refresh()
   if (message === '') return
   const aboutMoney = /deposit|withdraw/i.test(method)
-  showNews({
+  showNotification({
     ...(looks[status] ?? { tone: 'info' }),
     body: message,
     noticeId: id,

@@ -11,4 +11,4 @@ export const panels: Record<Panel, LazyComponent<{ open: boolean }>> = {
 }
 
 /** Called when a finger comes down on the button of a panel: by the time it lifts, the panel is there. */
-export const preparePanel = (panel: Panel): void => void preload(panels[panel]).catch(() => {})
+export const preloadPanel = (panel: Panel): void => void preload(panels[panel]).catch(() => {})

@@ -4,55 +4,56 @@ import { checkAppVersion, type RemoteConfig, remoteConfigFromJson } from '@/core
 import { type CommonViewData, commonViewDataFromJson, nextLanguage } from '@/core/siteRecord.ts'
 import { homeView } from '@/features/home/api.ts'
 import { appInfo } from '@/services/appInfo.ts'
-import { configuration, type Situation, setSite, setSituation, useConfiguration } from '@/services/configuration.ts'
-import { dropQuestions, exchange, Unreachable } from '@/services/exchange.ts'
+import { type AppStatus, configuration, setAppStatus, setSite, useConfiguration } from '@/services/configuration.ts'
+import { startCookieSession } from '@/services/cookieSession.ts'
+import { abortReads, fetchJson, NetworkError } from '@/services/fetchJson.ts'
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
-import { queries } from '@/services/queries.ts'
-import { askSite } from '@/services/reloadSite.ts'
-import { isSignedIn, sessionNumber } from '@/services/session.ts'
-import { headers, refreshToken, renewToken, SiteError } from '@/services/site.ts'
-import { enterSite } from '@/services/visit.ts'
-import { siteConfiguration } from './headStart.ts'
-import { chooseLook, fetchLook } from './look.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { fetchSite } from '@/services/reloadSite.ts'
+import { isSignedIn, sessionId } from '@/services/session.ts'
+import { fetchCsrfToken, headers, resetCsrfToken, SiteError } from '@/services/site.ts'
+import { siteConfiguration } from './earlyConfiguration.ts'
+import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 
 let running = false
 let networkReturned = false
 let nextCheck: ReturnType<typeof setTimeout> | undefined
 
 /** Finds the site and opens it, or says what stands in the way. Called again for each new try. */
-export async function findSite(patience = 5000): Promise<void> {
+export async function findSite(retryDelay = 5000): Promise<void> {
   if (running) return
   running = true
   clearTimeout(nextCheck)
   nextCheck = undefined
   // Who was here before sees the site as it was, while the app finds out whether it still is.
-  const { kind } = configuration().situation
+  const { kind } = configuration().appStatus
   const inUse = kind === 'open' || (kind === 'starting' && navigator.onLine && isSiteKept())
-  setSituation({ kind: inUse ? 'open' : 'starting' })
-  let found: Situation
+  setAppStatus({ kind: inUse ? 'open' : 'starting' })
+  let found: AppStatus
   do {
     networkReturned = false
-    found = await search().catch((failure: Error): Situation => {
+    found = await search().catch((failure: Error): AppStatus => {
       console.warn(`The start failed: ${failure.name}`)
       return { kind: 'failed' }
     })
   } while (networkReturned && hasNoAnswer(found))
   running = false
   // Only what the site really says takes the place of a game or a form.
-  if (inUse && hasNoAnswer(found)) nextCheck = setTimeout(() => void findSite(Math.min(patience * 2, 60_000)), patience)
+  if (inUse && hasNoAnswer(found))
+    nextCheck = setTimeout(() => void findSite(Math.min(retryDelay * 2, 60_000)), retryDelay)
   // An answer of the site may have said more already: that it is closed, or gone.
-  else if (!hasObstacle()) setSituation(found)
+  else if (!hasObstacle()) setAppStatus(found)
 }
 
 /** A try that is under way begins anew, and one that has failed is made again. */
 export function onNetworkReturned(): void {
   networkReturned = true
-  dropQuestions()
-  if (configuration().situation.kind === 'offline' || nextCheck) void findSite()
+  abortReads()
+  if (configuration().appStatus.kind === 'offline' || nextCheck) void findSite()
 }
 
-const hasNoAnswer = ({ kind }: Situation) => kind === 'offline' || kind === 'failed'
+const hasNoAnswer = ({ kind }: AppStatus) => kind === 'offline' || kind === 'failed'
 
 /** Whoever was turned away the last time first hears whether the site is open again. */
 const isSiteKept = () =>
@@ -60,7 +61,7 @@ const isSiteKept = () =>
 
 const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 
-const hasObstacle = () => !['starting', 'open'].includes(configuration().situation.kind)
+const hasObstacle = () => !['starting', 'open'].includes(configuration().appStatus.kind)
 
 const addressIn = (configured?: JsonRecord) => remoteConfigFromJson(configured).baseUrl
 
@@ -68,12 +69,12 @@ const addressIn = (configured?: JsonRecord) => remoteConfigFromJson(configured).
 async function hasSite({ baseUrl, dKey, xApiKey }: RemoteConfig): Promise<boolean> {
   const { 'X-CSRF-TOKEN': _, ...common } = headers(true)
   const init: RequestInit = { headers: { ...common, 'd-key': dKey, 'x-api-key': xApiKey }, credentials: 'omit' }
-  const found = await exchange(`${baseUrl}getCommonViewData`, init, 10_000).catch(() => undefined)
+  const found = await fetchJson(`${baseUrl}getCommonViewData`, init, 10_000).catch(() => undefined)
   return found?.body !== undefined
 }
 
-async function search(): Promise<Situation> {
-  const session = sessionNumber()
+async function search(): Promise<AppStatus> {
+  const session = sessionId()
   const stored = storedRecord('remoteConfig')
   const kept = addressIn(stored) ? stored : undefined
   // Most starts find the site where it was, so it is asked while the configuration is still on its way.
@@ -81,7 +82,7 @@ async function search(): Promise<Situation> {
   const answer = await siteConfiguration().catch((failure: Error) => failure)
   // A damaged configuration does not replace the last good one.
   const found = addressIn(record(answer)) ? record(answer) : kept
-  if (!found) return { kind: answer instanceof Unreachable ? 'offline' : 'unknownSite' }
+  if (!found) return { kind: answer instanceof NetworkError ? 'offline' : 'unknownSite' }
 
   let remote = remoteConfigFromJson(found)
   const version = checkAppVersion(remote, await appInfo())
@@ -99,8 +100,8 @@ async function search(): Promise<Situation> {
     savePreference('remoteConfig', configured)
     const isOther = remote.merchant !== configuration().remote?.merchant
     // What the old address has answered, or still owes, does not count any more.
-    void queries.cancelQueries().then(() => queries.invalidateQueries())
-    if (hasObstacle() || isOther) setSituation({ kind: 'starting' })
+    void queryClient.cancelQueries().then(() => queryClient.invalidateQueries())
+    if (hasObstacle() || isOther) setAppStatus({ kind: 'starting' })
   }
   return openSite(await (moved ? visitSite(configured) : early), session)
 }
@@ -110,15 +111,15 @@ async function visitSite(configured: unknown): Promise<unknown> {
   const remote = remoteConfigFromJson(configured)
   const hasMoved = (configuration().remote?.baseUrl ?? remote.baseUrl) !== remote.baseUrl
   useConfiguration.setState({ remote })
-  void fetchLook()
-  enterSite(remote.baseUrl, isSignedIn())
-  if (hasMoved) void renewToken()
-  const answer = askSite().catch((failure: unknown) => failure)
-  void queries.prefetchQuery(homeView)
+  void fetchTheme()
+  startCookieSession(remote.baseUrl, isSignedIn())
+  if (hasMoved) void resetCsrfToken()
+  const answer = fetchSite().catch((failure: unknown) => failure)
+  void queryClient.prefetchQuery(homeView)
   return answer
 }
 
-async function openSite(answer: unknown, session: number): Promise<Situation> {
+async function openSite(answer: unknown, session: number): Promise<AppStatus> {
   if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
   if (answer instanceof Error) return { kind: 'failed' }
   const found = commonViewDataFromJson(answer)
@@ -129,15 +130,15 @@ async function openSite(answer: unknown, session: number): Promise<Situation> {
   if (language) await chooseLanguage(language)
   if (language && apiLanguageCode(language) !== apiLanguageCode(asked)) {
     // The site has answered in the old one.
-    void queries.invalidateQueries()
-    return openSite(await askSite().catch(() => answer), session)
+    void queryClient.invalidateQueries()
+    return openSite(await fetchSite().catch(() => answer), session)
   }
   // Who has signed in meanwhile knows better: part of the answer is meant for one player, or for visitors.
-  const isNews = session === sessionNumber() && JSON.stringify(found.json) !== JSON.stringify(configuration().site.json)
+  const isNews = session === sessionId() && JSON.stringify(found.json) !== JSON.stringify(configuration().site.json)
   if (isNews) setSite(found)
-  await chooseLook()
+  await applySiteTheme()
   // A closed site has still said whose it is and how to reach it.
   if (!isOpen(found)) return { kind: 'maintenance' }
-  if (!isSignedIn()) void refreshToken()
+  if (!isSignedIn()) void fetchCsrfToken()
   return { kind: 'open' }
 }

@@ -4,7 +4,7 @@ import type { CommonViewData } from './siteRecord.ts'
 
 // The ways to customer service. Every screen names one by its key, which is the site's own name for it.
 
-export type ContactMark =
+export type ContactIconName =
   | 'aiChat'
   | 'chat'
   | 'facebook'
@@ -25,56 +25,56 @@ export type ContactMark =
 
 export interface ContactChannel {
   label: TextKey
-  mark: ContactMark
+  icon: ContactIconName
   /** The address that opens it. */
   link: (value: string) => string
 }
 
 const same = (value: string) => value
 /** Sites often leave the scheme of an address out. */
-export const web = (value: string) => (/^[a-z]+:/i.test(value) ? value : `https://${value}`)
+export const withScheme = (value: string) => (/^[a-z]+:/i.test(value) ? value : `https://${value}`)
 const telegram = (value: string) => `https://t.me/${value}`
 
 const whatsapp: ContactChannel = {
   label: 'Whatsapp',
-  mark: 'whatsapp',
+  icon: 'whatsapp',
   link: (value) => `https://api.whatsapp.com/send?phone=${encodeURIComponent(value)}`
 }
 const wechat: ContactChannel = {
   label: 'WeChat',
-  mark: 'wechat',
+  icon: 'wechat',
   link: (value) => (value.includes('://') ? value : `weixin://dl/chat?${encodeURIComponent(value)}`)
 }
 
 export const contactChannels = {
-  email: { label: 'E-mail', mark: 'mail', link: (value) => `mailto:${value}` },
-  phone: { label: 'HotLine', mark: 'phone', link: (value) => `tel:${value}` },
-  skype: { label: 'Skype', mark: 'skype', link: (value) => `skype:${value}?chat` },
-  line: { label: 'Line', mark: 'line', link: (value) => `https://line.me/ti/p/~${value}` },
-  wechat_url: { ...wechat, link: web },
+  email: { label: 'E-mail', icon: 'mail', link: (value) => `mailto:${value}` },
+  phone: { label: 'HotLine', icon: 'phone', link: (value) => `tel:${value}` },
+  skype: { label: 'Skype', icon: 'skype', link: (value) => `skype:${value}?chat` },
+  line: { label: 'Line', icon: 'line', link: (value) => `https://line.me/ti/p/~${value}` },
+  wechat_url: { ...wechat, link: withScheme },
   wechat,
   whatsapp,
   whatsapp_2: whatsapp,
   whatsapp_3: whatsapp,
-  fb_url: { label: 'Facebook', mark: 'facebook', link: web },
-  twitter_url: { label: 'Twitter', mark: 'twitter', link: web },
-  ig_url: { label: 'Instagram', mark: 'instagram', link: web },
-  google_url: { label: 'Google', mark: 'google', link: web },
-  YoutubeUrl: { label: 'Youtube', mark: 'youtube', link: web },
-  TelegramName: { label: 'Telegram', mark: 'telegram', link: telegram },
-  Telegram: { label: 'Telegram', mark: 'telegram', link: telegram },
+  fb_url: { label: 'Facebook', icon: 'facebook', link: withScheme },
+  twitter_url: { label: 'Twitter', icon: 'twitter', link: withScheme },
+  ig_url: { label: 'Instagram', icon: 'instagram', link: withScheme },
+  google_url: { label: 'Google', icon: 'google', link: withScheme },
+  YoutubeUrl: { label: 'Youtube', icon: 'youtube', link: withScheme },
+  TelegramName: { label: 'Telegram', icon: 'telegram', link: telegram },
+  Telegram: { label: 'Telegram', icon: 'telegram', link: telegram },
   telegram_group_link: {
     label: 'Telegram',
-    mark: 'telegram',
+    icon: 'telegram',
     link: (value) => (value.startsWith('http') ? value : telegram(value))
   },
-  Viber: { label: 'Viber', mark: 'viber', link: (value) => `viber://chat?number=${encodeURIComponent(value)}` },
-  Zalo: { label: 'Zalo', mark: 'zalo', link: (value) => `zalo://chat?number=${encodeURIComponent(value)}` },
-  LiveChatUrl: { label: 'LiveChat', mark: 'chat', link: same },
-  AILiveChatUrl: { label: 'AILiveChat', mark: 'aiChat', link: same },
-  cs_signal_id: { label: 'Signal', mark: 'signal', link: (value) => `https://signal.me/#p/+${value}` },
+  Viber: { label: 'Viber', icon: 'viber', link: (value) => `viber://chat?number=${encodeURIComponent(value)}` },
+  Zalo: { label: 'Zalo', icon: 'zalo', link: (value) => `zalo://chat?number=${encodeURIComponent(value)}` },
+  LiveChatUrl: { label: 'LiveChat', icon: 'chat', link: same },
+  AILiveChatUrl: { label: 'AILiveChat', icon: 'aiChat', link: same },
+  cs_signal_id: { label: 'Signal', icon: 'signal', link: (value) => `https://signal.me/#p/+${value}` },
   /** A picture among the site's files. */
-  cs_signal_qr: { label: 'Signal QR Code', mark: 'signal', link: (value) => `/ImageFile/${value}` }
+  cs_signal_qr: { label: 'Signal QR Code', icon: 'signal', link: (value) => `/ImageFile/${value}` }
 } satisfies Record<string, ContactChannel>
 
 export type ContactKey = keyof typeof contactChannels

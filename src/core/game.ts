@@ -30,9 +30,9 @@ export interface Game {
   /** What the filters of a studio's list go by, in lower case. */
   types: string[]
   /** A small picture in the corner, for games in which more can be won. */
-  seal?: string
+  cornerPicture?: string
   /** A picture in the place of the name. */
-  nameplate?: string
+  namePicture?: string
 }
 
 export interface GameCategory {

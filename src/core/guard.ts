@@ -1,6 +1,6 @@
 import { type PageKey, pages } from './pages.ts'
-import { isMadeUpName, type Player } from './player.ts'
-import { type CommonViewData, wantedDetails } from './siteRecord.ts'
+import { isGeneratedName, type Player } from './player.ts'
+import { type CommonViewData, requiredDetails } from './siteRecord.ts'
 
 /**
  * What is shown for a page that somebody wants. The wanted page stays in the history and shows once it may.
@@ -13,9 +13,9 @@ export function shownPage(
   newPassword: boolean
 ): PageKey {
   if (!player) return pages[wanted].needsPlayer ? 'home' : wanted
-  if (isMadeUpName(player.userName, player.agentId)) return 'chooseUserName'
+  if (isGeneratedName(player.userName, player.agentId)) return 'chooseUserName'
   if (newPassword) return 'choosePassword'
-  if (Object.values(wantedDetails(site)).includes(true)) return 'updateDetails'
+  if (Object.values(requiredDetails(site)).includes(true)) return 'updateDetails'
   if (site.forceResetPassword) return 'renewPassword'
   return isForced(wanted) || wanted === 'register' ? 'home' : wanted
 }

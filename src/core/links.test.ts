@@ -10,13 +10,13 @@ import {
 } from './links.ts'
 
 test.each([
-  ['https://site.example/promo', 'inside'],
-  ['https://hotel.example/fbi', 'inside'],
-  ['https://www.facebook.com/site', 'outside'],
-  ['https://wa.me/628123', 'outside'],
-  ['https://site.example/app.APK', 'outside'],
-  ['mailto:help@site.example', 'outside'],
-  ['whatsapp://send?phone=62', 'outside'],
+  ['https://site.example/promo', 'internal'],
+  ['https://hotel.example/fbi', 'internal'],
+  ['https://www.facebook.com/site', 'external'],
+  ['https://wa.me/628123', 'external'],
+  ['https://site.example/app.APK', 'external'],
+  ['mailto:help@site.example', 'external'],
+  ['whatsapp://send?phone=62', 'external'],
   ['javascript:alert(1)', 'refused'],
   ['intent://x#Intent;end', 'refused'],
   ['file:///data/data', 'refused'],
@@ -25,9 +25,9 @@ test.each([
 ])('a tapped link to %s: %s', (address, destination) => expect(destinationOf(address)).toBe(destination))
 
 test.each([
-  ['tel:0211234', 'outside'],
+  ['tel:0211234', 'external'],
   ['https://web.whatsapp.com/', 'allow'],
-  ['https://wa.me/628123', 'outside'],
+  ['https://wa.me/628123', 'external'],
   ['data:image/png;base64,aGk=', 'savePicture'],
   ['blob:https://chat.example/1', 'allow'],
   ['content://media/1', 'block']
@@ -41,8 +41,8 @@ test.each([
   ['https://site.example/', 'close'],
   ['https://site.example/?lobbyurl=1', 'allow'],
   ['https://wa.me/628123', 'allow'],
-  ['https://m.facebook.com/', 'outside'],
-  ['tel:0211234', 'outside']
+  ['https://m.facebook.com/', 'external'],
+  ['tel:0211234', 'external']
 ])('a game that wants to go to %s: %s', (address, decision) =>
   expect(gamePageRule('https://site.example/')(address, 'https://games.example/play')).toBe(decision)
 )

@@ -38,15 +38,15 @@ export function isExternalLink(address: string): boolean {
 }
 
 /** A tapped link opens another app, a page inside this one, or nothing. */
-export function destinationOf(address: string): 'outside' | 'inside' | 'refused' {
+export function destinationOf(address: string): 'external' | 'internal' | 'refused' {
   const url = parse(address)
   if (!url || !(isWeb(url) || isAppScheme(url))) return 'refused'
   const download = url.pathname.toLowerCase().endsWith('.apk')
-  return isExternalLink(address) || messengerHosts.includes(url.hostname) || download ? 'outside' : 'inside'
+  return isExternalLink(address) || messengerHosts.includes(url.hostname) || download ? 'external' : 'internal'
 }
 
 /** What becomes of an address that a page of others wants to go to; "leave" closes the page and opens another app. */
-export type Decision = 'allow' | 'block' | 'close' | 'outside' | 'leave' | 'savePicture'
+export type Decision = 'allow' | 'block' | 'close' | 'external' | 'leave' | 'savePicture'
 
 /** `start` is the address with which the page was opened; absent for a window that the page has opened over itself. */
 export type NavigationRule = (address: string, start?: string) => Decision
@@ -57,7 +57,7 @@ const isOfPage = (url: URL): boolean => isWeb(url) || ['about:', 'blob:'].includ
 export const linkPageRule: NavigationRule = (address) => {
   const url = parse(address)
   if (!url) return 'block'
-  if (isAppScheme(url) || messengerHosts.includes(url.hostname)) return 'outside'
+  if (isAppScheme(url) || messengerHosts.includes(url.hostname)) return 'external'
   return plainRule(url)
 }
 
@@ -78,7 +78,7 @@ export const gamePageRule =
     const signsOut = url.search === '' && /\/logout2?(\/|$)/.test(url.pathname)
     const toSite = siteAddress !== '' && address.startsWith(siteAddress) && !/lobbyurl|homeurl/.test(address)
     if (address === start || signsOut || toSite) return 'close'
-    return isExternalLink(address) || isAppScheme(url) ? 'outside' : plainRule(url)
+    return isExternalLink(address) || isAppScheme(url) ? 'external' : plainRule(url)
   }
 
 /** No app is behind these. */

@@ -17,7 +17,7 @@ export function amount(value: unknown, absent = 0): number {
 }
 
 /** The same for amounts that can be missing: nothing said is not nothing paid. */
-export function amountIfSaid(value: unknown): number | undefined {
+export function optionalAmount(value: unknown): number | undefined {
   const read = amount(value, Number.NaN)
   return Number.isNaN(read) ? undefined : read
 }

@@ -8,9 +8,9 @@ export interface Page {
   /** Pages of one screen take each other's place in the history instead of piling up. */
   screen?: string
   /** It is done once another page follows, which takes its place in the history. */
-  givesWay?: true
+  replacedByNext?: true
   /** What it is opened with is somebody's key: it stays out of the history, and is gone once the page is left. */
-  opensWithKey?: true
+  hasSecretArgs?: true
 }
 
 const funds = (title: TextKey): Page => ({ title, needsPlayer: true, screen: 'funds' })
@@ -19,7 +19,7 @@ const table = {
   home: { title: 'MenuHome' },
   deposit: funds('MenuDeposit'),
   depositTo: { title: 'Deposit to an account', needsPlayer: true },
-  depositBy: { title: 'Deposit online', needsPlayer: true, givesWay: true },
+  depositBy: { title: 'Deposit online', needsPlayer: true, replacedByNext: true },
   withdraw: funds('MenuWithdraw'),
   transfer: funds('Transfer'),
   history: funds('Statement'),
@@ -44,7 +44,7 @@ const table = {
   moreGames: {},
   promotions: { title: 'Promos' },
   myPromotion: { title: 'My promotions', needsPlayer: true },
-  register: { title: 'Join', givesWay: true },
+  register: { title: 'Join', replacedByNext: true },
   information: { title: 'MenuInfo' },
   contact: { title: 'MenuContactUs' },
   referral: { title: 'MenuReferral' },
@@ -69,7 +69,7 @@ const table = {
   groupStage: { title: 'group_stage' },
   customPage: {},
   registerBank: { title: 'Register bank account', needsPlayer: true },
-  resetPassword: { title: 'forgotPassword', opensWithKey: true },
+  resetPassword: { title: 'forgotPassword', hasSecretArgs: true },
   renewPassword: { title: 'Change password', needsPlayer: true },
   updateDetails: { title: 'Update your details', needsPlayer: true },
   chooseUserName: { title: 'Change user name', needsPlayer: true },

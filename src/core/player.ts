@@ -38,6 +38,6 @@ export function readPlayer(value: unknown): Player | undefined {
 }
 
 /** A name that the site has made up from its own id, which the player must replace. */
-export function isMadeUpName(userName: string, agentId: string): boolean {
+export function isGeneratedName(userName: string, agentId: string): boolean {
   return agentId !== '' && userName.toLowerCase().includes(agentId.toLowerCase())
 }

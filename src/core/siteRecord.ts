@@ -151,7 +151,7 @@ export const countriesFromJson = (value: unknown): CountryDialCode[] =>
   }))
 
 /** The details that the site wants from the player before anything else. */
-export const wantedDetails = (site: CommonViewData) => ({
+export const requiredDetails = (site: CommonViewData) => ({
   userName: site.forceResetUsername,
   email: site.forceResetContact.toLowerCase().includes('email'),
   mobile: site.forceResetContact.toLowerCase().includes('mobile')

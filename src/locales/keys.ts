@@ -24,4 +24,4 @@ type Tables = typeof import('./id/app.json') &
 export type TextKey = keyof Tables & string
 
 /** What can be shown in the player's language: a text of the app, or a sentence of the site, which may be a key too. */
-export type Text = TextKey | { site: string }
+export type UiText = TextKey | { site: string }

@@ -1,5 +1,5 @@
-import { showToast } from './notices.ts'
-import { exitApp } from './screen.ts'
+import { exitApp } from './device.ts'
+import { showToast } from './popups.ts'
 
 /**
  * Dialogs and lists over the page close on Escape. The phone's back button means the same to them, unless they have

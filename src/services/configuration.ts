@@ -7,7 +7,7 @@ import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/co
 import { preference, savePreference } from './preferences.ts'
 
 /** What stands between the player and the site; "open" when nothing does. */
-export type Situation =
+export type AppStatus =
   | { kind: 'starting' }
   | { kind: 'open' }
   | { kind: 'offline' }
@@ -19,7 +19,7 @@ export type Situation =
   | { kind: 'gone'; message: string }
 
 interface Configuration {
-  situation: Situation
+  appStatus: AppStatus
   /** Undefined until the configuration database, or the copy of the last start, has answered. */
   remote?: RemoteConfig
   site: CommonViewData
@@ -29,7 +29,7 @@ interface Configuration {
 }
 
 export const useConfiguration = create<Configuration>()(() => ({
-  situation: { kind: 'starting' },
+  appStatus: { kind: 'starting' },
   site: commonViewDataFromJson({}),
   version: { updateAvailable: false, updateRequired: false },
   language: defaultLanguage,
@@ -38,10 +38,10 @@ export const useConfiguration = create<Configuration>()(() => ({
 
 export const configuration = () => useConfiguration.getState()
 
-export function setSituation(situation: Situation): void {
-  useConfiguration.setState({ situation })
-  if (situation.kind === 'starting' || situation.kind === 'offline') return
-  const turnedAway = situation.kind === 'open' ? undefined : 'true'
+export function setAppStatus(appStatus: AppStatus): void {
+  useConfiguration.setState({ appStatus })
+  if (appStatus.kind === 'starting' || appStatus.kind === 'offline') return
+  const turnedAway = appStatus.kind === 'open' ? undefined : 'true'
   if (preference('turnedAway') !== turnedAway) savePreference('turnedAway', turnedAway)
 }
 

@@ -2,7 +2,7 @@ import { brand } from '@/core/brand.ts'
 import { type JsonRecord, number, record, text } from '@/core/read.ts'
 import { appInfo } from './appInfo.ts'
 import { attestation } from './attestation.ts'
-import { exchange } from './exchange.ts'
+import { fetchJson } from './fetchJson.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
 // The configuration database, over its own web interface: an anonymous account for this installation, then one read a path.
@@ -14,11 +14,11 @@ export async function readSiteConfiguration(): Promise<unknown> {
   let token = await signIn(headers)
   const read = async (path: string): Promise<unknown> => {
     const url = () => `${brand.databaseUrl}${encodeURI(path)}.json?auth=${encodeURIComponent(token)}`
-    let answer = await exchange(url(), { headers }, 15_000)
+    let answer = await fetchJson(url(), { headers }, 15_000)
     // A phone whose clock is wrong takes an old token for a new one.
     if (answer.status === 401) {
       token = await signIn(headers, true)
-      answer = await exchange(url(), { headers }, 15_000)
+      answer = await fetchJson(url(), { headers }, 15_000)
     }
     if (answer.status !== 200) throw new Error(`The configuration database answered ${answer.status}`)
     return answer.body
@@ -79,7 +79,7 @@ async function askIdentity(
   { type, body }: typeof newAccount
 ): Promise<JsonRecord | undefined> {
   const url = `${brand.identityUrl.replace('identitytoolkit', host)}${path}?key=${encodeURIComponent(brand.databaseKey)}`
-  const answer = await exchange(url, { method: 'POST', headers: { ...headers, 'Content-Type': type }, body }, 15_000)
+  const answer = await fetchJson(url, { method: 'POST', headers: { ...headers, 'Content-Type': type }, body }, 15_000)
   if (answer.status === 429 || answer.status >= 500) throw new Error(`The identity service answered ${answer.status}`)
   return answer.status === 200 ? record(answer.body) : undefined
 }

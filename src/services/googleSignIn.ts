@@ -1,5 +1,5 @@
-import { showAlert } from './notices.ts'
 import { onPhone } from './platform.ts'
+import { showAlert } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 
 // Google sign-in. In a browser a stand-in goes through the same steps: choose an account, or cancel.

@@ -2,14 +2,14 @@ import { isWrittenRightToLeft, type LanguageRecord, normaliseLanguageCode, readL
 import { entryOf } from '@/core/read.ts'
 import { firstTexts } from '@/locales/first.ts'
 import { loadTexts, shownLanguage } from '@/locales/index.ts'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
 
-export type Translate = (text: Text, values?: Record<string, string | number>) => string
+export type Translate = (text: UiText, values?: Record<string, string | number>) => string
 
 /** A sentence of the site that no table knows is shown as it came; an empty one becomes "Something went wrong!". */
-function lookUp(texts: Record<string, string>, text: Text, values: Record<string, string | number> = {}): string {
+function lookUp(texts: Record<string, string>, text: UiText, values: Record<string, string | number> = {}): string {
   const said = typeof text === 'string' ? text : text.site
   const key = said === '' || said === 'null' ? 'Something went wrong!' : said
   return (entryOf(texts, key) ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))

@@ -1,9 +1,10 @@
 import { type PageKey, pages, type RestOf } from '@/core/pages.ts'
 import type { Player } from '@/core/player.ts'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
+import { onBackButton } from './device.ts'
 import { keepForm } from './formBackup.ts'
-import { showAlert, showToast } from './notices.ts'
+import { showAlert, showToast } from './popups.ts'
 import {
   afterWebPage,
   closeHistory,
@@ -15,7 +16,6 @@ import {
   startHistory,
   useRoute
 } from './route.ts'
-import { onBackButton } from './screen.ts'
 import { isSignedIn, useSession } from './session.ts'
 import { useWebPage } from './webPage.ts'
 
@@ -57,7 +57,7 @@ export const openPanel = (panel: Panel): void => openOverlay(panel)
  */
 export function openFromMessage<Key extends PageKey>(page: Key, ...rest: RestOf<Key>): void {
   const { overlay } = useRoute.getState()
-  if (overlay === 'webPage' && useWebPage.getState().page?.ask) {
+  if (overlay === 'webPage' && useWebPage.getState().page?.confirmClose) {
     const isWaiting = openAfterWebPage !== undefined
     openAfterWebPage = () => openFromMessage(page, ...rest)
     showToast('The message opens when you close this page.')
@@ -84,8 +84,8 @@ export function startNavigation(): void {
   useRoute.subscribe(({ overlay }, before) => {
     if (before.overlay === 'account' && overlay !== 'account' && !isSignedIn()) openAfterSignIn = undefined
   })
-  useSession.subscribe(({ number, player, endReason }, before) => {
-    if (number === before.number) return
+  useSession.subscribe(({ id, player, endReason }, before) => {
+    if (id === before.id) return
     if (player) onSignIn()
     else onSessionEnd(before.player, endReason)
   })
@@ -103,7 +103,7 @@ function onSignIn(): void {
 }
 
 /** After a session that the site has ended, the next sign-in leads back to the page. */
-function onSessionEnd(player: Player | undefined, reason: Text | undefined): void {
+function onSessionEnd(player: Player | undefined, reason: UiText | undefined): void {
   const { page, args, overlay } = useRoute.getState()
   const isPublic = mayShow(page)
   const reopen = () => {

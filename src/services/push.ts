@@ -1,10 +1,10 @@
 import { LocalNotifications } from '@capacitor/local-notifications'
 import { FirebaseMessaging } from '@capacitor-firebase/messaging'
-import { wordsOf } from '@/core/html.ts'
+import { htmlToText } from '@/core/htmlToText.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { configuration, useConfiguration } from './configuration.ts'
-import { showNews } from './notices.ts'
 import { onPhone } from './platform.ts'
+import { showNotification } from './popups.ts'
 
 // Messages that the site sends to phones. While the app is closed the phone shows them by itself; while it is open, the
 // app has to. A browser hears them from the stand-in site.
@@ -79,13 +79,13 @@ let lastId = Date.now() % 1_000_000_000
 /** Messages without a text only say that there is something new. */
 async function hear(message: { title?: unknown; body?: unknown; data?: unknown }, { onMessage, onOpen }: Listener) {
   onMessage()
-  const [title, body] = [message.title, message.body].map((part) => wordsOf(text(part))) as [string, string]
+  const [title, body] = [message.title, message.body].map((part) => htmlToText(text(part))) as [string, string]
   const data = record(message.data)
   if (title === '' && body === '') return
   const open = () => onOpen(data)
   const permission = await noticePermission().catch(() => 'denied')
   if (permission !== 'granted') {
-    showNews({ tone: 'info', title: title && body ? { site: title } : undefined, body: body || title, open })
+    showNotification({ tone: 'info', title: title && body ? { site: title } : undefined, body: body || title, open })
   } else if (onPhone) {
     lastId += 1
     // An exact one would first send the player to the phone's settings.

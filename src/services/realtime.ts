@@ -1,4 +1,4 @@
-import { wordsOf } from '@/core/html.ts'
+import { htmlToText } from '@/core/htmlToText.ts'
 import { number, record, text } from '@/core/read.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { isSignedIn, useSession } from './session.ts'
@@ -40,10 +40,10 @@ export function followNotices(listener: Listener): void {
 }
 
 function wantedConnection() {
-  const { remote, site, situation } = configuration()
+  const { remote, site, appStatus } = configuration()
   const [all, player] = [text(site.json.agent_ob_id), text(site.json.player_object_id)]
   const { pusher_key, pusher_cluster } = site.settings ?? {}
-  if (situation.kind !== 'open' || !isSignedIn() || !remote || !pusher_key || player === '') return undefined
+  if (appStatus.kind !== 'open' || !isSignedIn() || !remote || !pusher_key || player === '') return undefined
   return {
     address: remote.baseUrl,
     key: pusher_key,
@@ -67,7 +67,7 @@ function listen(
       ...serviceOf(address),
       channelAuthorization: {
         customHandler: ({ socketId, channelName }, tell) =>
-          void site.ask('pusher/auth', { socket_id: socketId, channel_name: channelName }).then(
+          void site.sendRaw('pusher/auth', { socket_id: socketId, channel_name: channelName }).then(
             (answer) => tell(null, { auth: text(record(answer).auth) }),
             (failure: SiteError) => {
               isRefused = failure.status === 403
@@ -118,7 +118,7 @@ function readNotice(data: unknown): RealtimeNotice {
   const { notification_id, message, notification_status, notification_method } = record(data)
   return {
     id: text(notification_id),
-    message: wordsOf(text(message)),
+    message: htmlToText(text(message)),
     status: number(notification_status),
     method: text(notification_method)
   }

@@ -1,10 +1,10 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { showAlert } from './notices.ts'
-import { sessionNumber, setPlayer } from './session.ts'
+import { showAlert } from './popups.ts'
+import { sessionId, setPlayer } from './session.ts'
 import { SiteError, site } from './site.ts'
 
 /** What the site knows of the player. A message takes its place, also when it comes beside it. */
-export const askProfile = (): Promise<JsonRecord> =>
+export const fetchProfile = (): Promise<JsonRecord> =>
   site.get('profile', (answer) => answer, undefined, { success: 'noMessage' })
 
 /**
@@ -12,9 +12,9 @@ export const askProfile = (): Promise<JsonRecord> =>
  * that comes after the session's end changes nothing.
  */
 export async function refreshProfile(): Promise<void> {
-  const session = sessionNumber()
-  const answer = await askProfile().catch((failure: SiteError) => failure)
-  if (session !== sessionNumber()) return
+  const session = sessionId()
+  const answer = await fetchProfile().catch((failure: SiteError) => failure)
+  if (session !== sessionId()) return
   if (!(answer instanceof SiteError)) setPlayer(answer)
   else if (typeof answer.text !== 'string') void showAlert({ tone: 'warning', body: answer.text })
 }

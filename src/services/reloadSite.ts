@@ -2,7 +2,7 @@ import { type ErrorReader, errorIn, isSiteClosed, messageOf } from '@/core/envel
 import { type JsonRecord, record } from '@/core/read.ts'
 import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
-import { onSessionChange, sessionNumber } from './session.ts'
+import { onSessionChange, sessionId } from './session.ts'
 import { site } from './site.ts'
 
 /**
@@ -16,7 +16,7 @@ const readError: ErrorReader = (body, status) => {
 }
 
 /** What the site says about itself. */
-export const askSite = (): Promise<JsonRecord> =>
+export const fetchSite = (): Promise<JsonRecord> =>
   site.get('getCommonViewData', (answer) => answer, undefined, { success: readError })
 
 /**
@@ -24,9 +24,9 @@ export const askSite = (): Promise<JsonRecord> =>
  * as the channel of the realtime notices. Without a response the old record stays, and the request is repeated later.
  */
 export async function reloadSite(delay = 3000): Promise<void> {
-  const session = sessionNumber()
-  const found = await askSite().then(commonViewDataFromJson, () => undefined)
-  if (session !== sessionNumber()) return
+  const session = sessionId()
+  const found = await fetchSite().then(commonViewDataFromJson, () => undefined)
+  if (session !== sessionId()) return
   if (found?.settings) setSite(found)
   clearTimeout(nextTry)
   if (!found) nextTry = setTimeout(() => void reloadSite(Math.min(delay * 2, 60_000)), delay)
@@ -35,12 +35,12 @@ export async function reloadSite(delay = 3000): Promise<void> {
 let nextTry: ReturnType<typeof setTimeout> | undefined
 
 /** Forgets what the site has asked of the player, here and now; the site's next answer may know better. */
-export function dropDemands(...fields: string[]): void {
+export function clearRequirements(...fields: string[]): void {
   setSite(withoutFields(configuration().site, fields))
   void reloadSite()
 }
 
 onSessionChange((signedIn) => {
   if (signedIn) return
-  dropDemands('player_object_id', 'force_reset_pwd', 'force_reset_username', 'force_reset_email_phone')
+  clearRequirements('player_object_id', 'force_reset_pwd', 'force_reset_username', 'force_reset_email_phone')
 })

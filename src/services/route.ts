@@ -31,12 +31,12 @@ export const home: Route = { page: 'home', args: {}, depth: 0 }
 export const useRoute = create<Route>()(() => home)
 
 /** The route whose page is drawn. It follows once the tap on the way there has been answered. */
-export const useDrawnRoute = create<Route>()(() => home)
+export const useRenderedRoute = create<Route>()(() => home)
 
-const draw = () => useDrawnRoute.setState(useRoute.getState(), true)
+const render = () => useRenderedRoute.setState(useRoute.getState(), true)
 
 // In one go: drawn in slices, a page would wait for a frame of the old one after each.
-useRoute.subscribe(() => requestAnimationFrame(() => setTimeout(draw)))
+useRoute.subscribe(() => requestAnimationFrame(() => setTimeout(render)))
 
 let signOuts = 0
 
@@ -52,7 +52,7 @@ export function go(route: Route, how: 'push' | 'replace'): void {
   const now = useRoute.getState()
   scrolled[now.depth] = window.scrollY
   if (route.depth !== now.depth || route.page !== now.page) scrolled[route.depth] = 0
-  const entry: Entry = { ...route, args: pages[route.page].opensWithKey ? {} : route.args, signOuts }
+  const entry: Entry = { ...route, args: pages[route.page].hasSecretArgs ? {} : route.args, signOuts }
   history[how === 'push' ? 'pushState' : 'replaceState'](entry, '', `#/${encodeURIComponent(route.page)}`)
   useRoute.setState(route, true)
 }
@@ -60,7 +60,7 @@ export function go(route: Route, how: 'push' | 'replace'): void {
 /** Goes to a page. Pages of one screen take each other's place. */
 export function goToPage(page: PageKey, args: object = {}): void {
   const now = useRoute.getState()
-  const replaces = pages[now.page].givesWay || screenOf(now.page) === screenOf(page)
+  const replaces = pages[now.page].replacedByNext || screenOf(now.page) === screenOf(page)
   const route: Route = { page, args, depth: replaces ? now.depth : now.depth + 1, direction: 'forward' }
   go(route, replaces ? 'replace' : 'push')
   // Who taps the entry of the page that is open wants its beginning.
@@ -122,7 +122,8 @@ function routeInAddress(depth: number): Route {
 
 export const mayShow = (page: PageKey): boolean => isSignedIn() || !pages[page].needsPlayer
 
-const isClosed = (entry: Entry) => entry.signOuts !== signOuts || !mayShow(entry.page) || pages[entry.page].opensWithKey
+const isClosed = (entry: Entry) =>
+  entry.signOuts !== signOuts || !mayShow(entry.page) || pages[entry.page].hasSecretArgs
 
 /** The history has moved: by the phone, the browser, a swipe, or because the app asked. */
 function onTravel(state: unknown, onStart: () => void): void {
@@ -157,6 +158,6 @@ export function startHistory(onStart: () => void): void {
     history.replaceState('start', '')
     go(first, 'push')
   }
-  draw()
+  render()
   window.addEventListener('popstate', ({ state }) => onTravel(state, onStart))
 }

@@ -1,12 +1,12 @@
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { appInfo } from './appInfo.ts'
-import { showToast } from './notices.ts'
 import { onPhone } from './platform.ts'
+import { showToast } from './popups.ts'
 
 /** Puts a picture among the phone's own, or into a browser's downloads, and says how it went. */
 export async function savePicture(address: string): Promise<void> {
   const save = onPhone ? saveOnPhone : download
-  const message: Text = await save(address).then(
+  const message: UiText = await save(address).then(
     () => 'Image downloaded successfully',
     () => 'Failed to save image to gallery'
   )

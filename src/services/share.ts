@@ -1,6 +1,6 @@
 import { copyText } from './clipboard.ts'
-import { showToast } from './notices.ts'
 import { onPhone } from './platform.ts'
+import { showToast } from './popups.ts'
 
 /** Lets the player send an address on, in whichever way the phone offers; where there is none it is copied. */
 export async function shareAddress(address: string, title: string): Promise<void> {

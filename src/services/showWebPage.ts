@@ -1,7 +1,7 @@
 import { type Decision, linkPageRule, webContentOf } from '@/core/links.ts'
-import { showToast } from './notices.ts'
-import { leaveFor, openApp } from './outside.ts'
+import { openApp, openExternalOrWarn } from './openExternal.ts'
 import { onPhone } from './platform.ts'
+import { showToast } from './popups.ts'
 import { savePicture } from './savePicture.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 
@@ -33,7 +33,7 @@ export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void)
 }
 
 /** Does with an address what the page's rule says, and tells what that was. Only a tap opens another app. */
-export function judge(
+export function handleNavigation(
   address: string,
   start: string | undefined,
   { rule = linkPageRule }: WebPage,
@@ -42,8 +42,8 @@ export function judge(
   const decision = rule(address, start)
   if (decision === 'close' || (decision === 'leave' && tapped)) closeWebPage(address)
   if (decision === 'savePicture') void savePicture(address)
-  if (decision === 'outside' && tapped) void leaveFor(address)
-  if (decision === 'leave' && tapped) void leaveFor(address, openApp)
+  if (decision === 'external' && tapped) void openExternalOrWarn(address)
+  if (decision === 'leave' && tapped) void openExternalOrWarn(address, openApp)
   return decision
 }
 

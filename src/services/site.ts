@@ -1,13 +1,13 @@
 import { errorIn, isOutcomeUnknown, isSessionLost, isSiteClosed, type Success } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
-import type { Text } from '@/locales/keys.ts'
-import { configuration, setSituation } from './configuration.ts'
+import type { UiText } from '@/locales/keys.ts'
+import { configuration, setAppStatus } from './configuration.ts'
+import { endCookieSession, inCookieSession } from './cookieSession.ts'
 import { keepCookies } from './cookies.ts'
-import { exchange, Unreachable } from './exchange.ts'
+import { fetchJson, NetworkError } from './fetchJson.ts'
 import { onPhone } from './platform.ts'
-import { onSessionChange, onSessionLost, sessionNumber, useSession } from './session.ts'
-import { inVisit, leaveVisit } from './visit.ts'
+import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
 
 // Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
 
@@ -18,14 +18,14 @@ type Fields = Record<string, unknown> | FormData
 
 /** What the player is told when something did not work. */
 export class SiteError extends Error {
-  readonly text: Text
+  readonly text: UiText
   readonly status: number
   /** What a form of the site complains of besides. */
   readonly details: string[]
   /** The answer itself: some refusals say what to do next. */
   readonly answer: JsonRecord
 
-  constructor(text: Text, { status = 0, details = [] as string[], answer = {} as JsonRecord } = {}) {
+  constructor(text: UiText, { status = 0, details = [] as string[], answer = {} as JsonRecord } = {}) {
     super(typeof text === 'string' ? text : text.site)
     this.text = text
     this.status = status
@@ -35,18 +35,18 @@ export class SiteError extends Error {
 }
 
 /** A failure that the player has heard of already, by a page or a dialog of its own. */
-export class Told extends SiteError {}
+export class HandledError extends SiteError {}
 
 /** The session of whoever asked is over: nothing has happened, and what came of it is nobody else's business. */
-export class SessionLost extends Told {}
+export class SessionLost extends HandledError {}
 
-const noReason: Text[] = ['Something went wrong!', 'Failed to load data!']
+const noReason: UiText[] = ['Something went wrong!', 'Failed to load data!']
 
 /** Says in a feature's own words what the site refuses without a reason: `site.send(...).catch(unexplained('...'))`. */
-export const unexplained =
-  (text: Text) =>
+export const fallbackMessage =
+  (text: UiText) =>
   (failure: SiteError): never => {
-    throw noReason.includes(failure.text) && !(failure instanceof Told) ? new SiteError(text, failure) : failure
+    throw noReason.includes(failure.text) && !(failure instanceof HandledError) ? new SiteError(text, failure) : failure
   }
 
 interface Options {
@@ -69,7 +69,7 @@ interface SendOptions extends Options {
 }
 
 export const site = {
-  ask,
+  sendRaw,
 
   /** Reads. An error of the site is thrown. */
   get: <T>(path: string, read: Reader<T>, query?: Record<string, string>, options: GetOptions = {}): Promise<T> => {
@@ -93,7 +93,7 @@ const pendingRequests = new Map<string, Promise<unknown>>()
 
 /** A page that was left and opened again sends the same request once more: it gets the response to the first one. */
 function dedupe<T>(what: string, send: () => Promise<T>): Promise<T> {
-  const key = `${sessionNumber()} ${what}`
+  const key = `${sessionId()} ${what}`
   const pending =
     (pendingRequests.get(key) as Promise<T> | undefined) ?? send().finally(() => pendingRequests.delete(key))
   pendingRequests.set(key, pending)
@@ -108,11 +108,11 @@ async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined
     const response = await request('POST', path, { scope: movesMoney && 'item', ...options, fields }, asked)
     const { body, status } = response
     if (movesMoney && isOutcomeUnknown(body, status, options.success))
-      throw new NoAnswer('Something went wrong!', { status })
+      throw new NoResponse('Something went wrong!', { status })
     return accept(response, 'Something went wrong!', read, { scope: movesMoney && 'item', ...options })
   } catch (failure) {
-    if (movesMoney && failure instanceof NoAnswer && failure.mayHaveArrived)
-      throw new NoAnswer(
+    if (movesMoney && failure instanceof NoResponse && failure.mayHaveArrived)
+      throw new NoResponse(
         'No answer came. Your history shows whether it arrived: please look there before you send it again.'
       )
     throw failure
@@ -120,33 +120,33 @@ async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined
 }
 
 /** Sends, and gives the raw body, for endpoints that answer a bare value such as `true`. */
-async function ask(path: string, fields: Fields): Promise<unknown> {
+async function sendRaw(path: string, fields: Fields): Promise<unknown> {
   const asked = whoAsks()
   await antiForgeryToken()
   const { status, body } = await request('POST', path, { fields, scope: 'item' }, asked)
   // A server that is busy, or wants another token, says so in an object. That is no word on what was asked.
   if (status > 299 && status !== 422 && typeof body === 'object')
-    throw new NoAnswer('Something went wrong!', { status })
+    throw new NoResponse('Something went wrong!', { status })
   return body
 }
 
 /** Nothing came back that could be read. */
-export class NoAnswer extends SiteError {
+export class NoResponse extends SiteError {
   /** A status that blames the request says that nothing has come of it. */
   readonly mayHaveArrived = this.status < 400 || this.status > 499
 }
 
 /** The site has kept silent for as long as anybody waits for it. */
-export class Silence extends NoAnswer {}
+export class ResponseTimeout extends NoResponse {}
 
 /** How long a player waits for an answer, with all that has to come before it. */
-const patience = 30_000
+const timeout = 30_000
 
-const whoAsks = () => ({ ...useSession.getState(), until: performance.now() + patience })
+const whoAsks = () => ({ ...useSession.getState(), until: performance.now() + timeout })
 
 function accept<T>(
   { body, status }: { body: unknown; status: number },
-  unexplained: Text,
+  unexplained: UiText,
   read: Reader<T> | undefined,
   { success, scope }: Options
 ): T {
@@ -162,12 +162,12 @@ function accept<T>(
 
 /** A page of its own says so, in place of all others. */
 function closeSite(status: number): never {
-  setSituation({ kind: 'maintenance' })
-  throw new Told('Something went wrong!', { status })
+  setAppStatus({ kind: 'maintenance' })
+  throw new HandledError('Something went wrong!', { status })
 }
 
 /** For endpoints that take a form instead of JSON. */
-export function formOf(fields: Record<string, string | Blob>): FormData {
+export function toFormData(fields: Record<string, string | Blob>): FormData {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.set(name, value)
   return form
@@ -186,17 +186,17 @@ async function request(
   const mayArrive = method === 'POST' || hasEffect
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
-  const answer = await inVisit(async () => {
-    const session = sessionNumber()
+  const answer = await inCookieSession(async () => {
+    const session = sessionId()
     // What a player wanted is not done for the next one.
-    if (asked.player && asked.number !== session) throw new SessionLost('Session Expired')
+    if (asked.player && asked.id !== session) throw new SessionLost('Session Expired')
     const left = Math.max(0, asked.until - performance.now())
     const url = baseUrl + path.replace(/^\//, '')
-    return { session, ...(await exchange(url, messageOf(method, fields), left, !mayArrive)) }
+    return { session, ...(await fetchJson(url, messageOf(method, fields), left, !mayArrive)) }
   }).catch((failure: Error) => {
-    if (!(failure instanceof Unreachable)) throw failure
+    if (!(failure instanceof NetworkError)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    const Kind = failure.message === 'TimeoutError' ? Silence : NoAnswer
+    const Kind = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
     throw new Kind(
       mayArrive && failure.mayHaveArrived
         ? 'No answer came. It may have arrived all the same: please look before you send it again.'
@@ -209,12 +209,12 @@ async function request(
   if (status === 419) token = {}
   const closed = checkBackendResponse(status, body, session, scope === 'item')
   // What came of it is for whoever asked, and no reader may take the end of a session for an answer.
-  if (asked.player && (asked.number !== sessionNumber() || isSessionLost(status, text(record(body).message))))
+  if (asked.player && (asked.id !== sessionId() || isSessionLost(status, text(record(body).message))))
     throw new SessionLost('Session Expired', { status })
-  if (closed) throw new Told('Something went wrong!', { status })
+  if (closed) throw new HandledError('Something went wrong!', { status })
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
-    throw new NoAnswer('Something went wrong!', { status })
+    throw new NoResponse('Something went wrong!', { status })
   }
   return answer
 }
@@ -260,8 +260,8 @@ export function headers(json: boolean): Record<string, string> {
 function checkBackendResponse(status: number, body: unknown, session: number, concernsOneItem: boolean): boolean {
   const message = text(record(body).message)
   if (isSessionLost(status, message)) onSessionLost(message, session)
-  if (status === 410) setSituation({ kind: 'gone', message })
-  else if (status === 500 && isSiteClosed(message, concernsOneItem)) setSituation({ kind: 'maintenance' })
+  if (status === 410) setAppStatus({ kind: 'gone', message })
+  else if (status === 500 && isSiteClosed(message, concernsOneItem)) setAppStatus({ kind: 'maintenance' })
   else return false
   return true
 }
@@ -276,12 +276,12 @@ let token: { value?: string; arrived?: Promise<void> } = {}
  * would take the missing token for the end of the session.
  */
 async function antiForgeryToken(): Promise<void> {
-  if (!token.value) await refreshToken()
+  if (!token.value) await fetchCsrfToken()
   if (token.value === undefined) throw new SiteError('Please check your network connectivity and try again')
 }
 
 /** Takes a new token. A failed fetch keeps the old one, and the site then refuses the form itself. */
-export function refreshToken(): Promise<void> {
+export function fetchCsrfToken(): Promise<void> {
   const mine = token
   mine.arrived ??= request('GET', tokenPath)
     .then(({ body, status }) => {
@@ -295,18 +295,18 @@ export function refreshToken(): Promise<void> {
 }
 
 /** After each accepted step of a sign-in the site has a new token for us. */
-export function renewToken(): Promise<void> {
+export function resetCsrfToken(): Promise<void> {
   token = {}
-  return refreshToken()
+  return fetchCsrfToken()
 }
 
 /** Comes to the site as a stranger. */
-export function beginVisit(): Promise<void> {
+export function renewCookieSession(): Promise<void> {
   token = {}
-  leaveVisit()
-  return refreshToken()
+  endCookieSession()
+  return fetchCsrfToken()
 }
 
 onSessionChange((signedIn) => {
-  if (!signedIn) void beginVisit()
+  if (!signedIn) void renewCookieSession()
 })

@@ -1,11 +1,11 @@
-import { type Content, judge } from './showWebPage.ts'
+import { type Content, handleNavigation } from './showWebPage.ts'
 import type { WebPage } from './webPage.ts'
 
 /** A page of the stand-in site tells where it wants to go, since nobody may look into a frame of another origin. */
 export function showInFrame(content: Content, page: WebPage, onLoad: () => void, box: HTMLElement): () => void {
   const frame = document.createElement('iframe')
   frame.title = page.title
-  frame.allow = page.ask ? 'autoplay; clipboard-write' : 'autoplay; clipboard-write; fullscreen'
+  frame.allow = page.confirmClose ? 'autoplay; clipboard-write' : 'autoplay; clipboard-write; fullscreen'
   frame.sandbox.add('allow-scripts', 'allow-forms', 'allow-popups', 'allow-modals')
   if ('html' in content) frame.srcdoc = content.html
   else {
@@ -16,12 +16,12 @@ export function showInFrame(content: Content, page: WebPage, onLoad: () => void,
   const start = frame.src
   const listen = async ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.contentWindow) return
-    if (page.talk?.requests.includes(data?.type) && origin === new URL(start).origin) {
-      const answer = await page.talk.answer()
+    if (page.bridge?.requests.includes(data?.type) && origin === new URL(start).origin) {
+      const answer = await page.bridge.answer()
       if (answer) frame.contentWindow?.postMessage(answer, origin)
     }
     if (typeof data?.wantsTo !== 'string') return
-    if (judge(data.wantsTo, start, page) === 'allow') frame.src = data.wantsTo
+    if (handleNavigation(data.wantsTo, start, page) === 'allow') frame.src = data.wantsTo
   }
   window.addEventListener('message', listen)
   frame.addEventListener('load', onLoad)

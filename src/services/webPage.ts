@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { linkPageRule, type NavigationRule, webContentOf } from '@/core/links.ts'
 import { configuration, loadableUrl, siteAddress } from './configuration.ts'
-import { leaveFor } from './outside.ts'
+import { openExternalOrWarn } from './openExternal.ts'
 import { closeOverlay, openOverlay, useRoute } from './route.ts'
 
 // Pages of others: chats, ways to pay, games. They lie over the page that is there, which keeps all that was typed.
@@ -13,11 +13,11 @@ export interface WebPage {
   /** What becomes of the addresses that the page wants to go to. Links of other apps leave it, if nothing is said. */
   rule?: NavigationRule
   /** Asks before the page closes. */
-  ask?: boolean
+  confirmClose?: boolean
   /** The page has the whole screen, without a title bar and the bars of the phone. "Back" closes it. */
   fullScreen?: true
   headers?: Record<string, string>
-  talk?: Talk
+  bridge?: PageBridge
   /** Runs when the page does not load. It is closed then; a page without this shows the phone's own words. */
   onFailure?: () => void
   /** Runs once the page is gone; it learns the address that has closed it, if one has. */
@@ -25,7 +25,7 @@ export interface WebPage {
 }
 
 /** What a page may ask of the app by a message to its own window. The answer comes by another one. */
-export interface Talk {
+export interface PageBridge {
   /** The types of those messages. */
   requests: string[]
   answer: () => Promise<object | undefined>
@@ -38,9 +38,9 @@ let closedBy: string | undefined
 export function openWebPage({ title, ...rest }: WebPage): void {
   const content = rest.content.startsWith('/') ? siteAddress(rest.content) : rest.content
   const found = webContentOf(content)
-  if (!rest.rule && found && 'address' in found && linkPageRule(found.address) === 'outside') {
+  if (!rest.rule && found && 'address' in found && linkPageRule(found.address) === 'external') {
     closeOverlay()
-    void leaveFor(found.address)
+    void openExternalOrWarn(found.address)
     return
   }
   closedBy = undefined

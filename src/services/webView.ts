@@ -1,14 +1,14 @@
 import { InAppBrowser, type OpenWebViewOptions, ToolBarType } from '@capgo/capacitor-inappbrowser'
 import { loadableUrl } from './configuration.ts'
+import { allowRotation } from './device.ts'
 import { translate } from './language.ts'
-import { showToast } from './notices.ts'
-import { leaveFor } from './outside.ts'
-import { setTurning } from './screen.ts'
-import { type Content, judge } from './showWebPage.ts'
+import { openExternalOrWarn } from './openExternal.ts'
+import { showToast } from './popups.ts'
+import { type Content, handleNavigation } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 import { forwardMessages } from './webViewMessages.ts'
 import { explainClosedPage, rememberExternalPage } from './webViewRecovery.ts'
-import { giveAnswer, listenToRequests, listenToTaps, stayInPage, type Told } from './webViewScripts.ts'
+import { giveAnswer, listenToRequests, listenToTaps, type PageMessage, stayInPage } from './webViewScripts.ts'
 
 /** The page itself, or a window that it has opened over itself. */
 interface View {
@@ -45,11 +45,14 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
 
   const run = (id: string, code: string) =>
     void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('The page took no script'))
-  const { talk } = page
+  const { bridge } = page
   const prepare = (id: string) =>
-    run(id, (talk ? listenToRequests(key, talk.requests) : '') + listenToTaps(key) + (page.ask ? stayInPage : ''))
+    run(
+      id,
+      (bridge ? listenToRequests(key, bridge.requests) : '') + listenToTaps(key) + (page.confirmClose ? stayInPage : '')
+    )
   const answer = async (id: string) => {
-    const found = await talk?.answer()
+    const found = await bridge?.answer()
     if (found && 'address' in content && views.get(id)?.start) run(id, giveAnswer(found, content.address))
   }
 
@@ -65,7 +68,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   }
 
   const openWindow = async (address: string) => {
-    if (judge(address, undefined, page) !== 'allow') return
+    if (handleNavigation(address, undefined, page) !== 'allow') return
     const { id } = await InAppBrowser.openWebView({ ...look, url: loadableUrl(address), title: new URL(address).host })
     if (isOver) closeView(id)
     else if (!views.has(id)) add(id)
@@ -91,7 +94,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       view.addresses += 1
       // The first address is the one that was asked for.
       if (view.addresses === 1) return
-      const decision = judge(url, view.start, page, isTapped(view))
+      const decision = handleNavigation(url, view.start, page, isTapped(view))
       if (decision !== 'allow' && decision !== 'close') void InAppBrowser.goBack({ id })
     }),
     InAppBrowser.addListener('browserPageLoaded', ({ id = '' }) => {
@@ -109,17 +112,17 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     }),
     InAppBrowser.addListener('messageFromWebview', ({ id, detail }) => {
       const view = viewOf(id)
-      const told = detail as Told | undefined
+      const told = detail as PageMessage | undefined
       if (!view || told?.key !== key) return
       if (told.asks && id) return void answer(id)
       view.tappedAt = Date.now()
-      if (told.app) judge(told.app, view.start, page)
+      if (told.app) handleNavigation(told.app, view.start, page)
       if (told.newWindow) void openWindow(told.newWindow)
     }),
     // A page may also go to an app by script, or its server may send it there. Plain http gets here because Android blocks it.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
       const view = viewOf(id)
-      if (!view || judge(url, view.start, page, isTapped(view)) !== 'allow') return
+      if (!view || handleNavigation(url, view.start, page, isTapped(view)) !== 'allow') return
       const securedUrl = loadableUrl(url)
       if (securedUrl === url) return
       // Some servers redirect https to http.
@@ -133,7 +136,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     // Pictures come by their address; the rest may suit the phone's browser.
     InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '' }) => {
       const view = viewOf(id)
-      if (view && judge(sourceUrl, undefined, page) === 'allow') void leaveFor(sourceUrl)
+      if (view && handleNavigation(sourceUrl, undefined, page) === 'allow') void openExternalOrWarn(sourceUrl)
     }),
     InAppBrowser.addListener('closeEvent', ({ id = '', url }) => {
       const view = views.get(id)
@@ -153,7 +156,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     enabledSafeBottomMargin: true,
     activeNativeNavigationForWebview: true
   }
-  setTurning(true)
+  allowRotation(true)
   rememberExternalPage(page.title)
   void InAppBrowser.openWebView({
     ...look,
@@ -166,7 +169,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     url: start,
     headers: page.headers,
     title: page.title,
-    ...(page.ask && {
+    ...(page.confirmClose && {
       activeNativeNavigationForWebview: false,
       disableGoBackOnNativeApplication: true,
       closeModal: true,
@@ -188,7 +191,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     isOver = true
     for (const listener of listeners) void listener.then((handle) => handle.remove())
     messages.stop()
-    setTurning(false)
+    allowRotation(false)
     rememberExternalPage(undefined)
     for (const id of [...views.keys()].reverse()) closeView(id)
   }

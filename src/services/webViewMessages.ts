@@ -1,5 +1,5 @@
 import { translate } from './language.ts'
-import { type Tone, useNotices } from './notices.ts'
+import { type Tone, usePopups } from './popups.ts'
 import { showMessage } from './webViewScripts.ts'
 
 const colours: Record<Tone, string> = {
@@ -15,13 +15,13 @@ const colours: Record<Tone, string> = {
  */
 export function forwardMessages(run: (script: string) => void): { repeat: () => void; stop: () => void } {
   const repeat = () => {
-    const [notification] = useNotices.getState().news
+    const [notification] = usePopups.getState().news
     if (!notification) return
     const { tone, title, body } = notification
     const message = { title: title && translate(title), body, colour: colours[tone] }
     run(showMessage({ ...message, place: 'top', duration: 5000 }))
   }
-  const stop = useNotices.subscribe(({ toast, news }, before) => {
+  const stop = usePopups.subscribe(({ toast, news }, before) => {
     if (toast && toast !== before.toast)
       run(showMessage({ body: translate(toast.message), colour: '#222', place: 'bottom', duration: 3000 }))
     if (news[0] !== before.news[0]) repeat()

@@ -1,6 +1,6 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
-import { showAlert } from './notices.ts'
 import { onPhone } from './platform.ts'
+import { showAlert } from './popups.ts'
 
 // A phone that is short of memory ends all web views of the app at once. The app's own page then loads again by itself.
 

@@ -2,7 +2,7 @@
 // loaded.
 
 /** What these scripts tell the app. Only they know the key, so that a page cannot speak in their name. */
-export interface Told {
+export interface PageMessage {
   key: string
   /** An address of another app that was tapped. */
   app?: string

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { accentsOn } from './accents.ts'
+import { accentVariables } from './accents.ts'
 
 test.each([
   ['the first colour that stands out is taken', ['#152537', '#fdb813'], '#fdb813'],
@@ -7,5 +7,5 @@ test.each([
   ['one that is hidden by the page comes to light', ['#122a6e', '#101529'], '#384c85']
 ])('%s', (_, [first, second], expected) => {
   const palette = { colorRegisterScreenSubmitBtnBg: first, colorWithdrawalScreenSubmitBtnBg: second }
-  expect(new Map(accentsOn(['#101529'], palette)).get('--accent')).toEqual(expected)
+  expect(new Map(accentVariables(['#101529'], palette)).get('--accent')).toEqual(expected)
 })

@@ -24,8 +24,8 @@ export function contrastOf(one: string, other: string): number {
 }
 
 /** The contrast where it is lowest. */
-export const leastContrast = (colour: string, grounds: string[]): number =>
-  Math.min(...grounds.map((ground) => contrastOf(colour, ground)))
+export const minContrast = (colour: string, backgrounds: string[]): number =>
+  Math.min(...backgrounds.map((background) => contrastOf(colour, background)))
 
 /** Greys, black and white have no hue to keep. */
 export function hasHue(colour: string): boolean {
@@ -53,37 +53,37 @@ export function mix(colour: string, other: string, share: number): string {
 export const average = (colours: string[]): string =>
   colours.reduce((sum, colour, index) => mix(sum, colour, 1 / (index + 1)))
 
-/** The same hue, only so much lighter or darker that it can be told from the grounds. */
-export function standOut(colour: string, grounds: string[], contrast: number): string {
-  const ends = isLight(average(grounds)) ? ['#000000', '#ffffff'] : ['#ffffff', '#000000']
+/** The same hue, only so much lighter or darker that it can be told from the backgrounds. */
+export function ensureContrast(colour: string, backgrounds: string[], contrast: number): string {
+  const ends = isLight(average(backgrounds)) ? ['#000000', '#ffffff'] : ['#ffffff', '#000000']
   for (let share = 0; share < 1; share += 0.04)
     for (const end of ends) {
       const shifted = mix(colour, end, share)
-      if (leastContrast(shifted, grounds) >= contrast) return shifted
+      if (minContrast(shifted, backgrounds) >= contrast) return shifted
     }
-  return inkOn(grounds)
+  return textColourOn(backgrounds)
 }
 
-/** What can be read best: black or white, with a breath of the ground's own hue where there is room for it. */
-export function inkOn(grounds: string[]): string {
-  const [white, black] = ['#ffffff', '#000000'].map((end) => leastContrast(end, grounds))
+/** What can be read best: black or white, with a breath of the background's own hue where there is room for it. */
+export function textColourOn(backgrounds: string[]): string {
+  const [white, black] = ['#ffffff', '#000000'].map((end) => minContrast(end, backgrounds))
   const end = (white ?? 0) >= (black ?? 0) ? '#ffffff' : '#000000'
-  const tinted = mix(end, average(grounds), 0.12)
-  return leastContrast(tinted, grounds) >= 7 ? tinted : end
+  const tinted = mix(end, average(backgrounds), 0.12)
+  return minContrast(tinted, backgrounds) >= 7 ? tinted : end
 }
 
 /** A text keeps its colour where it can be read, else its hue; where no hue is left it is what can be read best. */
-export function readable(colour: string | undefined, grounds: string[], contrast = 4.5): string {
-  if (colour && leastContrast(colour, grounds) >= contrast) return colour
+export function readable(colour: string | undefined, backgrounds: string[], contrast = 4.5): string {
+  if (colour && minContrast(colour, backgrounds) >= contrast) return colour
   // On yellow and other bright colours a text that is only just dark enough looks muddy.
-  const black = leastContrast('#000000', grounds)
-  const isBright = black > 6.5 && hasHue(average(grounds))
-  const shifted = colour && standOut(colour, grounds, isBright ? Math.max(contrast, black * 0.6) : contrast)
-  if (!shifted || !hasHue(shifted)) return inkOn(grounds)
+  const black = minContrast('#000000', backgrounds)
+  const isBright = black > 6.5 && hasHue(average(backgrounds))
+  const shifted = colour && ensureContrast(colour, backgrounds, isBright ? Math.max(contrast, black * 0.6) : contrast)
+  if (!shifted || !hasHue(shifted)) return textColourOn(backgrounds)
   // A darkened red on blue looks dirty.
-  const middle = average(grounds)
+  const middle = average(backgrounds)
   const isDirty = hasHue(middle) && isLight(middle) && hueDistance(shifted, middle) > 75
-  return isDirty ? inkOn(grounds) : shifted
+  return isDirty ? textColourOn(backgrounds) : shifted
 }
 
 interface Words {
@@ -98,22 +98,22 @@ interface Words {
  * A fill with words on it. White on red, gold or orange is what a brand wants: where that can nearly be read the fill
  * gives way, in its hue. On yellow and on greys the words do.
  */
-export function legible<Fill>(fill: Fill, label = '#ffffff', words: Words = {}): [fill: Fill, label: string] {
+export function readablePair<Fill>(fill: Fill, label = '#ffffff', words: Words = {}): [fill: Fill, label: string] {
   const { contrast = 3, reach = 0, beneath } = words
   const colours = coloursOf(fill, beneath)
   const middle = average(colours)
   const places = reach > 0 ? colours.map((colour) => mix(middle, colour, reach)) : [middle]
-  const now = leastContrast(label, places)
+  const now = minContrast(label, places)
   const isNearly = now < contrast && now >= contrast * 0.62 && hasHue(middle) && !hasHue(label)
   const best = readable(label, places, contrast)
   // From a dark end to a bright one nothing can be read all over, either.
-  if (!isNearly && leastContrast(best, places) >= contrast) return [fill, best]
+  if (!isNearly && minContrast(best, places) >= contrast) return [fill, best]
   // Where one sees through a fill, only the label can give way.
   if (!isNearly) label = beneath && isTranslucent(fill) ? readable(label, [beneath], contrast) : best
   const end = isLight(label) ? '#000000' : '#ffffff'
   const shifted = (share: number) => places.map((place) => mix(place, end, share))
   let share = 0
-  while (leastContrast(label, shifted(share)) < contrast) share += 0.02
+  while (minContrast(label, shifted(share)) < contrast) share += 0.02
   return [recolour(fill, (colour) => mix(colour, end, share)), label]
 }
 

@@ -1,5 +1,5 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { average, coloursOf, legible, pageColours } from './colour.ts'
+import { average, coloursOf, pageColours, readablePair } from './colour.ts'
 
 // Some looks put a text where nobody can read it: white on yellow, pale blue on white. Whoever draws on one of these
 // fills says `color: var(--on-<fill>)` and gets the look's own colour, or what comes near it and can be read.
@@ -60,7 +60,7 @@ const silver = {
 }
 
 /** The look with the fills that have to give way, and the colours that stand on all of them. */
-export function labelsOf(look: JsonRecord): { fills: JsonRecord; inks: [name: string, colour: string][] } {
+export function labelsOf(look: JsonRecord): { fills: JsonRecord; textColours: [name: string, colour: string][] } {
   const palette: JsonRecord = {
     ...look,
     colorDashBoardLoginBtnBg: look.colorDashBoardLoginBtnBg ?? silver,
@@ -71,12 +71,12 @@ export function labelsOf(look: JsonRecord): { fills: JsonRecord; inks: [name: st
     Object.entries(table).flatMap(([key, label]) => {
       if (coloursOf(palette[key]).length === 0) return []
       const [own] = [label].flat().flatMap((name) => coloursOf(palette[name], beneath))
-      const [fill, ink] = legible(palette[key], own, { beneath, contrast: table === bold ? 3 : 4.5 })
-      return [{ key, fill, ink }]
+      const [fill, textColour] = readablePair(palette[key], own, { beneath, contrast: table === bold ? 3 : 4.5 })
+      return [{ key, fill, textColour }]
     })
   )
   return {
     fills: Object.fromEntries(pairs.map(({ key, fill }) => [key, fill])),
-    inks: pairs.map(({ key, ink }) => [`--on-${key}`, ink])
+    textColours: pairs.map(({ key, textColour }) => [`--on-${key}`, textColour])
   }
 }

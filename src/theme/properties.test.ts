@@ -51,7 +51,7 @@ test.each([
 })
 
 test('every value of every built-in look can be drawn', () => {
-  const files = globSync('src/theme/{looks,families/*}/*.json')
+  const files = globSync('src/theme/{presets,families/*}/*.json')
   expect(files.length).toBe(33 + 359)
   const damaged = files.flatMap((file) => {
     const json = JSON.parse(readFileSync(file, 'utf8'))
@@ -96,7 +96,7 @@ test('style sheets name only keys that exist', () => {
   const known = (name: string) =>
     measured.includes(name) ||
     [...keys, ...pictures, ...Object.keys(variables)].includes(
-      name.slice(2).replace(/^on-|-(ink|border|radius|shadow|padding)$/, '')
+      name.slice(2).replace(/^on-|-(border|radius|shadow|padding)$/, '')
     )
   expect([...used].filter((name) => !declared.has(name) && !known(name))).toEqual([])
 })

@@ -1,16 +1,16 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
 import { type MouseEvent, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import type { OpenAlert } from '@/services/notices.ts'
+import type { OpenAlert } from '@/services/popups.ts'
 import styles from './AlertDialog.module.css'
-import { Disc } from './Disc.tsx'
+import { IconCircle } from './IconCircle.tsx'
 import { ignoreSecondTap } from './ignoreSecondTap.ts'
-import { useSettled } from './useSettled.ts'
+import { useAcceptsTaps } from './useAcceptsTaps.ts'
 
 /** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
-  const settled = useSettled()
+  const settled = useAcceptsTaps()
   const shown = useRef<HTMLDivElement>(null)
   const answer = (confirmed: boolean) => (event: MouseEvent) => {
     ignoreSecondTap(event)
@@ -25,11 +25,11 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
         <Dialog.Popup
           ref={shown}
           initialFocus={shown}
-          className={`sheet window ${styles.dialog}`}
+          className={`popup dialog ${styles.dialog}`}
           data-tone={tone}
-          data-new={!settled || undefined}
+          data-ignore-taps={!settled || undefined}
         >
-          <Disc icon={tone} size={68} className={styles.badge} />
+          <IconCircle icon={tone} size={68} className={styles.badge} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
             {texts.length > 1 ? texts.map((text) => <li key={text}>{text}</li>) : texts[0]}

@@ -10,16 +10,16 @@ interface Props {
   /** The site's currency stands before it. */
   currency?: boolean
   /** Stands in red: a loss. */
-  bad?: boolean
+  negative?: boolean
 }
 
 const hasCents = (value = 0): boolean => Math.round(value * 100) % 100 !== 0
 
 /** Money. Its digits are all of one width, so that amounts below each other can be compared. */
-export function Amount({ value, bad, ...format }: Props) {
+export function Amount({ value, negative, ...format }: Props) {
   const write = useAmountText()
   return (
-    <span className={styles.amount} data-bad={bad || undefined}>
+    <span className={styles.amount} data-negative={negative || undefined}>
       {write(value, format)}
     </span>
   )

@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react'
 import { formatAmount, groupDigits, isWithin, type Limits } from '@/core/money.ts'
-import { regroup } from '@/core/regroup.ts'
+import { regroupDigits } from '@/core/regroupDigits.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './AmountField.module.css'
@@ -42,7 +42,7 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
       start={currency && <span className={styles.currency}>{currency}</span>}
       onInput={({ currentTarget, nativeEvent }) => {
         const { data } = nativeEvent as InputEvent
-        const { text, cursor } = regroup(currentTarget.value, currentTarget.selectionStart ?? 0, data ?? '')
+        const { text, cursor } = regroupDigits(currentTarget.value, currentTarget.selectionStart ?? 0, data ?? '')
         currentTarget.value = text
         currentTarget.setSelectionRange(cursor, cursor)
       }}

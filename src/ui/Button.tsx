@@ -3,18 +3,18 @@ import styles from './Button.module.css'
 import { Spinner } from './Spinner.tsx'
 
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
-  /** `main` is the one thing to do on a screen, `quiet` everything beside it. `extra` is quiet without a colour of its own. */
-  look?: 'main' | 'quiet' | 'extra'
+  /** One primary button on a screen at most. A tertiary one can have a colour of its own in a theme. */
+  variant?: 'primary' | 'secondary' | 'tertiary'
   busy?: boolean
 }
 
 /** A button with a text. While busy it keeps its size and takes no second tap. */
-export function Button({ look = 'main', busy = false, className = '', disabled, children, ...rest }: Props) {
+export function Button({ variant = 'primary', busy = false, className = '', disabled, children, ...rest }: Props) {
   return (
     <button
       type="button"
       {...rest}
-      className={`${styles.button} ${styles[look]} ${className}`}
+      className={`${styles.button} ${styles[variant]} ${className}`}
       disabled={disabled || busy}
       aria-busy={busy}
     >

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type DateRange, DayPicker } from 'react-day-picker'
 import type { DayRange } from '@/core/dates.ts'
-import { formatMoment, formatMonth, formatWeekday } from '@/core/moment.ts'
+import { formatDateTime, formatMonth, formatWeekday } from '@/core/dateTime.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './Calendar.module.css'
@@ -38,7 +38,7 @@ export default function Calendar({ value, onChange }: Props) {
           formatWeekdayName: weekday
         }}
         labels={{
-          labelDayButton: (date) => `${weekday(date)}, ${formatMoment(date, t, { day: true, long: true })}`,
+          labelDayButton: (date) => `${weekday(date)}, ${formatDateTime(date, t, { day: true, long: true })}`,
           labelGrid: month,
           labelWeekday: weekday,
           labelNav: () => t('Choose dates'),

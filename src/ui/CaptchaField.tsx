@@ -3,7 +3,7 @@ import { text } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
 import { onNetworkReturn } from '@/services/network.ts'
 import { useSession } from '@/services/session.ts'
-import { refreshToken, site } from '@/services/site.ts'
+import { fetchCsrfToken, site } from '@/services/site.ts'
 import styles from './CaptchaField.module.css'
 import { Field } from './Field.tsx'
 import { Icon } from './Icon.tsx'
@@ -30,14 +30,14 @@ export interface Captcha {
 export const emptyCaptcha: Captcha = { code: '', picture: '' }
 
 async function loadPicture(kind: CaptchaKind): Promise<string> {
-  await refreshToken()
+  await fetchCsrfToken()
   return site.get(kinds[kind].image, ({ data }) => /data:image\/.*/s.exec(text(data))?.[0])
 }
 
 /** Whether the site takes a code for its present picture. Undefined when it does not say. */
 async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | undefined> {
   const { check, field } = kinds[kind]
-  const answer = text(await site.ask(check, { [field]: code }))
+  const answer = text(await site.sendRaw(check, { [field]: code }))
   return answer === 'true' || (answer === 'false' ? false : undefined)
 }
 
@@ -62,7 +62,7 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRef
   const [accepted, setAccepted] = useState<Captcha>()
   /** Why the field is empty again. */
   const [note, setNote] = useState<'newPicture' | 'wrongCode'>()
-  const session = useSession(({ number }) => number)
+  const session = useSession(({ id }) => id)
   const shown = useRef({ value, session, requests: picture === '' ? 0 : 1 })
   useEffect(() => {
     shown.current.value = value

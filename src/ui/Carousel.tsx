@@ -11,9 +11,9 @@ import {
 } from 'react'
 import { flushSync } from 'react-dom'
 import { useTranslate } from '@/services/language.ts'
-import { Arrows } from './Arrows.tsx'
-import { useAutoplay, useInSight } from './autoplay.ts'
+import { useAutoplay, useInView } from './autoplay.ts'
 import styles from './Carousel.module.css'
+import { PrevNext } from './PrevNext.tsx'
 
 /** Renders "previous" and "next", around the content that it is given. */
 type RenderArrows = (between?: ReactNode) => ReactNode
@@ -87,7 +87,7 @@ export function Carousel({
   const fitting = 1 / share
   const overflows = count > fitting + 0.01
   const row = useRef<HTMLUListElement>(null)
-  const [inSight, room] = useInSight()
+  const [inSight, room] = useInView()
   const [rendered, setRendered] = useState(batch)
   // In slides. At the end of a row without a loop it can be a fraction.
   const [place, setPlace] = useState(0)
@@ -163,9 +163,9 @@ export function Carousel({
   }
   const isEnd = (by: 1 | -1) => Math.abs(goalOf(by) - place) < 0.1
   const renderArrows: RenderArrows = (between) => (
-    <Arrows onStep={(by) => go(goalOf(by))} first={isEnd(-1)} last={isEnd(1)}>
+    <PrevNext onStep={(by) => go(goalOf(by))} first={isEnd(-1)} last={isEnd(1)}>
       {between}
-    </Arrows>
+    </PrevNext>
   )
 
   const allDots =

@@ -1,6 +1,6 @@
 import { copyText } from '@/services/clipboard.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
+import { showToast } from '@/services/popups.ts'
 import { IconButton } from './IconButton.tsx'
 
 interface Props {

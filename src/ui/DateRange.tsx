@@ -3,8 +3,8 @@ import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import styles from './DateRange.module.css'
+import { DialogField } from './DialogField.tsx'
 import { Lazy } from './Lazy.tsx'
-import { WindowField } from './WindowField.tsx'
 
 const calendar = () => import('./Calendar.tsx')
 
@@ -29,7 +29,7 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, fr
   const more = useConfiguration(({ remote }) => free || (remote?.moreDatePickerOptions ?? false))
   const chosen = value && textOf(value)
   return (
-    <WindowField {...rest} label={label} value={chosen} placeholder={t('Choose dates')} icon="calendar">
+    <DialogField {...rest} label={label} value={chosen} placeholder={t('Choose dates')} icon="calendar">
       {(close) => {
         const choose = (range: DayRange) => {
           onChange(range)
@@ -41,7 +41,11 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, fr
               {ranges(new Date())
                 .slice(0, more ? undefined : 3)
                 .map(({ name, range }) => (
-                  <Button key={name} look={textOf(range) === chosen ? 'main' : 'quiet'} onClick={() => choose(range)}>
+                  <Button
+                    key={name}
+                    variant={textOf(range) === chosen ? 'primary' : 'secondary'}
+                    onClick={() => choose(range)}
+                  >
                     {t(name)}
                   </Button>
                 ))}
@@ -56,6 +60,6 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, fr
           </div>
         )
       }}
-    </WindowField>
+    </DialogField>
   )
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import type { ScreenColours } from '@/theme/screens.ts'
+import type { ColouredScreen } from '@/theme/screenColours.ts'
 import { Lazy } from './Lazy.tsx'
 
-const dialogWindow = () => import('./DialogWindow.tsx')
+const dialogWindow = () => import('./DialogContent.tsx')
 
 export interface DialogProps {
   onClose: () => void
@@ -11,7 +11,7 @@ export interface DialogProps {
   /** Buttons that stay in sight while the content scrolls. */
   actions?: ReactNode
   /** Whose colours it wears, where a look has its own for it. */
-  colours?: ScreenColours
+  colours?: ColouredScreen
   className?: string
 }
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
-import { coloursFor, type ScreenColours } from '@/theme/screens.ts'
+import { type ColouredScreen, coloursFor } from '@/theme/screenColours.ts'
 
 interface Props {
   /** Whose colours it wears, where it is all there is on a page. */
-  colours?: ScreenColours
+  colours?: ColouredScreen
   className?: string
   onSubmit: () => void
   /** Only the button sends it then; the keyboard's own key puts the keyboard away. */

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
-import { Disc } from './Disc.tsx'
 import { Form } from './Form.tsx'
 import styles from './FormPage.module.css'
 import { Icon, type IconName } from './Icon.tsx'
+import { IconCircle } from './IconCircle.tsx'
 
 interface Props {
   icon: IconName
@@ -24,7 +24,7 @@ export function FormPage({ icon, title, text, hints, busy, onSubmit, children }:
   return (
     <Form colours="register" className={styles.page} onSubmit={onSubmit}>
       <header className={styles.header}>
-        <Disc icon={icon} size={60} />
+        <IconCircle icon={icon} size={60} />
         <h1 className={styles.title}>{t(title)}</h1>
         <p>{t(text)}</p>
       </header>

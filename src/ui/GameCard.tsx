@@ -15,8 +15,8 @@ interface Props {
   /** Beside the name stands the studio's logo, or both its logo and its own name. */
   studio?: 'logo' | 'named'
   /**
-   * A class of the list's own. It may set `--card-ratio` (width / height of the picture), `--card-bar`, `--card-ink` and
-   * `--card-corner`.
+   * A class of the list's own. It may set `--game-ratio` (width / height of the picture), `--game-bar`, `--on-game-bar` and
+   * `--game-radius`.
    */
   className?: string
 }
@@ -42,16 +42,16 @@ export function GameCard({ game, onOpen, caption = 'below', studio, className = 
           </span>
         ) : (
           <>
-            {game.new && <Badge says="New" className={styles.badge} />}
-            {game.hot && <Badge says="HOT" className={styles.badge} />}
+            {game.new && <Badge label="New" className={styles.badge} />}
+            {game.hot && <Badge label="HOT" className={styles.badge} />}
           </>
         )}
-        {game.seal && <Picture className={styles.seal} src={game.seal} alt="" fallback={<span />} />}
+        {game.cornerPicture && <Picture className={styles.seal} src={game.cornerPicture} alt="" fallback={<span />} />}
       </span>
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
         {studio && <Picture className={styles.logo} src={game.logo} alt="" fallback={<span />} />}
-        {game.nameplate ? (
-          <Picture src={game.nameplate} alt={name} fallback={name} />
+        {game.namePicture ? (
+          <Picture src={game.namePicture} alt={name} fallback={name} />
         ) : (
           <span className={styles.name}>
             {studio === 'named' && game.provider !== name && <small className={styles.studio}>{game.provider}</small>}

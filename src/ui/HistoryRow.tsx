@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { Disc } from './Disc.tsx'
 import styles from './HistoryRow.module.css'
 import { Icon, type IconName } from './Icon.tsx'
+import { IconCircle } from './IconCircle.tsx'
 
 interface Props {
   icon?: IconName
@@ -21,8 +21,8 @@ interface Props {
 
 /** One thing that happened, in a list of such things: a transfer, a bet, a bonus. */
 export const HistoryRow = ({ icon, title, time, value, status, facts = [], onOpen, children }: Props) => (
-  <article className={`plate ${styles.row}`} data-icon={icon && ''}>
-    {icon && <Disc icon={icon} size={36} className={styles.icon} />}
+  <article className={`card ${styles.row}`} data-icon={icon && ''}>
+    {icon && <IconCircle icon={icon} size={36} className={styles.icon} />}
     <div className={styles.head}>
       <h3 className={styles.title}>
         {onOpen ? (

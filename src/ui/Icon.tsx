@@ -136,7 +136,7 @@ const icons = {
   new: Sparkles,
   notice: CircleAlert,
   otherGames: Shapes,
-  outside: ExternalLink,
+  external: ExternalLink,
   phone: Phone,
   pin: KeyRound,
   player: User,

@@ -1,5 +1,5 @@
 import type { ButtonHTMLAttributes } from 'react'
-import { Count } from './Count.tsx'
+import { CountBadge } from './CountBadge.tsx'
 import { Icon, type IconName } from './Icon.tsx'
 import styles from './IconButton.module.css'
 
@@ -17,7 +17,7 @@ export function IconButton({ icon, label, size = 22, badge = 0, className = '', 
     <button type="button" {...rest} className={`${styles.button} ${className}`}>
       <Icon name={icon} size={size} />
       <span className="visually-hidden">{label}</span>
-      <Count of={badge} className={styles.count} />
+      <CountBadge value={badge} className={styles.count} />
     </button>
   )
 }

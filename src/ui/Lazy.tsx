@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { textsArrived } from '@/services/language.ts'
-import { Failure } from './Failure.tsx'
-import { Waiting } from './Waiting.tsx'
+import { ErrorState } from './ErrorState.tsx'
+import { LoadingState } from './LoadingState.tsx'
 
 /** A component with code of its own: `() => import('./Thing.tsx')`. */
 export type LazyComponent<Props> = () => Promise<{ default: ComponentType<Props> }>
@@ -9,9 +9,9 @@ export type LazyComponent<Props> = () => Promise<{ default: ComponentType<Props>
 const loaded = new Map<unknown, unknown>()
 
 /** Fetches a piece before it is drawn. */
-export async function preload<Props>(of: LazyComponent<Props>): Promise<ComponentType<Props>> {
-  const [{ default: Part }] = await Promise.all([of(), textsArrived()])
-  loaded.set(of, Part)
+export async function preload<Props>(component: LazyComponent<Props>): Promise<ComponentType<Props>> {
+  const [{ default: Part }] = await Promise.all([component(), textsArrived()])
+  loaded.set(component, Part)
   return Part
 }
 
@@ -26,7 +26,7 @@ interface Props<Own> {
  * Draws a component that is loaded when it is first needed. React's `lazy` would hold it back for 300 ms after any
  * placeholder; this one is there as soon as its code is.
  */
-export function Lazy<Own extends object>({ of, props, placeholder = <Waiting /> }: Props<Own>) {
+export function Lazy<Own extends object>({ of, props, placeholder = <LoadingState /> }: Props<Own>) {
   const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({
     Part: loaded.get(of) as ComponentType<Own> | undefined
   }))
@@ -40,5 +40,5 @@ export function Lazy<Own extends object>({ of, props, placeholder = <Waiting /> 
     )
   }, [missing, of])
   if (Part) return <Part {...props} />
-  return failed ? <Failure onRetry={() => setState({})} /> : placeholder
+  return failed ? <ErrorState onRetry={() => setState({})} /> : placeholder
 }

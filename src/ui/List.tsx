@@ -1,16 +1,16 @@
 import { type ReactNode, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { Empty } from './Empty.tsx'
+import { EmptyState } from './EmptyState.tsx'
 import styles from './List.module.css'
-import { LongRows } from './LongRows.tsx'
 import { Pager } from './Pager.tsx'
 import { SearchField } from './SearchField.tsx'
 import { useList } from './useList.ts'
+import { VirtualList } from './VirtualList.tsx'
 
 interface Props<Item> {
   items: Item[]
   /** The same for the same item, wherever it stands. */
-  keyOf: (item: Item) => string | number
+  getKey: (item: Item) => string | number
   /** Draws one of them. What it remembers is gone once it has left the screen. */
   children: (item: Item) => ReactNode
   /** The texts of an item that a search looks through; without them there is no search. */
@@ -27,7 +27,7 @@ const many = 30
 const gap = 8
 
 /** Rows below each other, with a search and pages where they are wanted. */
-export function List<Item>({ items, keyOf, children, searchIn, pageSize, above, empty }: Props<Item>) {
+export function List<Item>({ items, getKey, children, searchIn, pageSize, above, empty }: Props<Item>) {
   const t = useTranslate()
   const top = useRef<HTMLDivElement>(null)
   const { shown, search, pager } = useList(items, searchIn ?? (() => []), pageSize)
@@ -35,15 +35,15 @@ export function List<Item>({ items, keyOf, children, searchIn, pageSize, above, 
     <div ref={top} className={styles.list}>
       {searchIn && <SearchField {...search} />}
       {above?.(shown)}
-      {shown.length === 0 && <Empty>{search.value ? t('Nothing found') : (empty ?? t('noDataMsg'))}</Empty>}
+      {shown.length === 0 && <EmptyState>{search.value ? t('Nothing found') : (empty ?? t('noDataMsg'))}</EmptyState>}
       {shown.length >= many ? (
-        <LongRows uneven items={shown} keyOf={keyOf} rowHeight={() => 80} gap={gap}>
+        <VirtualList uneven items={shown} getKey={getKey} rowHeight={() => 80} gap={gap}>
           {children}
-        </LongRows>
+        </VirtualList>
       ) : (
         <ul className={styles.rows} style={{ gap }}>
           {shown.map((item) => (
-            <li key={keyOf(item)}>{children(item)}</li>
+            <li key={getKey(item)}>{children(item)}</li>
           ))}
         </ul>
       )}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Disc } from './Disc.tsx'
 import type { IconName } from './Icon.tsx'
+import { IconCircle } from './IconCircle.tsx'
 import styles from './MessagePage.module.css'
 
 interface Props {
@@ -19,7 +19,7 @@ export function MessagePage({ icon, picture, title, children, actions }: Props) 
   return (
     <section className={styles.page}>
       {picture}
-      {icon && <Disc icon={icon} size={84} />}
+      {icon && <IconCircle icon={icon} size={84} />}
       <h1 className={styles.title}>{title}</h1>
       <div className={styles.text}>{children}</div>
       {actions && <div className={styles.actions}>{actions}</div>}

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { coloursFor, type ScreenColours } from '@/theme/screens.ts'
+import { type ColouredScreen, coloursFor } from '@/theme/screenColours.ts'
 import styles from './Page.module.css'
 
 interface Props {
   /** Absent where the content brings its own. */
   title?: string
   /** Whose colours it wears; `theme/screens.ts` tells of them. */
-  colours?: ScreenColours
+  colours?: ColouredScreen
   className?: string
   children: ReactNode
 }

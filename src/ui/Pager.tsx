@@ -1,7 +1,7 @@
 import { useTranslate } from '@/services/language.ts'
-import { Arrows } from './Arrows.tsx'
 import { IconButton } from './IconButton.tsx'
 import styles from './Pager.module.css'
+import { PrevNext } from './PrevNext.tsx'
 
 interface Props {
   /** The first page is 1. */
@@ -19,7 +19,7 @@ export function Pager({ page, pages, onChange }: Props) {
   return (
     <nav className={styles.pager} aria-label={t('Pages')}>
       <IconButton icon="first" label={t('First')} disabled={page <= 1} onClick={() => onChange(1)} />
-      <Arrows onStep={(by) => onChange(page + by)} first={page <= 1} last={page >= pages}>
+      <PrevNext onStep={(by) => onChange(page + by)} first={page <= 1} last={page >= pages}>
         {near.map((goal) => (
           <button
             key={goal}
@@ -30,7 +30,7 @@ export function Pager({ page, pages, onChange }: Props) {
             {goal}
           </button>
         ))}
-      </Arrows>
+      </PrevNext>
       <IconButton icon="last" label={t('Last')} disabled={page >= pages} onClick={() => onChange(pages)} />
     </nav>
   )

@@ -2,8 +2,8 @@ import { useEffect, useId, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { type PictureSource, pickPicture, UnusablePicture } from '@/services/pictures.ts'
 import { Button } from './Button.tsx'
+import { CircleButton } from './CircleButton.tsx'
 import { Dialog } from './Dialog.tsx'
-import { DiscButton } from './DiscButton.tsx'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
 import { Icon } from './Icon.tsx'
@@ -58,7 +58,7 @@ export function PictureField({ label, value, onChange, error, hint, required, di
       <div className={styles.place} data-error={error || problem ? '' : undefined}>
         {shown && <Picture src={shown} alt={label} className={styles.picture} />}
         <Button
-          look="extra"
+          variant="tertiary"
           busy={busy}
           disabled={disabled}
           aria-describedby={`${id} ${id}-note`}
@@ -80,8 +80,8 @@ export function PictureField({ label, value, onChange, error, hint, required, di
       <Dialog open={asking} onClose={() => setAsking(false)} title={t('Pick an Image')} colours="pictureSource">
         <p>{t("Choose how you'd like to add your image")}</p>
         <div className={styles.sources}>
-          <DiscButton icon="camera" label={t('Camera')} onClick={() => void pick('camera')} />
-          <DiscButton icon="gallery" label={t('Gallery')} onClick={() => void pick('gallery')} />
+          <CircleButton icon="camera" label={t('Camera')} onClick={() => void pick('camera')} />
+          <CircleButton icon="gallery" label={t('Gallery')} onClick={() => void pick('gallery')} />
         </div>
       </Dialog>
     </div>

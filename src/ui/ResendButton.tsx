@@ -29,7 +29,7 @@ export function ResendButton({ onResend }: Props) {
     return () => clearInterval(timer)
   }, [waiting])
   return (
-    <Button look="quiet" disabled={waiting} busy={busy} onClick={() => void run()}>
+    <Button variant="secondary" disabled={waiting} busy={busy} onClick={() => void run()}>
       {waiting ? `${t('Please wait')} ${seconds}s` : t('Resend OTP')}
     </Button>
   )

@@ -1,7 +1,7 @@
 import { Combobox } from '@base-ui/react/combobox'
 import { type ReactNode, useId } from 'react'
+import { underSystemBars } from '@/services/device.ts'
 import { useTranslate } from '@/services/language.ts'
-import { underSystemBars } from '@/services/screen.ts'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
 import { Icon } from './Icon.tsx'
@@ -65,7 +65,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
         </Combobox.Trigger>
         <Combobox.Portal>
           <Place>
-            <Combobox.Popup className={`sheet ${styles.popup}`} aria-label={label}>
+            <Combobox.Popup className={`popup ${styles.popup}`} aria-label={label}>
               {searchable && <Icon name="search" size={18} className={styles.magnifier} />}
               <Combobox.Input
                 className={searchable ? styles.search : 'visually-hidden'}

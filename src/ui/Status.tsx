@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Tone } from '@/services/notices.ts'
+import type { Tone } from '@/services/popups.ts'
 import styles from './Status.module.css'
 
 /** How far a thing has come, in a word or two: done, refused, under way. */

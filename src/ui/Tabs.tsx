@@ -1,5 +1,5 @@
 import type { KeyboardEvent, ReactNode } from 'react'
-import { Count } from './Count.tsx'
+import { CountBadge } from './CountBadge.tsx'
 import styles from './Tabs.module.css'
 
 interface Props<Value extends string> {
@@ -46,7 +46,7 @@ function Row<Value extends string>({ label, value, onChange, items, className = 
             onClick={() => onChange(item.value)}
           >
             {item.label}
-            <Count of={item.badge ?? 0} />
+            <CountBadge value={item.badge ?? 0} />
           </button>
         )
       })}

@@ -7,7 +7,7 @@ interface Props {
 
 /** What a list comes to, above its rows. */
 export const Totals = ({ items }: Props) => (
-  <dl className={`plate ${styles.totals}`}>
+  <dl className={`card ${styles.totals}`}>
     {items.map(({ label, value }) => (
       <div key={label}>
         <dt className={styles.label}>{label}</dt>

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { holdBack, showWebPage } from '@/services/showWebPage.ts'
 import { closeWebPage, type WebPage } from '@/services/webPage.ts'
 import { IconButton } from './IconButton.tsx'
-import { overPage } from './overPage.ts'
+import { portalRoot } from './portalRoot.ts'
 import { Spinner } from './Spinner.tsx'
 import styles from './WebPageLayer.module.css'
 
 /** A page of others over the whole screen, without any access to the app. */
 export default function WebPageLayer({ page }: { page: WebPage }) {
   const t = useTranslate()
-  const { title, ask = false, fullScreen = false } = page
+  const { title, confirmClose = false, fullScreen = false } = page
   const layer = useRef<HTMLElement>(null)
   const box = useRef<HTMLDivElement>(null)
   const [loading, setLoading] = useState(true)
@@ -32,10 +32,11 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
 
   const leave = async () => {
     const question = { title: { site: title }, body: 'Are you sure want to exit?' } as const
-    if (!ask || (await showAlert({ tone: 'warning', ...question, confirm: 'Yes', cancel: 'cancel' }))) closeWebPage()
+    if (!confirmClose || (await showAlert({ tone: 'warning', ...question, confirm: 'Yes', cancel: 'cancel' })))
+      closeWebPage()
   }
   const leaveByBack = useEffectEvent(() => void leave())
-  useEffect(() => (ask ? holdBack(() => leaveByBack()) : undefined), [ask])
+  useEffect(() => (confirmClose ? holdBack(() => leaveByBack()) : undefined), [confirmClose])
 
   return createPortal(
     <section ref={layer} className={styles.page} aria-label={title} tabIndex={-1}>
@@ -53,6 +54,6 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
         )}
       </div>
     </section>,
-    overPage
+    portalRoot
   )
 }

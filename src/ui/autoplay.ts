@@ -70,7 +70,7 @@ export function useAutoplay(seconds: number, move: () => void, index?: number): 
 }
 
 /** Whether the player can see the element that takes the second value as its `ref`. */
-export function useInSight(): [boolean, RefCallback<Element>] {
+export function useInView(): [boolean, RefCallback<Element>] {
   const [inSight, setInSight] = useState(false)
   const watch = useCallback((element: Element) => {
     const observer = new IntersectionObserver(([entry]) => setInSight(entry?.isIntersecting ?? false))

@@ -1,6 +1,6 @@
 import DOMPurify from 'dompurify'
-import { filmHosts } from '@/core/films.ts'
 import { destinationOf } from '@/core/links.ts'
+import { videoHosts } from '@/core/videoHosts.ts'
 import rules from './siteDocument.css?inline'
 
 interface Options {
@@ -66,7 +66,7 @@ export function siteDocument(html: string, options: Options): Element {
 function confine(frame: HTMLIFrameElement, { siteAddress, filmLabel }: Options): void {
   const address = siteAddress(frame.getAttribute('src') ?? '')
   const { protocol, host } = URL.canParse(address) ? new URL(address) : { protocol: '', host: '' }
-  const isFilm = protocol === 'https:' && filmHosts.includes(host)
+  const isFilm = protocol === 'https:' && videoHosts.includes(host)
   if (isFilm) {
     frame.src = address
     frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation')

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import { showAlert, type Tone } from '@/services/notices.ts'
+import { showAlert, type Tone } from '@/services/popups.ts'
 import { useRoute } from '@/services/route.ts'
-import { SiteError, Told } from '@/services/site.ts'
+import { HandledError, SiteError } from '@/services/site.ts'
 
 /**
  * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure is told: the site's message,
@@ -26,7 +26,7 @@ export function useAction<Input extends unknown[], Output = void>(
       if (useRoute.getState() === from) await then?.(output)
     } catch (failure) {
       // What has failed is over, also while the player still reads about it.
-      void tellFailure(failure, tone)
+      void showError(failure, tone)
     } finally {
       running.current = false
       setBusy(false)
@@ -37,8 +37,8 @@ export function useAction<Input extends unknown[], Output = void>(
 }
 
 /** Says why something did not work, unless the player knows already. */
-export async function tellFailure(failure: unknown, tone: Tone = 'error'): Promise<void> {
-  if (failure instanceof Told) return
+export async function showError(failure: unknown, tone: Tone = 'error'): Promise<void> {
+  if (failure instanceof HandledError) return
   if (!(failure instanceof SiteError)) console.error(failure)
   const { text, details } = failure instanceof SiteError ? failure : new SiteError('Something went wrong!')
   await showAlert({ tone, body: [text, ...details.map((site) => ({ site }))] })

@@ -1,13 +1,13 @@
 import { type AnyFieldLikeMetaBase, createFormHook, createFormHookContexts, useStore } from '@tanstack/react-form'
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { readPhoto } from '@/services/pictures.ts'
 import { AmountField as Amount } from './AmountField.tsx'
 import { type Captcha, CaptchaField as CaptchaInput } from './CaptchaField.tsx'
 import { Checkbox as Box } from './Checkbox.tsx'
-import { ChoiceField as Choice } from './ChoiceField.tsx'
 import { CodeBoxes } from './CodeBoxes.tsx'
+import { DialogSelect as Choice } from './DialogSelect.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as Phone } from './PhoneField.tsx'
 import { PictureField as Photo } from './PictureField.tsx'
@@ -21,16 +21,16 @@ import { useFormBackup } from './useFormBackup.ts'
 const { fieldContext, formContext, useFieldContext } = createFormHookContexts()
 
 interface FieldError {
-  text: Text
+  text: UiText
   /** The site has said so, after the player had paused. */
-  ofSite?: true
+  fromSite?: true
 }
 
 /**
  * The one rule for when an error shows: once the player has left the field or tried to send the form; what the site
  * says, at once.
  */
-function useBound<Value>() {
+function useFieldProps<Value>() {
   const t = useTranslate()
   const { state, handleChange, handleBlur, form } = useFieldContext<Value>()
   const attempted = useStore(form.store, ({ submissionAttempts }) => submissionAttempts > 0)
@@ -43,7 +43,7 @@ function useBound<Value>() {
     onChange: handleChange,
     // An error that showed at once would push what the player is just tapping away from the finger.
     onBlur: () => setTimeout(handleBlur),
-    error: error && (error.ofSite || touched) ? t(error.text) : undefined,
+    error: error && (error.fromSite || touched) ? t(error.text) : undefined,
     valid: meta.isDirty && !error && !meta.isValidating && value !== ''
   }
 }
@@ -54,46 +54,46 @@ interface TextProps {
   /** Takes out what cannot be part of the value, as it is typed. */
   clean?: (text: string) => string
   /** What looks wrong and does not keep the form from being sent: the site decides. */
-  advice?: (text: string) => Text | undefined
+  warn?: (text: string) => UiText | undefined
 }
 
-function TextField({ clean = (text) => text, advice, ...props }: Bound<ComponentProps<typeof Field>> & TextProps) {
+function TextField({ clean = (text) => text, warn, ...props }: Bound<ComponentProps<typeof Field>> & TextProps) {
   const t = useTranslate()
-  const { onChange, error, valid, touched, ...bound } = useBound<string>()
-  const advised = touched ? advice?.(bound.value) : undefined
+  const { onChange, error, valid, touched, ...bound } = useFieldProps<string>()
+  const advised = touched ? warn?.(bound.value) : undefined
   return (
     <Field
       {...props}
       {...bound}
       error={error ?? (advised && t(advised))}
-      valid={valid && !advice?.(bound.value)}
+      valid={valid && !warn?.(bound.value)}
       onChange={(text) => onChange(clean(text))}
     />
   )
 }
 
 const PhoneField = (props: Bound<ComponentProps<typeof Phone>>) => {
-  const { touched: _, ...bound } = useBound<string>()
+  const { touched: _, ...bound } = useFieldProps<string>()
   return <Phone {...props} {...bound} />
 }
 
 const SelectField = (props: Bound<ComponentProps<typeof Drop>>) => {
-  const { value, onChange, error } = useBound<string>()
+  const { value, onChange, error } = useFieldProps<string>()
   return <Drop {...props} value={value} onChange={onChange} error={error} />
 }
 
 const ChoiceField = (props: Bound<ComponentProps<typeof Choice>>) => {
-  const { value, onChange, error } = useBound<string>()
+  const { value, onChange, error } = useFieldProps<string>()
   return <Choice {...props} value={value} onChange={onChange} error={error} />
 }
 
 const RadioField = (props: Bound<ComponentProps<typeof RadioCards>>) => {
-  const { value, onChange, error } = useBound<string>()
+  const { value, onChange, error } = useFieldProps<string>()
   return <RadioCards {...props} value={value} onChange={onChange} error={error} />
 }
 
 const CaptchaField = (props: Omit<Bound<ComponentProps<typeof CaptchaInput>>, 'onNewPicture'>) => {
-  const { value, onChange, error } = useBound<Captcha>()
+  const { value, onChange, error } = useFieldProps<Captcha>()
   const field = useFieldContext<Captcha>()
   // The player has not typed anything wrong into it yet.
   const replace = (picture: string) => {
@@ -104,12 +104,12 @@ const CaptchaField = (props: Omit<Bound<ComponentProps<typeof CaptchaInput>>, 'o
 }
 
 const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
-  const { value, onChange, error } = useBound<string>()
+  const { value, onChange, error } = useFieldProps<string>()
   return <CodeBoxes {...props} value={value} onChange={onChange} error={error} />
 }
 
 function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
-  const { touched: _, ...bound } = useBound<string>()
+  const { touched: _, ...bound } = useFieldProps<string>()
   const field = useFieldContext<string>()
   const { min, max } = props.limits ?? {}
   const validate = useEffectEvent(() => void field.validate('change'))
@@ -119,7 +119,7 @@ function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
 }
 
 function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
-  const { value, onChange, error } = useBound<File | undefined>()
+  const { value, onChange, error } = useFieldProps<File | undefined>()
   useFormBackup(
     'photo',
     (): string | undefined => undefined,
@@ -129,7 +129,7 @@ function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
 }
 
 const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
-  const { value, onChange, error } = useBound<boolean>()
+  const { value, onChange, error } = useFieldProps<boolean>()
   return <Box {...props} checked={value} onChange={onChange} error={error} />
 }
 
@@ -179,8 +179,8 @@ export const withoutTick = <Name extends string>(
  * `ofSite` asks the site, and only the answer for the text that stands there counts.
  */
 export const rules = (
-  ours: (text: string) => Text | undefined,
-  ofSite?: (text: string) => Promise<Text | undefined>
+  ours: (text: string) => UiText | undefined,
+  ofSite?: (text: string) => Promise<UiText | undefined>
 ) => ({
   onChange: ({ value }: { value: string }): FieldError | undefined => {
     const text = ours(value)
@@ -193,13 +193,13 @@ export const rules = (
       const wrong = ours(value)
       if (wrong) return { text: wrong }
       const text = await ofSite(value.trim())
-      return text && { text, ofSite: true }
+      return text && { text, fromSite: true }
     }
   })
 })
 
 /** The rule of a value that is no text. */
-const rule = <Value,>(errorOf: (value: Value) => Text | undefined) => ({
+const rule = <Value,>(errorOf: (value: Value) => UiText | undefined) => ({
   onChange: ({ value }: { value: Value }): FieldError | undefined => {
     const text = errorOf(value)
     return text && { text }
@@ -207,7 +207,7 @@ const rule = <Value,>(errorOf: (value: Value) => Text | undefined) => ({
 })
 
 /** The rule of a box that has to be ticked. */
-export const ticked = (text: Text) => rule((value: boolean) => (value ? undefined : text))
+export const ticked = (text: UiText) => rule((value: boolean) => (value ? undefined : text))
 
 /** The rule of the code in a picture. */
-export const captchaRule = (errorOf: (captcha: Captcha) => Text | undefined) => rule(errorOf)
+export const captchaRule = (errorOf: (captcha: Captcha) => UiText | undefined) => rule(errorOf)

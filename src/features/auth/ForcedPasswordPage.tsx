@@ -1,15 +1,15 @@
 import { useEffect } from 'react'
-import { passwordError, siteRegex } from '@/core/accountRules.ts'
+import { passwordError, siteRegex } from '@/core/fieldRules.ts'
 import type { PageKey } from '@/core/pages.ts'
 import type { TextKey } from '@/locales/keys.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+import { renewPassword } from './credentials.ts'
 import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
-import { renewPassword } from './newDetails.ts'
 
 /**
  * The player needs a new password before anything else: because this sign-in asked for it ("choosePassword", where the
@@ -58,7 +58,7 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
       {siteWide ? (
         <NewPassword form={form} fields="new" rule={siteRule} />
       ) : (
-        <NewPassword form={form} fields="new" {...configuredPasswordRule()} siteDecides />
+        <NewPassword form={form} fields="new" {...configuredPasswordRule()} advisory />
       )}
     </FormPage>
   )

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { captchaError, emailError, nationalNumber } from '@/core/accountRules.ts'
-import type { Text } from '@/locales/keys.ts'
+import { captchaError, emailError, nationalNumber } from '@/core/fieldRules.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -9,10 +9,10 @@ import { Form } from '@/ui/Form.tsx'
 import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { captchaRule, rules, useAppForm } from '@/ui/useAppForm.tsx'
-import styles from './AccountPanel.module.css'
-import { JoinLine } from './JoinLine.tsx'
-import { askForPasswordReset } from './newDetails.ts'
-import { Reply, useReply } from './Reply.tsx'
+import { askForPasswordReset } from './credentials.ts'
+import { FormMessage, useFormAction } from './FormMessage.tsx'
+import styles from './panel.module.css'
+import { RegisterPrompt } from './RegisterPrompt.tsx'
 import { ResetCode, type SentResetCode } from './ResetCode.tsx'
 
 interface Props {
@@ -27,7 +27,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const { passwordResetBySms } = useSite()
   const [way, setWay] = useState<'email' | 'mobile'>('email')
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
-  const [done, setDone] = useState<Text>()
+  const [done, setDone] = useState<UiText>()
 
   const form = useAppForm({
     defaultValues: { email: '', mobile: '', captcha: emptyCaptcha },
@@ -35,7 +35,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
     canSubmitWhenInvalid: true,
     onSubmit: () => void send()
   })
-  const { send, busy, refusal, forget } = useReply(
+  const { send, busy, error, clearError } = useFormAction(
     async () => {
       setDone(undefined)
       const { email, mobile, captcha } = form.state.values
@@ -57,7 +57,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const choose = (chosen: typeof way) => {
     setWay(chosen)
     setDone(undefined)
-    forget()
+    clearError()
   }
   return (
     <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>
@@ -105,15 +105,15 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
       >
         {(field) => <field.CaptchaField kind="forgotPassword" />}
       </form.AppField>
-      <Reply bad>{refusal}</Reply>
-      <Reply>{done && t(done)}</Reply>
+      <FormMessage tone="error">{error}</FormMessage>
+      <FormMessage>{done && t(done)}</FormMessage>
       <Button type="submit" busy={busy}>
         {t('Reset1')}
       </Button>
       <button type="button" data-back className={styles.link} onClick={onBack}>
         {t('BackLogin')}
       </button>
-      <JoinLine />
+      <RegisterPrompt />
     </Form>
   )
 }

@@ -24,7 +24,7 @@ export function GoogleButton() {
   return (
     <>
       <p className={styles.or}>{t('Or Continue With')}</p>
-      <Button look="quiet" busy={busy} onClick={() => void run()}>
+      <Button variant="secondary" busy={busy} onClick={() => void run()}>
         <svg viewBox="0 0 24 24" width={18} height={18} fill="currentcolor" aria-hidden>
           <path d={siGoogle.path} />
         </svg>

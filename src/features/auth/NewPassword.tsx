@@ -1,12 +1,12 @@
-import { passwordError } from '@/core/accountRules.ts'
-import type { Text, TextKey } from '@/locales/keys.ts'
+import { passwordError } from '@/core/fieldRules.ts'
+import type { TextKey, UiText } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 
 export const emptyPasswords = { password: '', repeated: '' }
 
-export type PasswordRule = (password: string) => Text | undefined
+export type PasswordRule = (password: string) => UiText | undefined
 
 /** What the site's configuration wants of a password, and how players are told. */
 export function configuredPasswordRule(): { rule: PasswordRule; hint: TextKey } {
@@ -24,25 +24,25 @@ const repeatedError = (repeated: string, password: string): TextKey | undefined 
 
 interface Props {
   rule: PasswordRule
-  hint?: Text
+  hint?: UiText
   /** What the two fields are called. */
   labels?: [TextKey, TextKey]
   /** The site judges the password: what looks wrong here is only told. */
-  siteDecides?: boolean
+  advisory?: boolean
   /** More fields follow. */
-  goesOn?: boolean
+  hasNextField?: boolean
 }
 
 /** A new password, twice. */
 export const NewPassword = withFieldGroup({
   defaultValues: emptyPasswords,
   props: {} as Props,
-  render: function NewPassword({ group, rule, hint, labels, siteDecides = false, goesOn = false }) {
+  render: function NewPassword({ group, rule, hint, labels, advisory = false, hasNextField = false }) {
     const t = useTranslate()
     const [label, repeatedLabel] = labels ?? ['NewPassword', 'RepeatPasswordMandatory']
     const isRepeated = (repeated: string) => repeatedError(repeated, group.state.values.password)
-    const ask = (error: PasswordRule) => (siteDecides ? {} : rules(error))
-    const advise = (error: PasswordRule) => (siteDecides ? error : undefined)
+    const ask = (error: PasswordRule) => (advisory ? {} : rules(error))
+    const advise = (error: PasswordRule) => (advisory ? error : undefined)
     return (
       <>
         <group.AppField name="password" validators={ask(rule)}>
@@ -51,7 +51,7 @@ export const NewPassword = withFieldGroup({
               label={t(label)}
               type="password"
               required
-              advice={advise(rule)}
+              warn={advise(rule)}
               hint={hint && t(hint)}
               icon="lock"
               maxLength={50}
@@ -66,11 +66,11 @@ export const NewPassword = withFieldGroup({
               label={t(repeatedLabel)}
               type="password"
               required
-              advice={advise(isRepeated)}
+              warn={advise(isRepeated)}
               icon="lock"
               maxLength={50}
               autoComplete="new-password"
-              enterKeyHint={goesOn ? 'next' : 'done'}
+              enterKeyHint={hasNextField ? 'next' : 'done'}
             />
           )}
         </group.AppField>

@@ -1,12 +1,12 @@
-import { userNameError } from '@/core/accountRules.ts'
-import { isMadeUpName } from '@/core/player.ts'
+import { userNameError } from '@/core/fieldRules.ts'
+import { isGeneratedName } from '@/core/player.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { usePlayer } from '@/services/session.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { changeUserName, userNameTaken } from './newDetails.ts'
+import { changeUserName, userNameTaken } from './credentials.ts'
 
 const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
 
@@ -34,7 +34,7 @@ export default function NewUserNamePage() {
         name="userName"
         validators={rules(
           // Another name of the made-up kind would only lead back here.
-          (name) => userNameError(name) ?? (isMadeUpName(name, agentId) ? 'UserNameValidationError2' : undefined),
+          (name) => userNameError(name) ?? (isGeneratedName(name, agentId) ? 'UserNameValidationError2' : undefined),
           userNameTaken
         )}
       >

@@ -4,9 +4,9 @@ import { openPage } from '@/services/navigation.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
-import styles from './AccountPanel.module.css'
-import { checkResetCode, type Phone, resendResetCode } from './newDetails.ts'
-import { Reply, useReply } from './Reply.tsx'
+import { checkResetCode, type Phone, resendResetCode } from './credentials.ts'
+import { FormMessage, useFormAction } from './FormMessage.tsx'
+import styles from './panel.module.css'
 
 /** A code that is on its way by text message. */
 export interface SentResetCode {
@@ -24,7 +24,7 @@ interface Props {
 export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
-  const { send, busy, refusal, forget } = useReply(
+  const { send, busy, error, clearError } = useFormAction(
     () => checkResetCode(phone, code, prefix),
     (token) => {
       onSentCode()
@@ -33,7 +33,7 @@ export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
   )
 
   const resend = async () => {
-    forget()
+    clearError()
     onSentCode({ phone, prefix: (await resendResetCode(phone)) || prefix })
   }
   const masked = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
@@ -52,7 +52,7 @@ export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
         disabled={busy}
         first
       />
-      <Reply bad>{refusal}</Reply>
+      <FormMessage tone="error">{error}</FormMessage>
       <Button busy={busy} disabled={code.length < 6} onClick={() => void send()}>
         {t('verify')}
       </Button>

@@ -1,16 +1,16 @@
-import { siteRegex } from '@/core/accountRules.ts'
+import { siteRegex } from '@/core/fieldRules.ts'
 import type { ArgsOf } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+import { resetWithToken } from './credentials.ts'
 import { emptyPasswords, NewPassword } from './NewPassword.tsx'
-import { resetWithToken } from './newDetails.ts'
 
 /** The end of a forgotten password: a new one. The site judges it. A right code has brought the `token`. */
 export default function ResetPasswordPage({
@@ -69,7 +69,7 @@ export default function ResetPasswordPage({
       <NewPassword
         form={form}
         fields="new"
-        siteDecides
+        advisory
         rule={(password) =>
           pattern && !pattern.test(password)
             ? 'Password must contain at least 8 characters, including uppercase, lowercase letters and numbers.'

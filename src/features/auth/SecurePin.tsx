@@ -1,28 +1,28 @@
 import { useState } from 'react'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
-import { type Accepted, sendPin } from './api.ts'
+import { type SignInResult, sendPin } from './api.ts'
+import { FormMessage, useFormAction } from './FormMessage.tsx'
 import { isSignInOver } from './isSignInOver.ts'
-import { Reply, useReply } from './Reply.tsx'
 import styles from './SecurePin.module.css'
 
 interface Props {
   step: 'setup-pin' | 'validate-pin'
-  goOn: (accepted: Accepted) => Promise<void> | void
+  onNext: (accepted: SignInResult) => Promise<void> | void
   /** The site may have ended the sign-in, and says why. Absent where the player is in already. */
-  onLogout?: (reason?: Text) => void
+  onLogout?: (reason?: UiText) => void
 }
 
 const length = 6
 
 /** The second PIN, chosen or entered on keys of its own, so that no keyboard learns it. */
-export function SecurePin({ step, goOn, onLogout }: Props) {
+export function SecurePin({ step, onNext, onLogout }: Props) {
   const t = useTranslate()
   const [pin, setPin] = useState('')
-  const { send, busy, refusal, refuse, forget } = useReply(async () => {
+  const { send, busy, error, setError, clearError } = useFormAction(async () => {
     try {
-      await goOn(await sendPin(step, pin))
+      await onNext(await sendPin(step, pin))
     } catch (failure) {
       if (!onLogout || !isSignInOver(failure)) throw failure
       onLogout(failure.text)
@@ -31,15 +31,19 @@ export function SecurePin({ step, goOn, onLogout }: Props) {
 
   const clear = () => {
     setPin('')
-    forget()
+    clearError()
   }
-  const submit = () => (pin.length < length ? refuse('Please fill out this field') : void send())
+  const submit = () => (pin.length < length ? setError('Please fill out this field') : void send())
   return (
     <section className={styles.prompt}>
       <h2 className={styles.title}>{t('securePin')}</h2>
       {/* What is wrong takes the place of the words above the keys, so that no key moves under a finger. */}
       <div className={styles.words}>
-        {refusal ? <Reply bad>{refusal}</Reply> : t(step === 'setup-pin' ? 'securePinMsg' : 'securePinCaption')}
+        {error ? (
+          <FormMessage tone="error">{error}</FormMessage>
+        ) : (
+          t(step === 'setup-pin' ? 'securePinMsg' : 'securePinCaption')
+        )}
       </div>
       <p className={styles.boxes}>
         {Array.from({ length }, (_, index) => (

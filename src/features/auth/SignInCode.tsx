@@ -1,26 +1,26 @@
 import { useState } from 'react'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
-import styles from './AccountPanel.module.css'
-import { type Accepted, sendCode } from './api.ts'
+import { type SignInResult, submitCode } from './api.ts'
+import { FormMessage, useFormAction } from './FormMessage.tsx'
 import { isSignInOver } from './isSignInOver.ts'
-import { Reply, useReply } from './Reply.tsx'
+import styles from './panel.module.css'
 
 interface Props {
-  goOn: (accepted: Accepted) => Promise<void>
+  onNext: (accepted: SignInResult) => Promise<void>
   /** The site may have ended the sign-in, and says why. */
-  onBack: (reason?: Text) => void
+  onBack: (reason?: UiText) => void
 }
 
 /** The code of the player's authenticator app, which the site wants after the password. */
-export function SignInCode({ goOn, onBack }: Props) {
+export function SignInCode({ onNext, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
-  const { send, busy, refusal, refuse } = useReply(async () => {
+  const { send, busy, error, setError } = useFormAction(async () => {
     try {
-      await goOn(await sendCode(code))
+      await onNext(await submitCode(code))
     } catch (failure) {
       setCode('')
       if (!isSignInOver(failure)) throw failure
@@ -28,7 +28,7 @@ export function SignInCode({ goOn, onBack }: Props) {
     }
   })
 
-  const submit = () => (code.length < 6 ? refuse('Please enter all six digits') : void send())
+  const submit = () => (code.length < 6 ? setError('Please enter all six digits') : void send())
   return (
     <section className={styles.steps}>
       <h2 className={styles.title}>{t('enter_2fa_code')}</h2>
@@ -41,7 +41,7 @@ export function SignInCode({ goOn, onBack }: Props) {
         disabled={busy}
         first
       />
-      <Reply bad>{refusal}</Reply>
+      <FormMessage tone="error">{error}</FormMessage>
       <Button busy={busy} onClick={submit}>
         {t('submit')}
       </Button>

@@ -1,42 +1,42 @@
 import { useEffect, useState } from 'react'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { refreshToken } from '@/services/site.ts'
+import { fetchCsrfToken } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { rules, useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
-import styles from './AccountPanel.module.css'
-import { type Accepted, logIn } from './api.ts'
+import { logIn, type SignInResult } from './api.ts'
+import { FormMessage, useFormAction } from './FormMessage.tsx'
 import { GoogleButton } from './GoogleButton.tsx'
-import { JoinLine } from './JoinLine.tsx'
-import { Reply, useReply } from './Reply.tsx'
+import styles from './panel.module.css'
+import { RegisterPrompt } from './RegisterPrompt.tsx'
 
 interface Props {
   userName: string
   /** Why the last sign-in has ended before its last step. */
-  reason?: Text
-  goOn: (accepted: Accepted, userName: string) => Promise<void>
+  reason?: UiText
+  onNext: (accepted: SignInResult, userName: string) => Promise<void>
   onForgot: () => void
 }
 
-export function SignInForm({ userName, reason, goOn, onForgot }: Props) {
+export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
   // Who looks elsewhere meanwhile has still asked to be let in.
-  const { send, busy, refusal } = useReply(async () => {
+  const { send, busy, error } = useFormAction(async () => {
     setHasTried(true)
     const { userName, password } = form.state.values
     const accepted = await logIn(userName, password).catch((failure) => {
       withoutTick(form, 'userName', 'password')
       throw failure
     })
-    await goOn(accepted, userName.trim())
+    await onNext(accepted, userName.trim())
   })
   const [hasTried, setHasTried] = useState(false)
   // The token of a visitor who has been away for long is no longer good.
-  useEffect(() => void refreshToken(), [])
+  useEffect(() => void fetchCsrfToken(), [])
 
   return (
     <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>
@@ -63,14 +63,14 @@ export function SignInForm({ userName, reason, goOn, onForgot }: Props) {
             label={t('password')}
             required
             type="password"
-            advice={(text) => (text !== '' && text.length < 6 ? 'ErrorPassword' : undefined)}
+            warn={(text) => (text !== '' && text.length < 6 ? 'ErrorPassword' : undefined)}
             icon="lock"
             autoComplete="current-password"
             enterKeyHint="done"
           />
         )}
       </form.AppField>
-      <Reply bad>{refusal || (!hasTried && reason && t(reason))}</Reply>
+      <FormMessage tone="error">{error || (!hasTried && reason && t(reason))}</FormMessage>
       <Button type="submit" busy={busy}>
         {t('login')}
       </Button>
@@ -78,7 +78,7 @@ export function SignInForm({ userName, reason, goOn, onForgot }: Props) {
         {t('ForgotPassword')}
       </button>
       {settings?.social_login && <GoogleButton />}
-      <JoinLine />
+      <RegisterPrompt />
       {import.meta.env.DEV && (
         <p className={styles.demo}>
           Try <b>demo</b> with <b>demo1234</b>. The page <a href="/demo">/demo</a> names the other players.

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert, showToast } from '@/services/notices.ts'
+import { showAlert, showToast } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { switchTwoFactor, type TwoFactor, twoFactor } from './api.ts'
 import styles from './TwoFactorPage.module.css'
@@ -16,7 +16,7 @@ export default function TwoFactorPage() {
   const query = useQuery(twoFactor)
   return (
     <Page colours="member" className={styles.page}>
-      <Loadable query={query}>{(state) => <Content key={String(state.enabled)} state={state} />}</Loadable>
+      <QueryContent query={query}>{(state) => <Content key={String(state.enabled)} state={state} />}</QueryContent>
     </Page>
   )
 }

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { copyText } from '@/services/clipboard.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
-import { openOutside } from '@/services/outside.ts'
+import { openExternal } from '@/services/openExternal.ts'
+import { showToast } from '@/services/popups.ts'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
@@ -70,7 +70,7 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
           />
           <div className={styles.apps}>
             {apps.map((app) => (
-              <button key={app.name} type="button" className={styles.app} onClick={() => void openOutside(app[store])}>
+              <button key={app.name} type="button" className={styles.app} onClick={() => void openExternal(app[store])}>
                 <Picture src={app.picture} alt="" />
                 {app.name}
               </button>

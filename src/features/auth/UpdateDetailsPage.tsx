@@ -1,21 +1,21 @@
 import { useState } from 'react'
-import { emailError, nationalNumber, phoneError, userNameError } from '@/core/accountRules.ts'
-import { wantedDetails } from '@/core/siteRecord.ts'
+import { emailError, nationalNumber, phoneError, userNameError } from '@/core/fieldRules.ts'
+import { requiredDetails } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
+import { showToast } from '@/services/popups.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './newDetails.ts'
+import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './credentials.ts'
 
 const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
 
 /** The site wants details of the player that it does not have: a name, an e-mail address, a phone number. */
 export default function UpdateDetailsPage() {
   const t = useTranslate()
-  const wanted = wantedDetails(useSite())
+  const wanted = requiredDetails(useSite())
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
   const form = useAppForm({
     defaultValues: { userName: '', email: '', mobile: '' },

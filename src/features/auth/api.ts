@@ -3,57 +3,57 @@ import { messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
-import { queries } from '@/services/queries.ts'
-import { changeProfile, isSignedIn } from '@/services/session.ts'
-import { beginVisit, formOf, type Reader, site, unexplained } from '@/services/site.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { isSignedIn, updateProfile } from '@/services/session.ts'
+import { fallbackMessage, type Reader, renewCookieSession, site, toFormData } from '@/services/site.ts'
 
 /** What the site may ask for after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
 
 /** The site has accepted what the player gave. */
-export interface Accepted {
+export interface SignInResult {
   /** One thing more that it wants. */
   next?: SecondStep
   data: JsonRecord
 }
 
-export const readAccepted: Reader<Accepted> = ({ action, data }) => ({
+export const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
   next: (['setup-pin', 'validate-pin', 'validate-2fa'] as const).find((step) => step === action),
   data: record(data)
 })
 
-const knock = (path: string, fields: JsonRecord | FormData): Promise<Accepted> =>
-  site.send(path, fields, readAccepted, { success: 'stated' })
+const knock = (path: string, fields: JsonRecord | FormData): Promise<SignInResult> =>
+  site.send(path, fields, readSignInResult, { success: 'stated' })
 
-export async function logIn(userName: string, password: string): Promise<Accepted> {
+export async function logIn(userName: string, password: string): Promise<SignInResult> {
   const device_token = (await deviceToken()) ?? ''
   // Keyboards like to put a blank after a word.
-  const form = formOf({ user_name: userName.trim(), password, remember_me: '1', device_token })
-  return knock('login', form).catch(unexplained('Unable to Login.Contact Administrator..'))
+  const form = toFormData({ user_name: userName.trim(), password, remember_me: '1', device_token })
+  return knock('login', form).catch(fallbackMessage('Unable to Login.Contact Administrator..'))
 }
 
-export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<Accepted> =>
-  knock(step, formOf(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
+export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<SignInResult> =>
+  knock(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
 
-export const sendCode = (pincode: string): Promise<Accepted> => knock('validate-2fa', { pincode })
+export const submitCode = (pincode: string): Promise<SignInResult> => knock('validate-2fa', { pincode })
 
-export async function logInWithGoogle(account: GoogleAccount): Promise<Accepted> {
-  await beginVisit()
+export async function logInWithGoogle(account: GoogleAccount): Promise<SignInResult> {
+  await renewCookieSession()
   const idp = { uid: account.googleId, name: 'google' }
   return knock('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }).catch(
-    unexplained('Unable to Login.Contact Administrator..')
+    fallbackMessage('Unable to Login.Contact Administrator..')
   )
 }
 
 export async function switchSecondPin(on: boolean): Promise<void> {
   await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on })
-  changeProfile({ is_2nd_pin_on: on })
+  updateProfile({ is_2nd_pin_on: on })
 }
 
 /** Whether the player gets the site's news by e-mail. */
 export async function switchEmails(on: boolean): Promise<void> {
   await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on })
-  changeProfile({ User: { is_email_subscription: on ? '1' : '0' } })
+  updateProfile({ User: { is_email_subscription: on ? '1' : '0' } })
 }
 
 /** The player's authenticator app: whether its codes are asked for, and else how to set it up. */
@@ -80,6 +80,6 @@ function readTwoFactor({ data }: JsonRecord) {
 
 export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {
   const message = await site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { success: 'httpStatus' })
-  void queries.resetQueries(twoFactor)
+  void queryClient.resetQueries(twoFactor)
   return message
 }

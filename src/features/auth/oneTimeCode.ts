@@ -29,7 +29,7 @@ export interface SentCode {
   message: string
 }
 
-export const sendCode = (purpose: Purpose, contact: Contact): Promise<SentCode> =>
+export const requestCode = (purpose: Purpose, contact: Contact): Promise<SentCode> =>
   site.send(
     'getOTP',
     { [purpose]: 1, ...contactFields(contact) },

@@ -1,7 +1,7 @@
 import { leaveGoogle } from '@/services/googleSignIn.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
-import { endSession, sessionNumber } from '@/services/session.ts'
+import { showAlert } from '@/services/popups.ts'
+import { endSession, sessionId } from '@/services/session.ts'
 import { type SiteError, site } from '@/services/site.ts'
 
 /** Tells the site, and Google. False when the site does not let go. */
@@ -13,10 +13,10 @@ export async function leaveSite(): Promise<boolean> {
 
 /** Leaves the site. When that fails the player stays in, and is told. */
 export async function signOut(): Promise<void> {
-  const session = sessionNumber()
+  const session = sessionId()
   const left = await leaveSite()
   // An answer that says the session is over has ended it already.
-  if (session !== sessionNumber()) return
+  if (session !== sessionId()) return
   if (!left) {
     void showAlert({ tone: 'warning', body: 'Unable to Logout...' })
     return

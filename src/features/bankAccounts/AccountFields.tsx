@@ -1,9 +1,9 @@
 import { useStore } from '@tanstack/react-form'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
-import { holderError, numberLength, plainLetters } from './accountRules.ts'
-import { type Account, type AccountForm, numberRefusal } from './api.ts'
+import { type Account, type AccountForm, validateAccountNumber } from './api.ts'
+import { holderError, numberLength, plainLetters } from './bankAccountRules.ts'
 
 /** What the fields begin with. */
 export const newAccount = ({ kinds, holder }: AccountForm): Account => ({
@@ -21,9 +21,9 @@ export const AccountFields = withFieldGroup({
     /** More fields follow. */
     goesOn?: boolean
     /** Asks the site about a number; by default only its yes lets the number pass. */
-    check?: (method: string, number: string) => Promise<Text | undefined>
+    check?: (method: string, number: string) => Promise<UiText | undefined>
   },
-  render: function AccountFields({ group, offered, goesOn = false, check = numberRefusal }) {
+  render: function AccountFields({ group, offered, goesOn = false, check = validateAccountNumber }) {
     const t = useTranslate()
     const account = useStore(group.store, ({ values }) => values)
     const { method } = account
@@ -35,7 +35,7 @@ export const AccountFields = withFieldGroup({
       from === to ? t('{count} digits', { count: to }) : t('{from} to {to} digits', { from, to })
 
     // Runs at the moment of a choice, before that is drawn.
-    const numberError = (number: string): Text | undefined => {
+    const numberError = (number: string): UiText | undefined => {
       if (number === '') return 'AccountNumberValidationError2'
       const [from, to] = lengthFor(group.state.values)
       const fits = number.length >= from && number.length <= to

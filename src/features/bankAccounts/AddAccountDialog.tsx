@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import type { Method } from './accountRules.ts'
+import { QueryContent } from '@/ui/QueryContent.tsx'
+import { AddAccountForm } from './AddAccountForm.tsx'
 import { accountForm } from './api.ts'
-import { NewAccount } from './NewAccount.tsx'
+import type { Method } from './bankAccountRules.ts'
 
 export interface AddAccountProps {
   /** The only kind of account that can be added; absent for all kinds. */
@@ -17,15 +17,15 @@ export default function AddAccountDialog({ method, onClose }: AddAccountProps) {
   const cancel = () => onClose(false)
   return (
     <Dialog open title={t('Add account')} onClose={cancel} colours="addAccount">
-      <Loadable query={useQuery(accountForm)}>
+      <QueryContent query={useQuery(accountForm)}>
         {({ kinds, ...offered }) => (
-          <NewAccount
+          <AddAccountForm
             offered={{ ...offered, kinds: kinds.filter((kind) => !method || kind.method === method) }}
             onAdded={() => onClose(true)}
             onCancel={cancel}
           />
         )}
-      </Loadable>
+      </QueryContent>
     </Dialog>
   )
 }

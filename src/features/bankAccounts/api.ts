@@ -1,13 +1,13 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
-import type { Text } from '@/locales/keys.ts'
-import { queries } from '@/services/queries.ts'
+import type { UiText } from '@/locales/keys.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { formOf, SiteError, site } from '@/services/site.ts'
+import { SiteError, site, toFormData } from '@/services/site.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
-import type { HolderRule, Method } from './accountRules.ts'
+import type { HolderRule, Method } from './bankAccountRules.ts'
 
 /** What a player may register an account with. */
 export interface AccountForm {
@@ -103,7 +103,7 @@ const numberCheck = (method: string, acc_no: string) =>
     queryKey: ['checkAccNo', method, acc_no],
     retry: false,
     queryFn: async () => {
-      const word = replyText(await site.ask('checkAccNo', formOf({ acc_no, method })))
+      const word = replyText(await site.sendRaw('checkAccNo', toFormData({ acc_no, method })))
       // Whoever tries again asks again.
       if (word === '') throw new SiteError('AccountNumberValidToast')
       return word
@@ -111,8 +111,8 @@ const numberCheck = (method: string, acc_no: string) =>
   })
 
 /** Why no money can go to a number. Only a yes of the site for this very number lets it pass. */
-export async function numberRefusal(method: string, number: string): Promise<Text | undefined> {
-  const word = await queries.fetchQuery(numberCheck(method, number)).catch(() => undefined)
+export async function validateAccountNumber(method: string, number: string): Promise<UiText | undefined> {
+  const word = await queryClient.fetchQuery(numberCheck(method, number)).catch(() => undefined)
   if (word === undefined) return 'AccountNumberValidToast'
   if (word === 'true') return undefined
   return word === 'false' ? 'AccountNumberValidationError3' : { site: word }
@@ -142,6 +142,6 @@ export const addAccount = ({ method, bank, number, holder }: Account): Promise<s
     })
     .finally(() => {
       // Whatever shows accounts asks for them anew. Also without an answer the new one may be there.
-      void queries.invalidateQueries()
+      void queryClient.invalidateQueries()
       void refreshProfile()
     })

@@ -1,8 +1,8 @@
 import { createElement } from 'react'
-import { showWindow } from '@/services/notices.ts'
+import { showDialog } from '@/services/popups.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import type { AddAccountProps } from './AddAccountDialog.tsx'
-import type { Method } from './accountRules.ts'
+import type { Method } from './bankAccountRules.ts'
 
 const dialog: LazyComponent<AddAccountProps> = () => import('./AddAccountDialog.tsx')
 
@@ -21,7 +21,7 @@ export const openAddAccount = (method?: Method): Promise<boolean> =>
       resolve(added)
     }
     closeLast = onClose
-    const close = showWindow(
+    const close = showDialog(
       createElement(Lazy<AddAccountProps>, { of: dialog, props: { method, onClose }, placeholder: null })
     )
   })

@@ -1,19 +1,19 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { passwordError } from '@/core/accountRules.ts'
 import { brand } from '@/core/brand.ts'
+import { passwordError } from '@/core/fieldRules.ts'
 import { text } from '@/core/read.ts'
 import { emptyPasswords, NewPassword } from '@/features/auth/NewPassword.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Steps } from '@/ui/Steps.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { useAppForm } from '@/ui/useAppForm.tsx'
@@ -33,11 +33,11 @@ export default function PokerClientPage() {
   }, [error])
   return (
     <Page title={t('How to play idn poker download version')} colours="pokerClient" className={styles.page}>
-      <Loadable query={query}>
+      <QueryContent query={query}>
         {(name) => (
           <Steps>
             {brand.pokerClient && (
-              <li className="plate">
+              <li className="card">
                 <p>{t('Start download the apps from download button below.')}</p>
                 <Button onClick={() => void download(brand.pokerClient)}>
                   <Icon name="save" />
@@ -45,13 +45,13 @@ export default function PokerClientPage() {
                 </Button>
               </li>
             )}
-            <li className="plate">
+            <li className="card">
               <p>{t('Launch the apps in your mobile and login with the ID and password from below.')}</p>
               <PasswordForm name={name} />
             </li>
           </Steps>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }
@@ -72,11 +72,11 @@ function PasswordForm({ name }: { name: string }) {
   )
   return (
     <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
-      <Facts>
-        <Fact label={t('UserNameProfile')} copy={name}>
+      <DetailList>
+        <Detail label={t('UserNameProfile')} copy={name}>
           {name}
-        </Fact>
-      </Facts>
+        </Detail>
+      </DetailList>
       <NewPassword
         form={form}
         fields="new"

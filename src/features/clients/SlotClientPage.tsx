@@ -5,7 +5,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Steps } from '@/ui/Steps.tsx'
@@ -31,7 +31,7 @@ export default function SlotClientPage() {
             </p>
           )}
           <p>{t('Customer service moves your credit to the game and back.')}</p>
-          <Button look="quiet" onClick={() => openPage('contact')}>
+          <Button variant="secondary" onClick={() => openPage('contact')}>
             <Icon name="support" />
             {t('MenuContactUs')}
           </Button>
@@ -40,7 +40,7 @@ export default function SlotClientPage() {
       <h1>{t('How to play 918kiss slot download version')}</h1>
       <Steps>
         {brand.slotClient && (
-          <li className="plate">
+          <li className="card">
             <p>{t('Choose your device (Android/IOS) and start download the apps from download button below.')}</p>
             <Button onClick={() => void download(brand.slotClient)}>
               <Icon name="save" />
@@ -48,13 +48,13 @@ export default function SlotClientPage() {
             </Button>
           </li>
         )}
-        <li className="plate">{t('Transfer funds into 918KISS wallet to get your login ID and password.')}</li>
-        <li className="plate">
+        <li className="card">{t('Transfer funds into 918KISS wallet to get your login ID and password.')}</li>
+        <li className="card">
           <p>{t('Launch the apps in your mobile and login with your ID and password. They look like this:')}</p>
-          <Facts>
-            <Fact label={t('username')}>{userName}</Fact>
-            <Fact label={t('password')}>{password}</Fact>
-          </Facts>
+          <DetailList>
+            <Detail label={t('username')}>{userName}</Detail>
+            <Detail label={t('password')}>{password}</Detail>
+          </DetailList>
           <Criteria
             of={['Minimum 6 and Maximum 12 characters', 'Must contain at least 1 lowercase, 1 uppercase and 1 number']}
           />

@@ -2,8 +2,8 @@ import { queryOptions } from '@tanstack/react-query'
 import type { ErrorReader } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
-import { showToast } from '@/services/notices.ts'
-import { openOutside } from '@/services/outside.ts'
+import { openExternal } from '@/services/openExternal.ts'
+import { showToast } from '@/services/popups.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
@@ -36,5 +36,5 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
 /** Hands the package of a client to the phone's browser. It is named by an address, or by a path on the site. */
 export async function download(client: string): Promise<void> {
   const address = new URL(client, configuration().remote?.baseUrl || location.href).href
-  if (!(await openOutside(address))) showToast('Unable to download Apk please try again later')
+  if (!(await openExternal(address))) showToast('Unable to download Apk please try again later')
 }

@@ -4,11 +4,11 @@ import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { claimLogs } from './api.ts'
 
@@ -28,13 +28,13 @@ function Logs() {
   return (
     <>
       <DateRange label={t('date_range')} value={days} onChange={setDays} free />
-      <Loadable query={useQuery(claimLogs(days))}>
+      <QueryContent query={useQuery(claimLogs(days))}>
         {(claims) => (
-          <List items={claims} keyOf={({ id }) => id} empty={t('no_commission_claim_logs_found')}>
+          <List items={claims} getKey={({ id }) => id} empty={t('no_commission_claim_logs_found')}>
             {(claim) => (
               <HistoryRow
                 title={claim.game || '-'}
-                time={<Moment value={claim.confirmed || '-'} />}
+                time={<DateTime value={claim.confirmed || '-'} />}
                 value={<Amount value={claim.amount} cents currency />}
                 status={claim.status && <Status tone="info">{t({ site: claim.status })}</Status>}
                 facts={[
@@ -47,7 +47,7 @@ function Logs() {
             )}
           </List>
         )}
-      </Loadable>
+      </QueryContent>
     </>
   )
 }

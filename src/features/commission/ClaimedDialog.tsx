@@ -1,8 +1,8 @@
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
 import type { Claimed } from './api.ts'
 
 /** What has just been paid out. */
@@ -16,20 +16,20 @@ export function ClaimedDialog({ claimed, onClose }: { claimed: Claimed | undefin
       actions={<Button onClick={onClose}>{t('Ok')}</Button>}
     >
       {claimed?.message && <p>{t({ site: claimed.message })}</p>}
-      <Facts>
-        <Fact label={t('claim_amount')}>
+      <DetailList>
+        <Detail label={t('claim_amount')}>
           <Amount value={claimed?.amount} cents currency />
-        </Fact>
-        <Fact label={t('balance_before')}>
+        </Detail>
+        <Detail label={t('balance_before')}>
           <Amount value={claimed?.before} cents currency />
-        </Fact>
-        <Fact label={t('balance_after')}>
+        </Detail>
+        <Detail label={t('balance_after')}>
           <Amount value={claimed?.after} cents currency />
-        </Fact>
-        <Fact label={t('transaction_id')} copy={claimed?.transaction}>
+        </Detail>
+        <Detail label={t('transaction_id')} copy={claimed?.transaction}>
           {claimed?.transaction}
-        </Fact>
-      </Facts>
+        </Detail>
+      </DetailList>
     </Dialog>
   )
 }

@@ -3,9 +3,9 @@ import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Empty } from '@/ui/Empty.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Select } from '@/ui/Select.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import { type Claimed, rebateDates, rebateSummary } from './api.ts'
@@ -21,7 +21,7 @@ export default function RebatePage() {
   const summary = useQuery(rebateSummary)
   return (
     <Page colours="rebate">
-      <Loadable query={summary}>
+      <QueryContent query={summary}>
         {({ hasRecords, available, games, dates }) => (
           <>
             {available >= 0.005 && (
@@ -32,14 +32,14 @@ export default function RebatePage() {
             {hasRecords ? (
               <Choice games={games} firstDates={dates} onClaimed={setClaimed} />
             ) : (
-              <Empty>{t('no_records_available')}</Empty>
+              <EmptyState>{t('no_records_available')}</EmptyState>
             )}
           </>
         )}
-      </Loadable>
+      </QueryContent>
       {/* It would jump away from under the thumb. */}
       {!summary.isPending && (
-        <Button look="quiet" onClick={() => setLogs(true)}>
+        <Button variant="secondary" onClick={() => setLogs(true)}>
           {t('show_commission_claim_logs')}
         </Button>
       )}
@@ -86,10 +86,10 @@ function Choice({ games, firstDates, onClaimed }: ChoiceProps) {
         days !== undefined || game === first ? (
           <Rows game={game} dates={days ?? ''} onClaimed={onClaimed} />
         ) : (
-          <Empty>{t('no_records_available')}</Empty>
+          <EmptyState>{t('no_records_available')}</EmptyState>
         )
       ) : (
-        <Loadable query={others}>{() => null}</Loadable>
+        <QueryContent query={others}>{() => null}</QueryContent>
       )}
     </>
   )

@@ -4,9 +4,9 @@ import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Empty } from '@/ui/Empty.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { type Claim, type Claimed, claimRebate, rebateRows } from './api.ts'
@@ -21,10 +21,10 @@ interface Props {
 export function Rows({ game, dates, onClaimed }: Props) {
   const t = useTranslate()
   return (
-    <Loadable query={useQuery(rebateRows(game, dates))}>
+    <QueryContent query={useQuery(rebateRows(game, dates))}>
       {({ rows, claim }) => (
         <>
-          {rows.length === 0 && <Empty>{t('no_records_available')}</Empty>}
+          {rows.length === 0 && <EmptyState>{t('no_records_available')}</EmptyState>}
           {rows.map((row, index) => (
             <HistoryRow
               // biome-ignore lint/suspicious/noArrayIndexKey: the site gives its rows no names
@@ -46,7 +46,7 @@ export function Rows({ game, dates, onClaimed }: Props) {
           <ClaimButton claim={claim} onClaimed={onClaimed} />
         </>
       )}
-    </Loadable>
+    </QueryContent>
   )
 }
 

@@ -2,9 +2,9 @@ import { queryOptions } from '@tanstack/react-query'
 import { format } from 'date-fns'
 import type { DayRange } from '@/core/dates.ts'
 import { errorIn } from '@/core/envelope.ts'
-import { amount, amountIfSaid } from '@/core/money.ts'
+import { amount, optionalAmount } from '@/core/money.ts'
 import { flag, type JsonRecord, list, number, options, record, text } from '@/core/read.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
@@ -92,9 +92,9 @@ export async function claimRebate(claim: Claim) {
         const paid = record(dataset)
         return {
           message: text(message),
-          amount: amountIfSaid(paid.amount),
-          before: amountIfSaid(paid.balance_before),
-          after: amountIfSaid(paid.balance_after),
+          amount: optionalAmount(paid.amount),
+          before: optionalAmount(paid.balance_before),
+          after: optionalAmount(paid.balance_after),
           transaction: text(paid.transaction_id)
         }
       },
@@ -102,9 +102,9 @@ export async function claimRebate(claim: Claim) {
     )
   } finally {
     // What was claimed goes at once, since its button would claim it again.
-    void queries.resetQueries({ queryKey: rowsKey })
+    void queryClient.resetQueries({ queryKey: rowsKey })
     // Balances and histories have changed too, or nobody knows.
-    void queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[1] !== rowsKey[1] })
+    void queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[1] !== rowsKey[1] })
   }
 }
 

@@ -1,6 +1,6 @@
 import { messageOf, replyText } from '@/core/envelope.ts'
-import { queries } from '@/services/queries.ts'
-import { formOf, site } from '@/services/site.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { site, toFormData } from '@/services/site.ts'
 
 interface Complaint {
   name: string
@@ -29,11 +29,11 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
  * an answer the site decides when it reads the complaint.
  */
 const isKnown = (path: string, field: string) => (value: string) =>
-  queries.fetchQuery({
+  queryClient.fetchQuery({
     queryKey: [path, value],
     staleTime: 60_000,
     queryFn: () =>
-      site.ask(path, formOf({ [field]: value })).then(
+      site.sendRaw(path, toFormData({ [field]: value })).then(
         (free) => replyText(free) !== 'true',
         () => true
       )

@@ -12,10 +12,10 @@ import {
   siYoutube,
   siZalo
 } from 'simple-icons'
-import { type ContactKey, type ContactMark, contactChannels } from '@/core/contactLinks.ts'
+import { type ContactIconName, type ContactKey, contactChannels } from '@/core/contactLinks.ts'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 
-const marks: Partial<Record<ContactMark, { path: string }>> = {
+const marks: Partial<Record<ContactIconName, { path: string }>> = {
   facebook: siFacebook,
   google: siGoogle,
   instagram: siInstagram,
@@ -30,13 +30,13 @@ const marks: Partial<Record<ContactMark, { path: string }>> = {
   zalo: siZalo
 }
 
-const icons: Partial<Record<ContactMark, IconName>> = { aiChat: 'assistant', mail: 'mail', phone: 'phone' }
+const icons: Partial<Record<ContactIconName, IconName>> = { aiChat: 'assistant', mail: 'mail', phone: 'phone' }
 
 /** The mark by which players know a channel. */
 export function ContactIcon({ channel, size = 22 }: { channel: ContactKey; size?: number }) {
-  const { mark } = contactChannels[channel]
-  const known = marks[mark]
-  if (!known) return <Icon name={icons[mark] ?? 'chat'} size={size} />
+  const { icon } = contactChannels[channel]
+  const known = marks[icon]
+  if (!known) return <Icon name={icons[icon] ?? 'chat'} size={size} />
   return (
     <svg viewBox="0 0 24 24" width={size} height={size} fill="currentcolor" aria-hidden="true">
       <path d={known.path} />

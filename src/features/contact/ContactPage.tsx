@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { type ContactKey, contactChannels, contactLink, contactPageChannels, contactText } from '@/core/contactLinks.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Disc } from '@/ui/Disc.tsx'
-import { Empty } from '@/ui/Empty.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Icon } from '@/ui/Icon.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { ContactIcon } from './ContactIcon.tsx'
@@ -18,8 +18,8 @@ export default function ContactPage() {
   return (
     <Page title={t('MenuContactUs')} colours="contact">
       <p className={styles.intro}>{t('ContactUsMsgNew')}</p>
-      {channels.length === 0 && <Empty>{t('The site has not said yet how to reach it.')}</Empty>}
-      <ul className={`plate ${styles.channels}`}>
+      {channels.length === 0 && <EmptyState>{t('The site has not said yet how to reach it.')}</EmptyState>}
+      <ul className={`card ${styles.channels}`}>
         {channels.map((channel) => (
           <li key={channel}>{channel === 'cs_signal_qr' ? <QrRow /> : <Row channel={channel} />}</li>
         ))}
@@ -42,9 +42,9 @@ const Name = ({ channel }: { channel: ContactKey }) => {
   const site = useSite()
   return (
     <>
-      <Disc size={44} className={styles.sign}>
+      <IconCircle size={44} className={styles.sign}>
         <ContactIcon channel={channel} />
-      </Disc>
+      </IconCircle>
       <span className={styles.name}>
         <strong>{t(contactChannels[channel].label)}</strong>
         {channel !== 'cs_signal_qr' && <small>{contactText(site, channel)}</small>}

@@ -1,8 +1,8 @@
 import { type ContactKey, contactChannels, contactLink } from '@/core/contactLinks.ts'
 import { configuration } from '@/services/configuration.ts'
 import { translate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
-import { openOutside } from '@/services/outside.ts'
+import { openExternal } from '@/services/openExternal.ts'
+import { showToast } from '@/services/popups.ts'
 import { openWebPage } from '@/services/webPage.ts'
 
 /** Takes the player to customer service: a chat inside the app, or the phone's own app for the channel. */
@@ -12,7 +12,7 @@ export async function openContact(channel: ContactKey): Promise<void> {
   if (!address) showToast({ site: translate('Contact information for {channel} is not available.', { channel: name }) })
   else if (channel === 'LiveChatUrl' || channel === 'AILiveChatUrl') {
     openWebPage({ content: address, title: name })
-  } else if (!(await openOutside(address))) {
+  } else if (!(await openExternal(address))) {
     showToast({ site: translate('Unable to open {channel}. Please check if the app is installed.', { channel: name }) })
   }
 }

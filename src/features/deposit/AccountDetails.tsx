@@ -5,13 +5,13 @@ import { savePicture } from '@/services/savePicture.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { Status } from '@/ui/Status.tsx'
 import styles from './AccountDetails.module.css'
-import { Share } from './Share.tsx'
+import { FeeAmount } from './FeeAmount.tsx'
 import { kinds, type SiteAccount } from './siteAccounts.ts'
 
 /** Where the money goes: what to copy, what to scan, and what becomes of it on the way. */
@@ -23,46 +23,46 @@ export function AccountDetails({ account }: { account: SiteAccount }) {
   const title = t('QR code of {name}', { name })
   const [large, setLarge] = useState(false)
   return (
-    <section className={`plate ${styles.details}`}>
+    <section className={`card ${styles.details}`}>
       <header className={styles.header}>
         <BankLogo kind={kinds[kind].logos} code={logo} name="" />
         <h2>{name}</h2>
         <Status tone={offline ? 'error' : 'success'}>{t(offline ? 'Offline' : 'Online')}</Status>
       </header>
-      <Facts>
-        <Fact label={t(kinds[kind].number)} copy={number}>
+      <DetailList>
+        <Detail label={t(kinds[kind].number)} copy={number}>
           {number || t('contackToCS')}
-        </Fact>
+        </Detail>
         {!isPhone && (
-          <Fact label={t(kind === 'crypto' ? 'cryptoAccName' : 'bankAccName')} copy={holder}>
+          <Detail label={t(kind === 'crypto' ? 'cryptoAccName' : 'bankAccName')} copy={holder}>
             {holder || t('depositSupport')}
-          </Fact>
+          </Detail>
         )}
-      </Facts>
+      </DetailList>
       {address && (
         <div className={styles.qr}>
           <button type="button" onClick={() => setLarge(true)}>
             <Picture src={picture} alt={title} className={styles.picture} eager />
           </button>
           <PictureDialog open={large} onClose={() => setLarge(false)} src={picture} alt={title} />
-          <Button look="quiet" onClick={() => void savePicture(address)}>
+          <Button variant="secondary" onClick={() => void savePicture(address)}>
             <Icon name="save" size={18} />
             {t('Download Image')}
           </Button>
         </div>
       )}
-      <Facts>
-        <Fact label={t('mindeposit')}>
+      <DetailList>
+        <Detail label={t('mindeposit')}>
           <Amount value={limits.min} currency />
-        </Fact>
+        </Detail>
         {limits.max && (
-          <Fact label={t('maxdeposit')}>
+          <Detail label={t('maxdeposit')}>
             <Amount value={limits.max} currency />
-          </Fact>
+          </Detail>
         )}
-        <Fact label={t('bankTransactionComm')}>{fee.value > 0 ? <Share of={fee} /> : t('None')}</Fact>
-        <Fact label={t('bankSubsidies')}>{subsidy.value > 0 ? <Share of={subsidy} /> : t('None')}</Fact>
-      </Facts>
+        <Detail label={t('bankTransactionComm')}>{fee.value > 0 ? <FeeAmount of={fee} /> : t('None')}</Detail>
+        <Detail label={t('bankSubsidies')}>{subsidy.value > 0 ? <FeeAmount of={subsidy} /> : t('None')}</Detail>
+      </DetailList>
     </section>
   )
 }

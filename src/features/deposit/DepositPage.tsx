@@ -1,17 +1,17 @@
 import { useQuery } from '@tanstack/react-query'
 import { type JsonRecord, record, text } from '@/core/read.ts'
+import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
 import { readPopupBanner } from '@/features/home/api.ts'
-import { PopupBanner } from '@/features/home/PopupBanner.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Empty } from '@/ui/Empty.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Notice } from './Notice.tsx'
-import { UnlessPending } from './UnlessPending.tsx'
-import { Ways } from './Ways.tsx'
-import { waysToPay } from './waysToPay.ts'
+import { PaymentMethods } from './PaymentMethods.tsx'
+import { PendingDepositGate } from './PendingDepositGate.tsx'
+import { paymentSections } from './paymentSections.ts'
 
 /** Where the player can pay in. Each way leads to a form of its own. */
 export default function DepositPage() {
@@ -20,23 +20,23 @@ export default function DepositPage() {
   const state = useQuery(fundsState)
   return (
     <Page colours="deposit">
-      <UnlessPending>
-        <Loadable query={state}>
+      <PendingDepositGate>
+        <QueryContent query={state}>
           {({ json }) => {
-            const sections = waysToPay(json, withGateways)
+            const sections = paymentSections(json, withGateways)
             return (
               <>
                 {sections.length === 0 && (
-                  <Empty>{t('No deposits can be made right now. Please come back soon.')}</Empty>
+                  <EmptyState>{t('No deposits can be made right now. Please come back soon.')}</EmptyState>
                 )}
-                <Ways sections={sections} />
+                <PaymentMethods sections={sections} />
                 <PopupBanner page="deposit" offer={offerIn(json)} />
                 <Notice html={text(json.deposit_notice)} />
               </>
             )
           }}
-        </Loadable>
-      </UnlessPending>
+        </QueryContent>
+      </PendingDepositGate>
     </Page>
   )
 }

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 import { text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { depositForm } from './api.ts'
 import DepositPage from './DepositPage.tsx'
 import { Notice } from './Notice.tsx'
+import { PendingDepositGate } from './PendingDepositGate.tsx'
 import { TransferForm } from './TransferForm.tsx'
-import { UnlessPending } from './UnlessPending.tsx'
 
 /**
  * A deposit into one account of the site: where to transfer, and what to tell the site about it. Whose session was lost
@@ -22,10 +22,12 @@ function DepositTo({ account }: { account: string }) {
   const { data } = useQuery(fundsState)
   return (
     <Page colours="deposit">
-      <UnlessPending>
-        <Loadable query={query}>{(given) => <TransferForm given={given} isRenewing={query.isFetching} />}</Loadable>
+      <PendingDepositGate>
+        <QueryContent query={query}>
+          {(given) => <TransferForm given={given} isRenewing={query.isFetching} />}
+        </QueryContent>
         <Notice html={text(data?.json.deposit_notice)} />
-      </UnlessPending>
+      </PendingDepositGate>
     </Page>
   )
 }

@@ -8,7 +8,7 @@ export function FormButtons({ busy, disabled }: { busy: boolean; disabled: boole
   const t = useTranslate()
   return (
     <div className={styles.buttons}>
-      <Button look="quiet" onClick={leaveForm}>
+      <Button variant="secondary" onClick={leaveForm}>
         {t('Back')}
       </Button>
       <Button type="submit" busy={busy} disabled={disabled}>

@@ -8,7 +8,7 @@ export function Notice({ html }: { html: string }) {
   const t = useTranslate()
   if (html === '') return null
   return (
-    <aside className={`plate ${styles.notice}`}>
+    <aside className={`card ${styles.notice}`}>
       <strong className={styles.title}>
         <Icon name="notice" size={18} />
         {t('hintNotice')}

@@ -4,13 +4,13 @@ import { date } from '@/core/read.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { showAlert } from '@/services/popups.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Disc } from '@/ui/Disc.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import styles from './Pending.module.css'
@@ -27,23 +27,23 @@ export function Pending({ deposit }: { deposit: PendingDeposit }) {
   })
   return (
     <div {...coloursFor('pendingDeposit')}>
-      <section className={`plate ${styles.pending}`}>
+      <section className={`card ${styles.pending}`}>
         <header className={styles.header}>
-          <Disc icon="deposit" size={60} />
+          <IconCircle icon="deposit" size={60} />
           <h2>{t('transcationPendingScreenHeader')}</h2>
         </header>
-        <Facts>
-          <Fact label={t('transId')}>{deposit.id}</Fact>
-          <Fact label={t('tangalDeposit')}>
-            <Moment value={deposit.time} />
-          </Fact>
-          <Fact label={t('depositAmount')}>
+        <DetailList>
+          <Detail label={t('transId')}>{deposit.id}</Detail>
+          <Detail label={t('tangalDeposit')}>
+            <DateTime value={deposit.time} />
+          </Detail>
+          <Detail label={t('depositAmount')}>
             <Amount value={deposit.amount} currency />
-          </Fact>
-          <Fact label={t('status')}>
+          </Detail>
+          <Detail label={t('status')}>
             <Status tone="warning">{t('inProgress')}</Status>
-          </Fact>
-        </Facts>
+          </Detail>
+        </DetailList>
         <Button busy={busy} onClick={() => void run()}>
           {t('refresh')}
         </Button>
@@ -68,9 +68,9 @@ export function Decided({ deposit }: { deposit: PendingDeposit }) {
     })
   }
   return (
-    <section className={`plate ${styles.decided}`} role="status">
+    <section className={`card ${styles.decided}`} role="status">
       <p>{t('The site has decided on your deposit {id}.', { id: deposit.id })}</p>
-      <Button look="quiet" onClick={showHistory}>
+      <Button variant="secondary" onClick={showHistory}>
         {t('See how it went')}
       </Button>
     </section>

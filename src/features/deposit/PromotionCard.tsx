@@ -1,7 +1,7 @@
 import { useTranslate } from '@/services/language.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Amount } from '@/ui/Amount.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import styles from './PromotionCard.module.css'
@@ -13,7 +13,7 @@ export function PromotionCard({ promotion, onClear }: { promotion: Promotion; on
   const { title, notes, afterTurnover, min, max, terms } = promotion
   return (
     <div {...coloursFor('depositPromotion')}>
-      <section className={`plate ${styles.card}`}>
+      <section className={`card ${styles.card}`}>
         <header className={styles.header}>
           <div>
             <small>{t('promoDetails')}</small>
@@ -22,19 +22,19 @@ export function PromotionCard({ promotion, onClear }: { promotion: Promotion; on
           <IconButton icon="close" label={t('clearPromo')} onClick={onClear} />
         </header>
         {notes && <p className={styles.notes}>{t({ site: notes })}</p>}
-        <Facts>
-          <Fact label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Fact>
+        <DetailList>
+          <Detail label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Detail>
           {min > 0 && (
-            <Fact label={t('minDeposit')}>
+            <Detail label={t('minDeposit')}>
               <Amount value={min} currency />
-            </Fact>
+            </Detail>
           )}
           {max > 0 && (
-            <Fact label={t('maxBonus')}>
+            <Detail label={t('maxBonus')}>
               <Amount value={max} currency />
-            </Fact>
+            </Detail>
           )}
-        </Facts>
+        </DetailList>
         {terms && <SiteHtml html={terms} className={styles.terms} />}
       </section>
     </div>

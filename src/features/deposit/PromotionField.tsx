@@ -23,7 +23,7 @@ export function PromotionField({ offers, choice, checksAll = false }: Props) {
   const { promotion, choose, find, searching } = choice
   if (!offers.allowed || offers.running)
     return (
-      <p className={`plate ${styles.none}`}>
+      <p className={`card ${styles.none}`}>
         <Icon name="promotion" size={18} />
         {t(offers.allowed ? 'Under promotion' : 'noPromoError')}
       </p>
@@ -75,7 +75,7 @@ export function PromotionField({ offers, choice, checksAll = false }: Props) {
           }}
           end={
             <Button
-              look="quiet"
+              variant="secondary"
               className={styles.apply}
               busy={searching}
               disabled={code === ''}

@@ -3,14 +3,14 @@ import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { showAlert } from '@/services/popups.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountDetails } from './AccountDetails.tsx'
-import { type DepositForm, isWanted, sendDeposit, takeForm } from './api.ts'
+import { type DepositForm, fetchDepositForm, isWanted, sendDeposit } from './api.ts'
 import { amountError, limitsWith, referenceAdvice, referenceError } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
 import { leaveForm, untilLeft } from './leaveForm.ts'
@@ -63,9 +63,9 @@ export function TransferForm({ given, isRenewing }: Props) {
       return untilLeft()
     }
   )
-  const changing = useAction(takeForm, async (next) => {
+  const changing = useAction(fetchDepositForm, async (next) => {
     // The site takes only the form that it gave last.
-    if (!(await isWanted(next))) return takeForm(account.id)
+    if (!(await isWanted(next))) return fetchDepositForm(account.id)
     choice.choose(undefined)
     openPage('depositTo', { account: next.account.id })
   })
@@ -97,7 +97,7 @@ export function TransferForm({ given, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button look="extra" onClick={() => void openAddAccount()}>
+            <Button variant="tertiary" onClick={() => void openAddAccount()}>
               + {t('Add')}
             </Button>
           )}
@@ -118,7 +118,7 @@ export function TransferForm({ given, isRenewing }: Props) {
           <field.TextField
             label={t('ReferenceNumber')}
             placeholder={t('ReferenceNumber1')}
-            advice={referenceAdvice}
+            warn={referenceAdvice}
             required={needsReference}
             maxLength={35}
             autoComplete="off"

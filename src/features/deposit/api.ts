@@ -2,12 +2,12 @@ import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { filled, flag, id, isEmpty, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
-import { showAlert } from '@/services/notices.ts'
-import { queries } from '@/services/queries.ts'
-import { formOf, SessionLost, SiteError, site } from '@/services/site.ts'
-import { formKey, isOpen, payIn } from './payIn.ts'
+import { showAlert } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { SessionLost, SiteError, site, toFormData } from '@/services/site.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
 import { kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
+import { formKey, isOutcomeUnknown, trackDeposit } from './trackDeposit.ts'
 
 // Deposits that the player transfers by hand and tells the site about.
 
@@ -17,7 +17,7 @@ export const depositForm = (id: string) =>
     queryKey: [formKey, id],
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
-      const known = siteAccounts((await queries.fetchQuery(fundsState)).json).find((account) => account.id === id)
+      const known = siteAccounts((await queryClient.fetchQuery(fundsState)).json).find((account) => account.id === id)
       if (!known) throw new SiteError('This account is closed. Please choose another one.')
       const { method } = kinds[known.kind]
       const [form, promotions, account] = await Promise.all([
@@ -31,7 +31,7 @@ export const depositForm = (id: string) =>
         site
           .send(
             'bank_details',
-            formOf({ select_name: id, type: String(method) }),
+            toFormData({ select_name: id, type: String(method) }),
             ({ data }) => updateAccount(known, record(record(data).detailsArray)),
             { scope: 'item' }
           )
@@ -77,7 +77,7 @@ interface Deposit {
 export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): Promise<void> {
   const { amount, from, reference, receipt, promotion } = deposit
   const { kind, id } = account
-  const fields = formOf({
+  const fields = toFormData({
     deposite_amount: amount,
     bank_name: id,
     ref_no: reference,
@@ -90,7 +90,7 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     // The site takes any picture, by this one name.
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
-  return payIn(site.send('deposits_store', fields, undefined, { success, movesMoney: true })).catch(explain)
+  return trackDeposit(site.send('deposits_store', fields, undefined, { success, movesMoney: true })).catch(explain)
 }
 
 /** A message alone is no error here, but errors of the form are. */
@@ -100,15 +100,15 @@ const success: ErrorReader = (body, status) =>
 const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.'
 
 function explain(failure: SiteError): never {
-  if (failure instanceof SessionLost || isOpen(failure)) throw failure
+  if (failure instanceof SessionLost || isOutcomeUnknown(failure)) throw failure
   const { message, text } = failure
   const said = message.includes(unfinished) ? { site: unfinished } : text
   throw new SiteError(said === 'Something went wrong!' ? 'PaymentDepositError' : said, failure)
 }
 
 /** Takes a new form for an account of the site. */
-export const takeForm = (account: string): Promise<DepositForm> =>
-  queries.fetchQuery({ ...depositForm(account), staleTime: 0 })
+export const fetchDepositForm = (account: string): Promise<DepositForm> =>
+  queryClient.fetchQuery({ ...depositForm(account), staleTime: 0 })
 
 /** Who wants to pay into an account that is offline has to say so. */
 export const isWanted = async ({ account }: DepositForm): Promise<boolean> =>

@@ -1,7 +1,7 @@
 import { describeError, type ErrorReader, messageOf } from '@/core/envelope.ts'
 import { amount } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
-import { formOf, site } from '@/services/site.ts'
+import { site, toFormData } from '@/services/site.ts'
 
 // What the site gives on top of a deposit.
 
@@ -59,7 +59,7 @@ const success: ErrorReader = (body, status) => {
 export const findPromotion = (code: string): Promise<Promotion> =>
   site.send(
     'promo_details',
-    formOf({ select_name: code }),
+    toFormData({ select_name: code }),
     ({ data }) => {
       const found = record(data)
       return readPromotion({ ...found, promo_code: filled(found.promo_code, code) })

@@ -4,7 +4,7 @@ import { type Game, siteGames } from '@/core/game.ts'
 import { type PageKey, pages } from '@/core/pages.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Empty } from '@/ui/Empty.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { GameCard } from '@/ui/GameCard.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { catalogueNews } from './api.ts'
@@ -44,7 +44,7 @@ const Section = ({ title, games }: { title: string; games: Game[] }) => (
 function Games({ games, sports = false }: { games: Game[]; sports?: boolean }) {
   const t = useTranslate()
   const featured = useConfiguration((state) => state.remote?.sportsBanner) && sports ? games.slice(0, 3) : []
-  if (games.length === 0) return <Empty>{t('No Games Found')}</Empty>
+  if (games.length === 0) return <EmptyState>{t('No Games Found')}</EmptyState>
   return (
     <>
       {featured.length > 0 && (

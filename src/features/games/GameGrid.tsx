@@ -1,9 +1,9 @@
 import { useDeferredValue } from 'react'
+import { chunk } from '@/core/chunk.ts'
 import { type Game, gameKey } from '@/core/game.ts'
-import { inGroups } from '@/core/inGroups.ts'
-import { useDrawnRoute } from '@/services/route.ts'
+import { useRenderedRoute } from '@/services/route.ts'
 import { GameCard } from '@/ui/GameCard.tsx'
-import { LongRows } from '@/ui/LongRows.tsx'
+import { VirtualList } from '@/ui/VirtualList.tsx'
 import styles from './GameGrid.module.css'
 
 interface Props {
@@ -26,20 +26,20 @@ export function GameGrid({ games, ...rest }: Props) {
   if (games.length <= many) return <Cards games={games} {...rest} />
   const caption = rest.names === false ? 0 : captionHeight
   return (
-    <LongRows
-      items={inGroups(games, columns)}
-      keyOf={(_, index) => index}
+    <VirtualList
+      items={chunk(games, columns)}
+      getKey={(_, index) => index}
       rowHeight={(width) => (width - gap * (columns - 1)) / columns + caption}
       gap={gap}
     >
       {(row) => <Cards games={row} {...rest} />}
-    </LongRows>
+    </VirtualList>
   )
 }
 
 function Cards({ games, onOpen, names = true }: Props) {
   // The page is there sooner when what lies below the screen follows it. Who comes back may have left it down there.
-  const cameBack = useDrawnRoute(({ direction }) => direction === 'back')
+  const cameBack = useRenderedRoute(({ direction }) => direction === 'back')
   const drawn = useDeferredValue(games.length, cameBack ? games.length : firstCards)
   return (
     <div className={styles.grid}>

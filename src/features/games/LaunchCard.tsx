@@ -7,10 +7,10 @@ import { isSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
-import { useSettled } from '@/ui/useSettled.ts'
+import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import { requestGameLaunch, requestSubGameLaunch } from './api.ts'
 import styles from './LaunchCard.module.css'
-import { enterGame, tellFailure } from './launch.ts'
+import { enterGame, handleLaunchError } from './launch.ts'
 import { askToSignInHere, isPokerApp } from './openGame.ts'
 
 export interface LaunchCardProps {
@@ -27,7 +27,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
-  const settled = useSettled()
+  const settled = useAcceptsTaps()
 
   const play = async (demo: boolean) => {
     if (!demo && !isSignedIn()) {
@@ -41,7 +41,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
       if (onClose()) enterGame(game, reply)
     } catch (failure) {
       setBusy(false)
-      await tellFailure(game, failure, 'Warning', card.current !== null)
+      await handleLaunchError(game, failure, 'Warning', card.current !== null)
     }
   }
 
@@ -49,7 +49,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
     <Dialog.Root open disablePointerDismissal={busy || !settled} onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
-        <Dialog.Popup ref={card} className={`window ${styles.card}`}>
+        <Dialog.Popup ref={card} className={`dialog ${styles.card}`}>
           <div className={styles.game}>
             <Picture
               className={styles.picture}

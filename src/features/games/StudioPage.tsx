@@ -5,15 +5,15 @@ import type { ArgsOf, PageKey } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
-import { coloursFor } from '@/theme/screens.ts'
-import { Empty } from '@/ui/Empty.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { coloursFor } from '@/theme/screenColours.ts'
+import { EmptyState } from '@/ui/EmptyState.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { accountCheck, catalogueNews, type StudioGames, studioGames } from './api.ts'
+import { filterGames } from './filterGames.ts'
 import { GameFilter } from './GameFilter.tsx'
 import { GameGrid } from './GameGrid.tsx'
 import { GridPlaceholder } from './GridPlaceholder.tsx'
 import { openGame, openStudioGame } from './openGame.ts'
-import { pickGames } from './pickGames.ts'
 import styles from './StudioPage.module.css'
 import { StudioStrip } from './StudioStrip.tsx'
 import { studioKindOfPage } from './studios.ts'
@@ -36,7 +36,7 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
       {chosen ? (
-        <Loadable query={check} placeholder={<Coming />}>
+        <QueryContent query={check} placeholder={<Coming />}>
           {() => (
             <StudioList
               key={chosen.brandSlug}
@@ -45,10 +45,10 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
               query={studioGames(chosen, kind.category)}
             />
           )}
-        </Loadable>
+        </QueryContent>
       ) : (
         <div className={styles.games}>
-          <Empty>{t('No Games Found')}</Empty>
+          <EmptyState>{t('No Games Found')}</EmptyState>
         </div>
       )}
     </>
@@ -63,9 +63,9 @@ interface Shown {
 
 function StudioList({ query, ...shown }: Shown & { query: ReturnType<typeof studioGames> }) {
   return (
-    <Loadable query={useQuery(query)} placeholder={<Coming />}>
+    <QueryContent query={useQuery(query)} placeholder={<Coming />}>
       {(found) => <Found {...shown} {...found} />}
-    </Loadable>
+    </QueryContent>
   )
 }
 
@@ -84,7 +84,7 @@ function Found({ studio, first, games, types }: StudioGames & Shown) {
   const [view, setView] = useState(cameBack ? lastView : { studio, type: 'all', search: '' })
   // Tabs and letters answer at once; a long list follows them.
   const { type, search } = useDeferredValue(view)
-  const shown = pickGames(games, type, search, first)
+  const shown = filterGames(games, type, search, first)
   useEffect(() => {
     lastView = view
   }, [view])
@@ -104,7 +104,11 @@ function Found({ studio, first, games, types }: StudioGames & Shown) {
         types={types}
       />
       <div ref={list} className={styles.games}>
-        {shown.length > 0 ? <GameGrid games={shown} onOpen={openStudioGame} /> : <Empty>{t('noGames')}</Empty>}
+        {shown.length > 0 ? (
+          <GameGrid games={shown} onOpen={openStudioGame} />
+        ) : (
+          <EmptyState>{t('noGames')}</EmptyState>
+        )}
       </div>
     </div>
   )

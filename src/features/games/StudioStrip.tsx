@@ -1,6 +1,6 @@
 import { type Game, gameKey } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Badge } from '@/ui/Badge.tsx'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -60,8 +60,8 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
               {studio.name}
               {kind.category === 'fish-hunter' && ' Fishing'}
             </span>
-            {kind.marked && studio.hot && <Badge says="HOT" className={styles.badge} />}
-            {kind.marked && studio.new && <Badge says="New" className={styles.badge} />}
+            {kind.marked && studio.hot && <Badge label="HOT" className={styles.badge} />}
+            {kind.marked && studio.new && <Badge label="New" className={styles.badge} />}
           </button>
         ))}
       </Carousel>

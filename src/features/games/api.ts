@@ -4,7 +4,7 @@ import { type Game, readGame, readGameList, withoutRepeats } from '@/core/game.t
 import { flag, list, number, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
-import { SiteError, site, Told } from '@/services/site.ts'
+import { HandledError, SiteError, site } from '@/services/site.ts'
 
 /** What the site answers to the wish to play: where the game runs, or more games to choose from. */
 export interface LaunchReply {
@@ -33,7 +33,7 @@ const meanings: Record<string, TextKey> = {
 
 function explain(failure: SiteError): never {
   const meaning = meanings[failure.message]
-  throw meaning && !(failure instanceof Told) ? new SiteError(meaning, failure) : failure
+  throw meaning && !(failure instanceof HandledError) ? new SiteError(meaning, failure) : failure
 }
 
 /** A slug may hold a "/" of its own. */
@@ -165,12 +165,14 @@ function readStudioGames(data: unknown, studio: Game): StudioGames {
 
 /** What the site hangs on the cards of single studios. */
 const extras: Record<string, (game: Game) => Partial<Game>> = {
-  'pragmatic-play': ({ types }) => (types.includes('top') ? { seal: '/assets/imgs/daily%20win_1000x1000.png' } : {}),
-  'joker-gaming': ({ name }) => (name === 'Tournament' ? { nameplate: '/assets/imgs/tournament_label_200x50.png' } : {})
+  'pragmatic-play': ({ types }) =>
+    types.includes('top') ? { cornerPicture: '/assets/imgs/daily%20win_1000x1000.png' } : {},
+  'joker-gaming': ({ name }) =>
+    name === 'Tournament' ? { namePicture: '/assets/imgs/tournament_label_200x50.png' } : {}
 }
 
 /** The games that a launch answered with instead of an address. */
-export const gamesBehind = (game: Game) =>
+export const subGames = (game: Game) =>
   queryOptions({
     queryKey: ['games behind', game.categorySlug, game.brandSlug],
     queryFn: async () => (await requestGameLaunch(game)).games

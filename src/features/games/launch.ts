@@ -5,27 +5,27 @@ import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { reportLaunchError } from '@/services/errorReport.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
-import { leaveFor } from '@/services/outside.ts'
-import { queries } from '@/services/queries.ts'
-import { SiteError, Told } from '@/services/site.ts'
+import { openExternalOrWarn } from '@/services/openExternal.ts'
+import { showAlert } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { HandledError, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
-import { gamesBehind, type LaunchReply } from './api.ts'
+import { type LaunchReply, subGames } from './api.ts'
 
 export const isGameUrl = (url: string): boolean => /^https?:/i.test(url) && URL.canParse(url)
 
 /** Shows the game that the site has answered with, or the games to choose from. */
 export function enterGame(game: Game, { address, html, games }: LaunchReply): void {
   if (games.length > 0) {
-    queries.setQueryData(gamesBehind(game).queryKey, games)
+    queryClient.setQueryData(subGames(game).queryKey, games)
     openPage('moreGames', { name: game.name, category: game.categorySlug, brand: game.brandSlug })
   } else if (html !== '' && address === '') {
     openGamePage(game, html)
   } else if (!isGameUrl(address)) {
-    void tellFailure(game, undefined, 'Alert', true)
+    void handleLaunchError(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
     // This provider's games refuse to run inside of an app.
-    void leaveFor(address)
+    void openExternalOrWarn(address)
   } else {
     openGamePage(game, address)
   }
@@ -37,16 +37,16 @@ const openGamePage = (game: Game, content: string) =>
     title: game.name,
     content,
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
-    ask: true,
+    confirmClose: true,
     fullScreen: true,
     onClose: () => void refreshBalance(),
-    onFailure: () => void tellFailure(game, undefined, 'Alert', true)
+    onFailure: () => void handleLaunchError(game, undefined, 'Alert', true)
   })
 
 /** Tells the operators why a game did not start, and the player, who may have given up by now. */
-export async function tellFailure(game: Game, failure: unknown, title: TextKey, waiting: boolean): Promise<void> {
+export async function handleLaunchError(game: Game, failure: unknown, title: TextKey, waiting: boolean): Promise<void> {
   // That is no fault of the game, and the player knows.
-  if (failure instanceof Told) return
+  if (failure instanceof HandledError) return
   const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
   const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]

@@ -2,13 +2,13 @@ import { createElement } from 'react'
 import type { Game } from '@/core/game.ts'
 import { configuration } from '@/services/configuration.ts'
 import { askToSignIn, openPage } from '@/services/navigation.ts'
-import { showAlert, showWindow } from '@/services/notices.ts'
+import { showAlert, showDialog } from '@/services/popups.ts'
 import { goToPage, useRoute } from '@/services/route.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { requestGameLaunch, requestLobby, requestSubGameLaunch } from './api.ts'
 import type { LaunchCardProps } from './LaunchCard.tsx'
-import { enterGame, tellFailure } from './launch.ts'
+import { enterGame, handleLaunchError } from './launch.ts'
 import { studioKind } from './studios.ts'
 
 const launchCard: LazyComponent<LaunchCardProps> = () => import('./LaunchCard.tsx')
@@ -69,7 +69,7 @@ function showLaunchCard(game: Game, starting = false): (() => boolean) | undefin
   }
   const leave = useRoute.subscribe(close)
   const props = { game, starting, onClose: close }
-  const hide = showWindow(createElement(Lazy<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
+  const hide = showDialog(createElement(Lazy<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
   openCard = close
   return close
 }
@@ -82,6 +82,6 @@ async function startAtOnce(game: Game, request: typeof requestGameLaunch): Promi
     const reply = await request(game)
     if (close()) enterGame(game, reply)
   } catch (failure) {
-    await tellFailure(game, failure, 'Alert', close())
+    await handleLaunchError(game, failure, 'Alert', close())
   }
 }

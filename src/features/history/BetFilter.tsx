@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { usePlayer } from '@/services/session.ts'
+import { Accordion } from '@/ui/Accordion.tsx'
 import { Button } from '@/ui/Button.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
 import { Field } from '@/ui/Field.tsx'
-import { Fold } from '@/ui/Fold.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { Moment } from '@/ui/Moment.tsx'
 import { RadioCards } from '@/ui/RadioCards.tsx'
 import { Select } from '@/ui/Select.tsx'
 import styles from './BetFilter.module.css'
@@ -26,12 +26,12 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
   const [wanted, setWanted] = useState(allBets)
   const change = (changes: Partial<BetSearch>) => setWanted({ ...wanted, ...changes })
   return (
-    <Fold
+    <Accordion
       title={
         <>
           {t('Filter')}
           <small className={styles.about}>
-            {agentId} <Moment value={updatedAt} seconds />
+            {agentId} <DateTime value={updatedAt} seconds />
           </small>
         </>
       }
@@ -93,6 +93,6 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
           {t('Search')}
         </Button>
       </Form>
-    </Fold>
+    </Accordion>
   )
 }

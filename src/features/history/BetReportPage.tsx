@@ -3,13 +3,13 @@ import { useState } from 'react'
 import type { BetsArgs } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { List } from '@/ui/List.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { BetFilter } from './BetFilter.tsx'
@@ -38,13 +38,13 @@ function Bets({ args }: { args: BetsArgs }) {
   const all = useQuery(betReport(args, allBets))
   // What was found stays until there is something new.
   const { run, busy } = useAction(async (wanted: BetSearch) => {
-    await queries.fetchQuery({ ...betReport(args, wanted), staleTime: 0 })
+    await queryClient.fetchQuery({ ...betReport(args, wanted), staleTime: 0 })
     setFound(wanted)
   })
   return (
     <Page colours="history" title={args.name ? t({ site: args.name }) : t('Player report')}>
       <Days from={args.firstDay} to={args.lastDay} />
-      <Loadable query={useQuery(betReport(args, found))}>
+      <QueryContent query={useQuery(betReport(args, found))}>
         {(report) => (
           <>
             <BetFilter
@@ -54,19 +54,19 @@ function Bets({ args }: { args: BetsArgs }) {
               onSearch={(wanted) => void run(wanted)}
             />
             <Sums report={report} />
-            <List items={report.bets} keyOf={({ key }) => key} empty={t('No reports found')}>
+            <List items={report.bets} getKey={({ key }) => key} empty={t('No reports found')}>
               {(bet) => <BetRow bet={bet} />}
             </List>
           </>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }
 
 function Sums({ report }: { report: BetReport }) {
   const t = useTranslate()
-  const sum = (value: number, bad = value < 0) => <Amount value={value} cents bad={bad} />
+  const sum = (value: number, bad = value < 0) => <Amount value={value} cents negative={bad} />
   return (
     <Totals
       items={[

@@ -1,16 +1,16 @@
 import { siteAddress } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { leaveFor } from '@/services/outside.ts'
+import { openExternalOrWarn } from '@/services/openExternal.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
-import { Moment } from '@/ui/Moment.tsx'
 import { Status } from '@/ui/Status.tsx'
 import type { Bet } from './bets.ts'
 
 export function BetRow({ bet }: { bet: Bet }) {
   const t = useTranslate()
-  const money = (value: number | undefined) => <Amount value={value} cents bad={(value ?? 0) < 0} />
+  const money = (value: number | undefined) => <Amount value={value} cents negative={(value ?? 0) < 0} />
   return (
     <HistoryRow
       title={bet.game || '-'}
@@ -19,10 +19,10 @@ export function BetRow({ bet }: { bet: Bet }) {
       status={<Status tone={bet.outcome === 'WON' ? 'success' : 'error'}>{t(bet.outcome)}</Status>}
       facts={[
         { label: t('Ticket id'), value: bet.ticket },
-        { label: t('Placed'), value: <Moment value={bet.requestedAt} seconds /> },
+        { label: t('Placed'), value: <DateTime value={bet.requestedAt} seconds /> },
         ...(bet.createdAt === bet.requestedAt
           ? []
-          : [{ label: t('Booked'), value: <Moment value={bet.createdAt} seconds /> }]),
+          : [{ label: t('Booked'), value: <DateTime value={bet.createdAt} seconds /> }]),
         { label: t('Stake'), value: money(bet.stake) },
         { label: t('TurnOver'), value: money(bet.turnover) },
         {
@@ -37,7 +37,10 @@ export function BetRow({ bet }: { bet: Bet }) {
     >
       {bet.id && (
         // The provider's page knows neither the app nor its session.
-        <Button look="quiet" onClick={() => void leaveFor(siteAddress(`bet_details/${encodeURIComponent(bet.id)}`))}>
+        <Button
+          variant="secondary"
+          onClick={() => void openExternalOrWarn(siteAddress(`bet_details/${encodeURIComponent(bet.id)}`))}
+        >
           {t('Bet Details')}
         </Button>
       )}

@@ -1,4 +1,4 @@
-import { Moment } from '@/ui/Moment.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
 
 interface Props {
   from: Date | string | undefined
@@ -8,11 +8,11 @@ interface Props {
 /** The first and the last day of a period; one day stands alone. */
 export const Days = ({ from, to }: Props) => (
   <>
-    <Moment value={from} day />
+    <DateTime value={from} day />
     {to && String(to) !== String(from) && (
       <>
         {' - '}
-        <Moment value={to} day />
+        <DateTime value={to} day />
       </>
     )}
   </>

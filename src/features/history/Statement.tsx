@@ -3,11 +3,11 @@ import type { StatementArgs } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { Amount, useAmountText } from '@/ui/Amount.tsx'
-import { Empty } from '@/ui/Empty.tsx'
+import { useDateTimeText } from '@/ui/DateTime.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import { useMomentText } from '@/ui/Moment.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import { gameStatement, transactionStatement } from './api.ts'
 import { Days } from './Days.tsx'
@@ -21,34 +21,36 @@ interface Props {
 export function TransactionStatement({ wanted }: Props) {
   const t = useTranslate()
   return (
-    <Loadable query={useQuery(transactionStatement(wanted))}>
-      {(list) => (list.rows.length > 0 ? <TransactionList list={list} cents /> : <Empty>{t('statementError')}</Empty>)}
-    </Loadable>
+    <QueryContent query={useQuery(transactionStatement(wanted))}>
+      {(list) =>
+        list.rows.length > 0 ? <TransactionList list={list} cents /> : <EmptyState>{t('statementError')}</EmptyState>
+      }
+    </QueryContent>
   )
 }
 
 /** What the player has bet on each kind of game. A row leads to its bets. */
 export function GameStatement({ wanted }: Props) {
   const t = useTranslate()
-  const write = useMomentText()
+  const write = useDateTimeText()
   const writeAmount = useAmountText()
   return (
-    <Loadable query={useQuery(gameStatement(wanted))}>
+    <QueryContent query={useQuery(gameStatement(wanted))}>
       {({ rows, turnover = 0, winLoss = 0, outstanding = 0 }) =>
         rows.length === 0 ? (
-          <Empty>{t('statementError')}</Empty>
+          <EmptyState>{t('statementError')}</EmptyState>
         ) : (
           <>
             <Totals
               items={[
                 { label: t('TotalTurnover'), value: <Amount value={turnover} cents currency /> },
-                { label: t('TotalWinLose'), value: <Amount value={winLoss} cents currency bad={winLoss < 0} /> },
+                { label: t('TotalWinLose'), value: <Amount value={winLoss} cents currency negative={winLoss < 0} /> },
                 { label: t('TotalOutstanding'), value: <Amount value={outstanding} cents currency /> }
               ]}
             />
             <List
               items={rows}
-              keyOf={({ key }) => key}
+              getKey={({ key }) => key}
               searchIn={({ words, game, from, to, turnover, winLoss }) => [
                 ...words,
                 game && t({ site: game }),
@@ -63,7 +65,7 @@ export function GameStatement({ wanted }: Props) {
           </>
         )
       }
-    </Loadable>
+    </QueryContent>
   )
 }
 
@@ -74,7 +76,7 @@ function Period({ row }: { row: GamePeriod }) {
     <HistoryRow
       title={game ? t({ site: game }) : '-'}
       time={<Days from={from} to={to} />}
-      value={<Amount value={winLoss} cents currency bad={isLoss} />}
+      value={<Amount value={winLoss} cents currency negative={isLoss} />}
       facts={[
         { label: t('TurnOver'), value: <Amount value={turnover} cents currency /> },
         { label: t('Outstanding'), value: outstanding !== 0 && <Amount value={outstanding} cents currency /> }

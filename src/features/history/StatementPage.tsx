@@ -6,7 +6,7 @@ import { date } from '@/core/read.ts'
 import { useFamily } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { useDrawnRoute } from '@/services/route.ts'
+import { useRenderedRoute } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -29,7 +29,7 @@ function daysFor(kind: Kind | undefined): DayRange {
 export default function StatementPage() {
   const t = useTranslate()
   const { hidesGameStatement } = useFamily()
-  const found = useDrawnRoute(({ args }) => args as StatementArgs)
+  const found = useRenderedRoute(({ args }) => args as StatementArgs)
   const busy = useIsFetching({ queryKey: ['getStatement'] }) > 0
   const [kind, setKind] = useState(found.kind ?? lastKind ?? (hidesGameStatement && 'transactions'))
   const [days, setDays] = useState((): DayRange => {

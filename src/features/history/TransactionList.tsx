@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import type { Tone } from '@/services/notices.ts'
+import type { Tone } from '@/services/popups.ts'
 import { Amount, useAmountText } from '@/ui/Amount.tsx'
+import { DateTime, useDateTimeText } from '@/ui/DateTime.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
-import { Moment, useMomentText } from '@/ui/Moment.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import type { Transaction, Transactions } from './transactions.ts'
@@ -23,7 +23,7 @@ interface Props {
 /** What went into the player's wallets and out of them, with what it comes to. */
 export function TransactionList({ list: { credit, debit, rows }, cents, children }: Props) {
   const t = useTranslate()
-  const write = useMomentText()
+  const write = useDateTimeText()
   const writeAmount = useAmountText()
   const named = (name: string) => name && t({ site: name })
   return (
@@ -36,7 +36,7 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
       />
       <List
         items={rows}
-        keyOf={({ key }) => key}
+        getKey={({ key }) => key}
         searchIn={({ words, type, status, time, remark, amount }) => [
           ...words,
           named(type),
@@ -52,7 +52,7 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
             <HistoryRow
               icon={row.isDebit ? 'withdraw' : 'deposit'}
               title={named(row.type) || '-'}
-              time={<Moment value={row.time} seconds />}
+              time={<DateTime value={row.time} seconds />}
               value={row.isVoid ? <s>{amount}</s> : amount}
               status={row.status && <Status tone={tones[row.status] ?? 'warning'}>{named(row.status)}</Status>}
               facts={[

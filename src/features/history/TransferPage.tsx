@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { transfers } from './api.ts'
 import { openPayment } from './openPayment.ts'
@@ -13,13 +13,13 @@ export default function TransferPage() {
   const t = useTranslate()
   return (
     <Page colours="history">
-      <Loadable query={useQuery(transfers)} placeholder={<Skeleton height={120} count={5} />}>
+      <QueryContent query={useQuery(transfers)} placeholder={<Skeleton height={120} count={5} />}>
         {(list) => (
           <TransactionList list={list}>
             {({ payment }) => payment && <Button onClick={() => openPayment(payment)}>{t('Need Pay')}</Button>}
           </TransactionList>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }

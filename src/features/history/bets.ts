@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount, amountIfSaid } from '@/core/money.ts'
+import { amount, optionalAmount } from '@/core/money.ts'
 import type { BetsArgs } from '@/core/pages.ts'
 import { id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
@@ -66,8 +66,8 @@ function readReport(json: JsonRecord) {
     winLoss: stake + win,
     total: stake + win + commission,
     bets: list(json.player_report_data, (bet, key) => {
-      const winLoss = amountIfSaid(bet.win_lose)
-      const commission = amountIfSaid(bet.comm_m)
+      const winLoss = optionalAmount(bet.win_lose)
+      const commission = optionalAmount(bet.comm_m)
       return {
         key,
         id: id(bet),
@@ -76,8 +76,8 @@ function readReport(json: JsonRecord) {
         provider: text(bet.game),
         category: text(games[text(bet.category_id)]),
         outcome: outcomeOf(number(bet.status), winLoss ?? 0),
-        stake: amountIfSaid(bet.stake),
-        turnover: amountIfSaid(bet.turnover),
+        stake: optionalAmount(bet.stake),
+        turnover: optionalAmount(bet.turnover),
         winLoss,
         commission,
         total: winLoss === undefined && commission === undefined ? undefined : (winLoss ?? 0) + (commission ?? 0),

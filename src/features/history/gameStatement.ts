@@ -1,4 +1,4 @@
-import { amountIfSaid } from '@/core/money.ts'
+import { optionalAmount } from '@/core/money.ts'
 import { date, type JsonRecord, list, text } from '@/core/read.ts'
 
 /** What the player has bet on one kind of game in one period. */
@@ -17,9 +17,9 @@ export interface GamePeriod {
 }
 
 export const readGameStatement = (json: JsonRecord) => ({
-  turnover: amountIfSaid(json.total_turnover),
-  winLoss: amountIfSaid(json.total_win_lose),
-  outstanding: amountIfSaid(json.total_outstanding),
+  turnover: optionalAmount(json.total_turnover),
+  winLoss: optionalAmount(json.total_win_lose),
+  outstanding: optionalAmount(json.total_outstanding),
   rows: list(
     json.transactions,
     (row, key): GamePeriod => ({
@@ -27,9 +27,9 @@ export const readGameStatement = (json: JsonRecord) => ({
       game: text(row.game_type),
       from: date(row.date),
       to: date(row.date_end),
-      turnover: amountIfSaid(row.turnover),
-      outstanding: amountIfSaid(row.outstanding),
-      winLoss: amountIfSaid(row.winlose),
+      turnover: optionalAmount(row.turnover),
+      outstanding: optionalAmount(row.outstanding),
+      winLoss: optionalAmount(row.winlose),
       isLoss: text(row.acc_winlose).includes('-'),
       bets: {
         from: text(row.strtime_date),

@@ -1,8 +1,8 @@
 import { paymentPageRule } from '@/core/links.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
 import { configuration, siteAddress } from '@/services/configuration.ts'
-import { showToast } from '@/services/notices.ts'
-import { queries } from '@/services/queries.ts'
+import { showToast } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { transfers } from './api.ts'
 
@@ -16,11 +16,11 @@ export function openPayment(actions: string): void {
     openWebPage({
       content: address,
       title: '',
-      ask: true,
+      confirmClose: true,
       headers: { 'pg-custom': baseUrl },
       rule: paymentPageRule(baseUrl),
       onClose: () => {
-        void queries.invalidateQueries(transfers)
+        void queryClient.invalidateQueries(transfers)
         void refreshBalance()
       }
     })

@@ -1,4 +1,4 @@
-import { amountIfSaid } from '@/core/money.ts'
+import { optionalAmount } from '@/core/money.ts'
 import { date, type JsonRecord, list, text } from '@/core/read.ts'
 
 // Movements of the player's money, as the site's two lists of them tell.
@@ -55,16 +55,16 @@ const rules = {
 export function readTransactions(json: JsonRecord, of: keyof typeof rules): Transactions {
   const { time, remarks, noRemark = '', isVoid }: Rules = rules[of]
   return {
-    credit: amountIfSaid(json.total_credit),
-    debit: amountIfSaid(json.total_debit),
+    credit: optionalAmount(json.total_credit),
+    debit: optionalAmount(json.total_debit),
     rows: list(json.transactions, (row, key) => ({
       key,
       number: text(row.trans_id),
       type: text(row.transaction_type_name),
       status: text(row.status_name),
       time: date(row[time], 'UTC'),
-      amount: amountIfSaid(row.amount),
-      isDebit: (amountIfSaid(row.debit) ?? 0) > 0,
+      amount: optionalAmount(row.amount),
+      isDebit: (optionalAmount(row.debit) ?? 0) > 0,
       isVoid: isVoid(text(row.status_name)),
       method: text(row.fund_method_details),
       remark: remarks.map((name) => text(row[name])).find(Boolean) ?? noRemark,

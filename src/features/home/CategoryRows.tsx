@@ -6,8 +6,8 @@ import { openPage } from '@/services/navigation.ts'
 import { useHomeData } from './api.ts'
 import styles from './CategoryRows.module.css'
 import { GameRow } from './Games.tsx'
-import { useOneByOne } from './oneByOne.ts'
 import { Title } from './Title.tsx'
+import { useProgressiveCount } from './useProgressiveCount.ts'
 
 /** The hot games, then one row for each category of the site. */
 export function CategoryRows() {
@@ -15,7 +15,7 @@ export function CategoryRows() {
   const hot = useHomeData()?.hotGames ?? []
   const filled = siteGames(useSite()).filter(({ games }) => games.length > 0)
   const categories = filled.length > 1 ? filled : []
-  const shown = useOneByOne(categories.length)
+  const shown = useProgressiveCount(categories.length)
   return (
     <>
       {hot.length > 1 && (

@@ -3,16 +3,16 @@ import { siteCategories, tournament } from '@/core/categories.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Badge } from '@/ui/Badge.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './CategoryStrip.module.css'
 
 const colours: Colours = {
-  band: ['colorDashBoardMenuGradinet', 'colorDashboardMenuGradient'],
-  'band-ink': 'colorDashboardMenuGameText',
+  toolbar: ['colorDashBoardMenuGradinet', 'colorDashboardMenuGradient'],
+  'on-toolbar': 'colorDashboardMenuGameText',
   amount: 'colorDashboardMenuGameIcon',
   title: 'color3dGamesIcon'
 }
@@ -26,14 +26,14 @@ export function CategoryStrip() {
   // What lies beside the screen follows once the player sees the page.
   const drawn = useDeferredValue(shown.length, 7)
   return (
-    <nav {...wear('categories', colours)} className={styles.strip} aria-label={t('MenuGames')}>
+    <nav {...colourProps('categories', colours)} className={styles.strip} aria-label={t('MenuGames')}>
       {shown.slice(0, drawn).map(({ key, page, title, icon, picture, badge }) => (
         <button key={key} type="button" className={styles.category} data-category={key} onClick={() => openPage(page)}>
           <span className={styles.icon}>
             <Picture src={picture} alt="" fallback={<Icon name={icon} size={28} />} />
           </span>
           {t(title)}
-          {badge && <Badge says={badge} className={styles.badge} />}
+          {badge && <Badge label={badge} className={styles.badge} />}
         </button>
       ))}
     </nav>

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
-import { Arrows } from '@/ui/Arrows.tsx'
-import { Empty } from '@/ui/Empty.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
+import { PrevNext } from '@/ui/PrevNext.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { useList } from '@/ui/useList.ts'
@@ -24,11 +24,11 @@ const onePage = 9
 
 const colours: Colours = {
   field: 'colorSearchBarHollenbay',
-  'field-ink': 'colorReferralScreenTableContentText',
+  'on-field': 'colorReferralScreenTableContentText',
   'field-line': 'colorPaginateButtonBorder',
   label: 'colorHotGamesText',
   row: 'colorAppBar',
-  'row-ink': 'color3dGamesIcon'
+  'on-row': 'color3dGamesIcon'
 }
 
 /** Three lists of games to leaf and to search through, nine games at a time. */
@@ -41,7 +41,7 @@ export function GameBrowser() {
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
 
   return (
-    <section {...wear('game browser', colours)} className={styles.browser}>
+    <section {...colourProps('game browser', colours)} className={styles.browser}>
       <SearchField {...search} />
       <Tabs
         label={t('MenuGames')}
@@ -61,7 +61,7 @@ export function GameBrowser() {
         }))}
       />
       {shown.length === 0 ? (
-        <Empty>{t(search.value ? 'noGames' : 'No Games Found')}</Empty>
+        <EmptyState>{t(search.value ? 'noGames' : 'No Games Found')}</EmptyState>
       ) : (
         <div className={styles.games}>
           {shown.map((game, index) => (
@@ -72,11 +72,11 @@ export function GameBrowser() {
       )}
       {pages > 1 && (
         <div className={styles.pages}>
-          <Arrows onStep={(by) => onChange(page + by)} first={page === 1} last={page === pages}>
+          <PrevNext onStep={(by) => onChange(page + by)} first={page === 1} last={page === pages}>
             <span role="status">
               {t('Page')} {page} / {pages}
             </span>
-          </Arrows>
+          </PrevNext>
         </div>
       )}
     </section>

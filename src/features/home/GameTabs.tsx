@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
-import { Empty } from '@/ui/Empty.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { useHomeData } from './api.ts'
 import { type GameList, GameRow } from './Games.tsx'
 import styles from './GameTabs.module.css'
-import type { GamesLook } from './gamesLooks.ts'
+import type { GamesLook } from './gamesVariants.ts'
 
 const all = { value: 'hotRecommendedGames', label: 'SEMUA' } as const
 const recommended = { value: 'recommendedGames', label: 'REKOMENDASI' } as const
@@ -42,18 +42,18 @@ const looks = {
     Row: Chips,
     lists: [recommended, popular],
     games: 'shineRow',
-    colours: { ground: 'colorgamesnav', accent: 'colorProductAdvantageProgressActiveBg' }
+    colours: { background: 'colorgamesnav', accent: 'colorProductAdvantageProgressActiveBg' }
   },
   slanted: {
     Row: Chips,
     lists: [all, recommended, popular],
     games: 'columns',
     colours: {
-      ground: 'colorgamesnav',
+      background: 'colorgamesnav',
       accent: 'colorDashboardToggleBgGradientOuter',
-      'accent-ink': 'colorDashboardToggleSelect',
-      value: 'colorDashboardToggleBgGradient',
-      'value-ink': 'colorDashboardToggleUnSelect'
+      'on-accent': 'colorDashboardToggleSelect',
+      highlight: 'colorDashboardToggleBgGradient',
+      'on-highlight': 'colorDashboardToggleUnSelect'
     }
   }
 } satisfies Record<string, Look>
@@ -67,7 +67,7 @@ export function GameTabs({ look }: { look: keyof typeof looks }) {
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
   return (
     <section className={styles.section}>
-      <div {...wear(`game tabs ${look}`, colours)} className={styles[look]}>
+      <div {...colourProps(`game tabs ${look}`, colours)} className={styles[look]}>
         <Row
           label={t('MenuGames')}
           value={chosen}
@@ -76,7 +76,7 @@ export function GameTabs({ look }: { look: keyof typeof looks }) {
         />
       </div>
       {home[chosen].length === 0 ? (
-        <Empty>{t('No Games Found')}</Empty>
+        <EmptyState>{t('No Games Found')}</EmptyState>
       ) : (
         <GameRow key={chosen} label={t('MenuGames')} games={home[chosen]} look={games} />
       )}

@@ -1,14 +1,14 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { chunk } from '@/core/chunk.ts'
 import type { Game } from '@/core/game.ts'
-import { inGroups } from '@/core/inGroups.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { useHomeData } from './api.ts'
 import styles from './Games.module.css'
-import { frameColours, type GamesLook, gamesLook } from './gamesLooks.ts'
+import { frameColours, type GamesLook, gamesLook } from './gamesVariants.ts'
 import { HomeGame } from './HomeGame.tsx'
 import panel from './panels/panel.module.css'
 import { Title } from './Title.tsx'
@@ -62,7 +62,7 @@ interface RowProps {
 const arrowColours: Colours = {
   'other-row': 'colorOutsideArrowbg',
   row: ['colorInsideArrowbg', 'colorScrollControllBg'],
-  'row-ink': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
+  'on-row': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
 }
 
 /** Games side by side, in the arrangement that the look names. */
@@ -79,7 +79,7 @@ export function GameRow({ label, games, look, renderTitle }: RowProps) {
       {...carousel}
       arrange={(row, renderArrows) => {
         const arrows = renderArrows && (
-          <div {...wear('arrows', arrowColours)} className={styles.arrows}>
+          <div {...colourProps('arrows', arrowColours)} className={styles.arrows}>
             {renderArrows()}
           </div>
         )
@@ -89,7 +89,7 @@ export function GameRow({ label, games, look, renderTitle }: RowProps) {
             <div
               className={frame ? `${panel.panel} ${styles.framed}` : styles.open}
               data-arrows={place}
-              {...(frame && wear(`games ${frame}`, frameColours(frame)))}
+              {...(frame && colourProps(`games ${frame}`, frameColours(frame)))}
             >
               {place === 'beside' && renderArrows ? renderArrows(row) : row}
             </div>
@@ -99,7 +99,7 @@ export function GameRow({ label, games, look, renderTitle }: RowProps) {
       }}
     >
       {group
-        ? inGroups(cards, group.games).map((part) => (
+        ? chunk(cards, group.games).map((part) => (
             <div
               key={part[0]?.key}
               className={styles.group}

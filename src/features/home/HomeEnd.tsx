@@ -1,10 +1,10 @@
+import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
 import { RewardsEntryBanner } from '@/features/rewards/RewardsEntryBanner.tsx'
 import { useSite } from '@/services/configuration.ts'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { useHomeData } from './api.ts'
 import styles from './HomeEnd.module.css'
 import { HomeFooter } from './HomeFooter.tsx'
-import { PopupBanner } from './PopupBanner.tsx'
 import { PromotedGame } from './PromotedGame.tsx'
 import { PullToRefresh } from './PullToRefresh.tsx'
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { appInfo } from '@/services/appInfo.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { wear } from '@/theme/wear.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './HomeFooter.module.css'
 import { PaymentLogos } from './panels/PaymentLogos.tsx'
@@ -20,7 +20,7 @@ export function HomeFooter() {
     ? settings?.websiteLogo_mobile && `/ImageFile/${settings.websiteLogo_mobile}`
     : remote && `/images/${remote.merchant}/platform-logo.png`
   return (
-    <footer {...wear('footer', colours)} className={styles.footer}>
+    <footer {...colourProps('footer', colours)} className={styles.footer}>
       {remote?.showMerchantLogo && (
         <>
           <p className={styles.hint}>{t('dashboardPlatformHint')}</p>

@@ -1,7 +1,7 @@
 import type { Game } from '@/core/game.ts'
 import { GameCard } from '@/ui/GameCard.tsx'
 import { Picture } from '@/ui/Picture.tsx'
-import type { HomeCard } from './gamesLooks.ts'
+import type { HomeCard } from './gamesVariants.ts'
 import styles from './HomeGame.module.css'
 
 /** What it takes to start a game comes with the first tap on one. */

@@ -1,14 +1,14 @@
 import { useDeferredValue } from 'react'
 import { useFamily } from '@/services/configuration.ts'
-import { isScreenKept, keptRow } from '@/services/keptScreen.ts'
-import { wear } from '@/theme/wear.ts'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { hasSnapshot, snapshotRow } from '@/services/homeSnapshot.ts'
+import { colourProps } from '@/theme/colourProps.ts'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { useHomeView } from './api.ts'
 import styles from './HomePage.module.css'
 import { layouts } from './layouts.ts'
-import { useOneByOne } from './oneByOne.ts'
-import { type HomeRow, Row, standsAlone } from './Row.tsx'
+import { type HomeRow, Row, rendersWithoutData } from './Row.tsx'
+import { useProgressiveCount } from './useProgressiveCount.ts'
 
 const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
 
@@ -16,11 +16,11 @@ const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
 export default function HomePage() {
   const { home } = useFamily()
   const { rows, titles } = layouts[home]
-  const first = rows.findIndex((row) => !standsAlone(row))
+  const first = rows.findIndex((row) => !rendersWithoutData(row))
   // The head of the page is painted before anything else is worked out, unless there is a whole page already.
-  const painted = useDeferredValue(true, isScreenKept())
+  const painted = useDeferredValue(true, hasSnapshot())
   return (
-    <div {...wear(`home ${home}`, titles.colours)} className={styles.home} data-titles={titles.look}>
+    <div {...colourProps(`home ${home}`, titles.colours)} className={styles.home} data-titles={titles.look}>
       {rows.slice(0, first).map((row) => (
         // The jackpot waits for an amount of its own.
         <Row key={row.part} row={row} index={row.part === 'Jackpot' ? -1 : undefined} />
@@ -33,23 +33,23 @@ export default function HomePage() {
 /** The first row fills the screen; the others follow one by one. Those of the last start stand there until then. */
 function LaterRows({ rows }: { rows: HomeRow[] }) {
   const home = useHomeView()
-  const shown = useOneByOne(rows.length + 1)
+  const shown = useProgressiveCount(rows.length + 1)
   const drawn = home.data ? shown : 0
   const all = rows.map(
     (row, index) =>
-      (index < drawn || keptRow(index)) && (
+      (index < drawn || snapshotRow(index)) && (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
         <Row key={index} row={row} index={index} drawn={index < drawn} />
       )
   )
   return (
     <>
-      {home.isPending && isScreenKept() ? (
+      {home.isPending && hasSnapshot() ? (
         all
       ) : (
-        <Loadable query={home} placeholder={placeholder}>
+        <QueryContent query={home} placeholder={placeholder}>
           {() => all}
-        </Loadable>
+        </QueryContent>
       )}
       {shown > rows.length && <Row row={{ part: 'HomeEnd' }} index={rows.length} />}
     </>

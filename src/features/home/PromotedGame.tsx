@@ -6,8 +6,8 @@ import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useAutoplay } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
-import { overPage } from '@/ui/overPage.ts'
 import { Picture } from '@/ui/Picture.tsx'
+import { portalRoot } from '@/ui/portalRoot.ts'
 import styles from './PromotedGame.module.css'
 
 // Only opacity and size move: the page under it need not be painted anew.
@@ -41,6 +41,6 @@ export function PromotedGame() {
         }
       />
     </button>,
-    overPage
+    portalRoot
   )
 }

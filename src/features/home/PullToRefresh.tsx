@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { Icon } from '@/ui/Icon.tsx'
-import { overPage } from '@/ui/overPage.ts'
+import { portalRoot } from '@/ui/portalRoot.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
 import styles from './PullToRefresh.module.css'
 
@@ -39,7 +39,7 @@ export function PullToRefresh() {
       show(0)
       if (!wanted) return
       setBusy(true)
-      await Promise.all([reloadSite(), queries.refetchQueries({ type: 'active' })])
+      await Promise.all([reloadSite(), queryClient.refetchQueries({ type: 'active' })])
       setBusy(false)
     }
     const cancel = () => show(0)
@@ -60,6 +60,6 @@ export function PullToRefresh() {
     <div ref={sign} className={styles.sign} data-busy={busy || undefined}>
       {busy ? <Spinner size={20} /> : <Icon name="refresh" size={20} />}
     </div>,
-    overPage
+    portalRoot
   )
 }

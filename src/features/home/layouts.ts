@@ -17,14 +17,17 @@ const top: HomeRow[] = [
 
 const painted: Layout['titles'] = {
   look: 'painted',
-  colours: { paint: ['colorDashboardHeaderText', 'colorDashBoardGamesHeader'] }
+  colours: { 'title-gradient': ['colorDashboardHeaderText', 'colorDashBoardGamesHeader'] }
 }
 const plain: Layout['titles'] = { look: 'plain', colours: { title: 'colorDashBoardGamesHeader' } }
 
 /** What stands on the home screen of each kind of site, from top to bottom. Below it all have the same end. */
 export const layouts: Record<HomeLayout, Layout> = {
   RecommendPopularLayout: {
-    titles: { look: 'painted', colours: { paint: ['colorDashboardTitleText', 'colorDashBoardGamesHeader'] } },
+    titles: {
+      look: 'painted',
+      colours: { 'title-gradient': ['colorDashboardTitleText', 'colorDashBoardGamesHeader'] }
+    },
     rows: [
       ...top,
       { part: 'Games', list: 'recommendedGames', title: 'Recommend Games', look: 'mosaics' },
@@ -50,7 +53,7 @@ export const layouts: Record<HomeLayout, Layout> = {
   JackpotTransactionsLayout: {
     titles: {
       look: 'bar',
-      colours: { 'title-bar': ['colorTitleContainerBg', 'colorGradientTitle'], 'title-bar-ink': 'colorTitleText' }
+      colours: { 'title-bar': ['colorTitleContainerBg', 'colorGradientTitle'], 'on-title-bar': 'colorTitleText' }
     },
     rows: [
       ...top,
@@ -67,7 +70,7 @@ export const layouts: Record<HomeLayout, Layout> = {
       look: 'bar',
       colours: {
         'title-bar': 'colorTitleContainerBg',
-        'title-bar-ink': ['colorTitleText', 'colorDashBoardGamesHeader']
+        'on-title-bar': ['colorTitleText', 'colorDashBoardGamesHeader']
       }
     },
     rows: [
@@ -114,7 +117,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   TerpopulerRekomendasiLayout: {
-    titles: { look: 'bar', colours: { 'title-bar': 'colorTitleContainerBg', 'title-bar-ink': 'colorTitleText' } },
+    titles: { look: 'bar', colours: { 'title-bar': 'colorTitleContainerBg', 'on-title-bar': 'colorTitleText' } },
     rows: [
       ...top,
       { part: 'Games', list: 'hotGames', title: 'Game Terpopuler', look: 'halves' },
@@ -214,7 +217,7 @@ export const layouts: Record<HomeLayout, Layout> = {
       look: 'edge',
       colours: {
         'title-bar': ['colorHkgbBgGradient', 'colorHkgbBg'],
-        'title-bar-ink': 'colorMainTitle',
+        'on-title-bar': 'colorMainTitle',
         bar: 'colorSideBorder'
       }
     },
@@ -242,7 +245,7 @@ export const layouts: Record<HomeLayout, Layout> = {
   TransactionsRowLayout: {
     titles: {
       look: 'bar',
-      colours: { 'title-bar': ['colorTitle', 'colorGradientTitle'], 'title-bar-ink': 'colorDashboardHeaderText' }
+      colours: { 'title-bar': ['colorTitle', 'colorGradientTitle'], 'on-title-bar': 'colorDashboardHeaderText' }
     },
     rows: [
       ...top,

@@ -2,18 +2,18 @@ import { useQuery } from '@tanstack/react-query'
 import type { ArgsOf } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { Announcements } from './Announcements.tsx'
-import { letters, unread } from './api.ts'
+import { inboxItems, unread } from './api.ts'
 import { Messages } from './Messages.tsx'
 import { NoticeOffer } from './NoticeOffer.tsx'
 
 /** What the site has written to the player, and what it has announced to everybody. */
 export default function InboxPage({ args: { tab = 'messages' } }: { args: ArgsOf<'inbox'> }) {
   const t = useTranslate()
-  const query = useQuery(letters)
+  const query = useQuery(inboxItems)
   const { messages = [], announcements = [] } = query.data ?? {}
   return (
     <Page title={t('MenuMemo')} colours="inbox">
@@ -27,11 +27,11 @@ export default function InboxPage({ args: { tab = 'messages' } }: { args: ArgsOf
           { value: 'announcements', label: t('announcement'), badge: unread(announcements) }
         ]}
       />
-      <Loadable query={query}>
+      <QueryContent query={query}>
         {() =>
           tab === 'messages' ? <Messages messages={messages} /> : <Announcements announcements={announcements} />
         }
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }

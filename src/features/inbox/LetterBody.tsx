@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { isHtml } from '@/core/html.ts'
+import { isHtml } from '@/core/htmlToText.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
-import type { Letter } from './api.ts'
+import type { InboxItem } from './api.ts'
 import styles from './LetterBody.module.css'
 
 /** What a letter says, and what comes with it. */
-export const LetterBody = ({ letter: { content, attachment } }: { letter: Letter }) => (
+export const LetterBody = ({ letter: { content, attachment } }: { letter: InboxItem }) => (
   <div className={styles.body}>
     {isHtml(content) ? <SiteHtml html={content} /> : <p className={styles.plain}>{content}</p>}
     {attachment && <Attachment name={attachment} />}

@@ -1,11 +1,11 @@
 import { useTranslate } from '@/services/language.ts'
+import { DateTime } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { Moment } from '@/ui/Moment.tsx'
-import type { Letter } from './api.ts'
+import type { InboxItem } from './api.ts'
 import styles from './LetterHead.module.css'
 
 interface Props {
-  letter: Letter
+  letter: InboxItem
   /** Who has written it, or what it is about. */
   from: string
 }
@@ -23,7 +23,7 @@ export function LetterHead({ letter: { subject, recipients, attachment, time, st
         )}
         <span className={styles.from}>{from}</span>
         {attachment && <Icon name="attachment" size={14} />}
-        <Moment value={time} />
+        <DateTime value={time} />
       </span>
       <span className={styles.subject}>
         {subject}

@@ -1,15 +1,15 @@
-import { wordsOf } from '@/core/html.ts'
+import { htmlToText } from '@/core/htmlToText.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import type { Letter } from './api.ts'
+import type { InboxItem } from './api.ts'
 import { LetterBody } from './LetterBody.tsx'
 import { LetterHead } from './LetterHead.tsx'
 import styles from './Message.module.css'
 
 interface Props {
-  message: Letter
+  message: InboxItem
   open: boolean
   onToggle: () => void
   ticked: boolean
@@ -23,7 +23,7 @@ export function Message({ message, open, onToggle, ticked, onTick, busy, onChang
   const t = useTranslate()
   const { subject, content, status } = message
   return (
-    <article className={`plate ${styles.message}`}>
+    <article className={`card ${styles.message}`}>
       <div className={styles.tick}>
         <Checkbox
           label={<span className="visually-hidden">{t('Select: {subject}', { subject })}</span>}
@@ -33,7 +33,7 @@ export function Message({ message, open, onToggle, ticked, onTick, busy, onChang
       </div>
       <button type="button" className={styles.head} aria-expanded={open} onClick={onToggle}>
         <LetterHead letter={message} from="Admin" />
-        {!open && <span className={styles.preview}>{wordsOf(content)}</span>}
+        {!open && <span className={styles.preview}>{htmlToText(content)}</span>}
       </button>
       {open && (
         <div className={styles.body}>
@@ -45,7 +45,7 @@ export function Message({ message, open, onToggle, ticked, onTick, busy, onChang
                 {t('punctuation')}
               </Button>
             )}
-            <Button look="extra" disabled={busy} onClick={() => onChange('delete')}>
+            <Button variant="tertiary" disabled={busy} onClick={() => onChange('delete')}>
               <Icon name="delete" size={18} />
               {t('delete')}
             </Button>

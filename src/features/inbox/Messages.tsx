@@ -1,21 +1,21 @@
 import { useState } from 'react'
-import { wordsOf } from '@/core/html.ts'
+import { htmlToText } from '@/core/htmlToText.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
+import { useDateTimeText } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { List } from '@/ui/List.tsx'
-import { useMomentText } from '@/ui/Moment.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { changeMessages, type Letter } from './api.ts'
+import { changeMessages, type InboxItem } from './api.ts'
 import { Message } from './Message.tsx'
 import styles from './Messages.module.css'
 
 /** The player's own messages, ten to a page. What is ticked on the page can be marked or deleted together. */
-export function Messages({ messages }: { messages: Letter[] }) {
+export function Messages({ messages }: { messages: InboxItem[] }) {
   const t = useTranslate()
-  const write = useMomentText()
+  const write = useDateTimeText()
   const [open, setOpen] = useState<string>()
   const [ticked, setTicked] = useState<string[]>([])
   const tick = (ids: string[], on: boolean) =>
@@ -38,12 +38,12 @@ export function Messages({ messages }: { messages: Letter[] }) {
   return (
     <List
       items={messages}
-      keyOf={({ id }) => id}
+      getKey={({ id }) => id}
       pageSize={10}
       searchIn={({ subject, topic, content, recipients, time }) => [
         subject,
         topic,
-        wordsOf(content),
+        htmlToText(content),
         recipients,
         write(time)
       ]}
@@ -63,7 +63,7 @@ export function Messages({ messages }: { messages: Letter[] }) {
                 <Icon name="check" size={18} />
                 {t('punctuation')}
               </Button>
-              <Button look="extra" disabled={busy} onClick={() => void run('delete', chosen)}>
+              <Button variant="tertiary" disabled={busy} onClick={() => void run('delete', chosen)}>
                 <Icon name="delete" size={18} />
                 {t('delete')}
               </Button>

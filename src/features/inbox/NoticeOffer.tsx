@@ -16,7 +16,7 @@ export function NoticeOffer() {
   useEffect(() => void noticePermission().then(setPermission), [])
   if (permission !== 'prompt' || declined) return null
   return (
-    <aside className={`plate ${styles.offer}`}>
+    <aside className={`card ${styles.offer}`}>
       <Icon name="bell" size={26} />
       <p className={styles.text}>
         {t('Know at once when a message or your money arrives, also while the app is closed.')}

@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query'
 import { errorIn, messageOf } from '@/core/envelope.ts'
 import { entryOf, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
-import { showAlert } from '@/services/notices.ts'
-import { queries } from '@/services/queries.ts'
+import { showAlert } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { formOf, SiteError, site } from '@/services/site.ts'
+import { SiteError, site, toFormData } from '@/services/site.ts'
 
 /** Where no notice tells of a new message, the app finds it by itself a little later. */
 const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
@@ -21,7 +21,7 @@ export const messageCounters = queryOptions({
       .get(
         'api/ajaxCheckMsgs',
         ({ inboxCnt, memoblinkstate }) => {
-          const last = queries.getQueryData<{ inbox: number; callsAttention: boolean }>(countersKey)
+          const last = queryClient.getQueryData<{ inbox: number; callsAttention: boolean }>(countersKey)
           const counters = { inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }
           return isEmpty(inboxCnt) && last ? last : counters
         },
@@ -31,10 +31,10 @@ export const messageCounters = queryOptions({
       .catch(tell)
 })
 
-export type Letter = ReturnType<typeof readLetter>
+export type InboxItem = ReturnType<typeof readInboxItem>
 
 /** The messages to the player, and what the site announces to everybody. */
-export const letters = queryOptions({
+export const inboxItems = queryOptions({
   queryKey: ['memo'],
   enabled: isSignedIn,
   ...keepFresh,
@@ -46,20 +46,20 @@ export const letters = queryOptions({
           if (data === undefined) return undefined
           const { inbox, sys_topics } = record(data)
           return {
-            messages: list(inbox, readLetter).filter(({ status }) => status !== 'hidden'),
-            announcements: list(sys_topics, readLetter)
+            messages: list(inbox, readInboxItem).filter(({ status }) => status !== 'hidden'),
+            announcements: list(sys_topics, readInboxItem)
           }
         },
         undefined,
         { success: 'noMessage' }
       )
       .catch(tell)
-      .finally(() => void queries.invalidateQueries(messageCounters))
+      .finally(() => void queryClient.invalidateQueries(messageCounters))
 })
 
 const statuses: Record<string, 'read' | 'hidden'> = { 2: 'read', 3: 'hidden' }
 
-const readLetter = (json: JsonRecord) => ({
+const readInboxItem = (json: JsonRecord) => ({
   id: id(json),
   topic: text(json.topic),
   subject: text(json.subject),
@@ -73,22 +73,25 @@ const readLetter = (json: JsonRecord) => ({
   status: entryOf(statuses, text(filled(json.recp_status, json.read_status))) ?? 'unread'
 })
 
-export const unread = (letters: Letter[]): number => letters.filter(({ status }) => status === 'unread').length
+export const unread = (letters: InboxItem[]): number => letters.filter(({ status }) => status === 'unread').length
 
 /** Asks for news, wherever they are shown. */
 export async function refreshMessages(): Promise<void> {
-  await Promise.all([queries.invalidateQueries(letters), queries.invalidateQueries(messageCounters)])
+  await Promise.all([queryClient.invalidateQueries(inboxItems), queryClient.invalidateQueries(messageCounters)])
 }
 
 /** Marks messages as read, or deletes them. Gives what the site says to that. */
 export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
   try {
-    const said = await site.send('update-memo-status', formOf({ type, mode: '1', ...fields }), messageOf, {
+    const said = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
       success: (body, status) => errorIn(body, status, record(body).exception ? 'stated' : undefined)
     })
     // The list is right at once, also when its new form is long in coming.
-    queries.setQueryData(letters.queryKey, (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) })
+    queryClient.setQueryData(
+      inboxItems.queryKey,
+      (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) }
+    )
     return said
   } finally {
     // Also without an answer it may have happened.
@@ -96,7 +99,7 @@ export async function changeMessages(type: 'read' | 'delete', ids: string[]): Pr
   }
 }
 
-const change = (messages: Letter[], type: 'read' | 'delete', ids: string[]): Letter[] =>
+const change = (messages: InboxItem[], type: 'read' | 'delete', ids: string[]): InboxItem[] =>
   type === 'delete'
     ? messages.filter(({ id }) => !ids.includes(id))
     : messages.map((message) => (ids.includes(message.id) ? { ...message, status: 'read' } : message))

@@ -1,5 +1,5 @@
 import { useTranslate } from '@/services/language.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Status } from '@/ui/Status.tsx'
@@ -28,7 +28,7 @@ function Bank({ bank: { code, name, isActive, deposit, withdrawal } }: { bank: B
     { ...withdrawal, minutes: 5 }
   ]
   return (
-    <div className="plate">
+    <div className="card">
       <table className={styles.bank}>
         <caption>
           <span className={styles.name}>

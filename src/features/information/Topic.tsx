@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Empty } from '@/ui/Empty.tsx'
-import { Fold } from '@/ui/Fold.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { Accordion } from '@/ui/Accordion.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { information } from './api.ts'
 import { Banks } from './Banks.tsx'
@@ -30,7 +30,7 @@ export function Topic({ path, section }: Props) {
   // The site may write its texts out, or name one that the app has.
   const named = (text: string) => (text && t({ site: text })).replaceAll('AppName', site)
   return (
-    <Loadable query={useQuery(information(path))}>
+    <QueryContent query={useQuery(information(path))}>
       {({ sections, html, banks }) => {
         if (path === '/faq-banking' && banks.length > 0) return <Banks banks={banks} site={site} />
         if (path !== '/referral' && sections.length > 0) {
@@ -39,22 +39,26 @@ export function Topic({ path, section }: Props) {
               {sections.map(({ title, html: answer }, place) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: the site knows its questions by their place
                 <div key={place} ref={place === section ? bringIntoSight : undefined} className={styles.question}>
-                  <Fold title={named(title)} open={place === open} onToggle={(now) => setOpen(now ? place : undefined)}>
+                  <Accordion
+                    title={named(title)}
+                    open={place === open}
+                    onToggle={(now) => setOpen(now ? place : undefined)}
+                  >
                     <SiteHtml html={named(answer)} />
-                  </Fold>
+                  </Accordion>
                 </div>
               ))}
             </div>
           )
         }
         return html.trim() === '' ? (
-          <Empty>{t('noDataMsg')}</Empty>
+          <EmptyState>{t('noDataMsg')}</EmptyState>
         ) : (
-          <div className="plate">
+          <div className="card">
             <SiteHtml html={named(html)} />
           </div>
         )
       }}
-    </Loadable>
+    </QueryContent>
   )
 }

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Amount } from '@/ui/Amount.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { Progress } from '@/ui/Progress.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { type Level, memberLevel } from './api.ts'
 import { LevelBadge } from './LevelBadge.tsx'
 import styles from './MemberLevelPage.module.css'
@@ -18,26 +18,26 @@ export default function MemberLevelPage() {
   const t = useTranslate()
   return (
     <Page title={t('Member Level')} colours="member">
-      <Loadable query={useQuery(memberLevel)}>
+      <QueryContent query={useQuery(memberLevel)}>
         {({ player, level, deposit, turnover, since, until, next, levels }) => (
           <>
-            <section className={`plate ${styles.standing}`}>
+            <section className={`card ${styles.standing}`}>
               <LevelBadge level={level} />
-              <Facts>
-                <Fact label={t('username')}>{player}</Fact>
-                <Fact label={t('levelUpgradeOn')}>{since && <Moment value={since} day />}</Fact>
-                <Fact label={t('leveleXpOn')}>{until && <Moment value={until} day />}</Fact>
-              </Facts>
+              <DetailList>
+                <Detail label={t('username')}>{player}</Detail>
+                <Detail label={t('levelUpgradeOn')}>{since && <DateTime value={since} day />}</Detail>
+                <Detail label={t('leveleXpOn')}>{until && <DateTime value={until} day />}</Detail>
+              </DetailList>
               {until && <p className={styles.hint}>{t('level_expire_hint')}</p>}
             </section>
-            <section className={`plate ${styles.standing}`}>
+            <section className={`card ${styles.standing}`}>
               <Goal label="currentDepositAmt" goal="reqDepositAmt" value={deposit} needed={next?.deposit} />
               <Goal label="currentTurnoverAmt" goal="reqTurnOverAmt" value={turnover} needed={next?.turnover} />
               {!next && level && <p className={styles.hint}>{t('You have reached the highest level.')}</p>}
             </section>
             {levels.length > 0 && (
               <div {...coloursFor('memberLevels')}>
-                <ul className={`plate ${styles.levels}`} aria-label={t('All levels')}>
+                <ul className={`card ${styles.levels}`} aria-label={t('All levels')}>
                   {levels.map(({ id, name }) => (
                     <li key={id || name} aria-current={name === level}>
                       <Picture src={name && `/assets/imgs/member_level_${name}.png`} alt="" fallback={<span />} />
@@ -50,7 +50,7 @@ export default function MemberLevelPage() {
             {next && <NextLevel level={next} />}
           </>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }
@@ -94,20 +94,20 @@ function Goal({ label, goal, value, needed }: GoalProps) {
 function NextLevel({ level: { id, name, deposit, turnover, months } }: { level: Level }) {
   const t = useTranslate()
   return (
-    <section className={`plate ${styles.next}`}>
+    <section className={`card ${styles.next}`}>
       <h2>{t('{level} Exclusive', { level: name })}</h2>
       <div className={styles.medal}>
         <Picture src="/assets/imgs/medal_Regular.png" alt="" fallback={<span />} />
         <strong>{id}</strong>
       </div>
-      <Facts>
-        <Fact label={t('required_accumulated_deposit')}>
+      <DetailList>
+        <Detail label={t('required_accumulated_deposit')}>
           <Amount value={deposit} currency />
-        </Fact>
-        <Fact label={t('required_accumulated_turnover')}>
+        </Detail>
+        <Detail label={t('required_accumulated_turnover')}>
           <Amount value={turnover} currency />
-        </Fact>
-      </Facts>
+        </Detail>
+      </DetailList>
       <ul className={styles.benefits}>
         <li>
           <Picture src="/assets/imgs/rebate_rate.png" alt="" fallback={<span />} />

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount, amountIfSaid } from '@/core/money.ts'
+import { amount, optionalAmount } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -26,8 +26,8 @@ export const memberLevel = queryOptions({
       return {
         player: text(standing.player_name),
         level: text(standing.level_name),
-        deposit: amountIfSaid(standing.current_deposit),
-        turnover: amountIfSaid(standing.current_turnover),
+        deposit: optionalAmount(standing.current_deposit),
+        turnover: optionalAmount(standing.current_turnover),
         since: text(standing.level_start_date),
         until: text(standing.level_expired_date),
         /** None at the top. */

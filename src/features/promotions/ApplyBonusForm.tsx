@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { refreshBalance, turnover } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showToast } from '@/services/notices.ts'
-import { queries } from '@/services/queries.ts'
+import { showToast } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
@@ -25,13 +25,13 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
       showToast('The bonus is yours.')
     } finally {
       // Also without an answer the player may have it.
-      void queries.invalidateQueries(myBonus(playerId))
-      void queries.invalidateQueries(turnover)
+      void queryClient.invalidateQueries(myBonus(playerId))
+      void queryClient.invalidateQueries(turnover)
       void refreshBalance()
     }
   })
   return (
-    <section className={`plate ${styles.room}`}>
+    <section className={`card ${styles.room}`}>
       <div>
         <h2 className={styles.title}>{t('apply_bonus')}</h2>
         <p className={styles.hint}>{t('Enter your code to see what it brings.')}</p>
@@ -49,22 +49,22 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
             />
           )}
         </form.AppField>
-        <Button type="submit" look={offer ? 'quiet' : 'main'} busy={check.busy} disabled={apply.busy}>
+        <Button type="submit" variant={offer ? 'secondary' : 'primary'} busy={check.busy} disabled={apply.busy}>
           {t('check')}
         </Button>
       </Form>
       {offer && (
         <article key={offer.id} className={styles.offer}>
           <h3>{offer.name}</h3>
-          <Facts>
-            <Fact label={t('bonus_type')}>{offer.kind}</Fact>
-            <Fact label={t('multiple_of_turnover_amount')}>{offer.times !== undefined && `x${offer.times}`}</Fact>
+          <DetailList>
+            <Detail label={t('bonus_type')}>{offer.kind}</Detail>
+            <Detail label={t('multiple_of_turnover_amount')}>{offer.times !== undefined && `x${offer.times}`}</Detail>
             {offer.mostCredit ? (
-              <Fact label={t('max_bonus_credit')}>
+              <Detail label={t('max_bonus_credit')}>
                 <Amount value={offer.mostCredit} cents currency />
-              </Fact>
+              </Detail>
             ) : null}
-          </Facts>
+          </DetailList>
           <Button busy={apply.busy} disabled={check.busy} onClick={() => void apply.run(offer)}>
             {t('Take the bonus')}
           </Button>

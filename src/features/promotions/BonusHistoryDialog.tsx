@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query'
 import { date } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
 import { List } from '@/ui/List.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { bonusHistory } from './api.ts'
 import styles from './BonusHistoryDialog.module.css'
@@ -25,49 +25,49 @@ export function BonusHistoryDialog({ playerId, onClose }: Props) {
   const times = (count: number | undefined) => `x${count ?? 0}`
   return (
     <Dialog open title={t('Bonus history (Last 10 records)')} onClose={onClose}>
-      <Loadable query={query}>
+      <QueryContent query={query}>
         {(bonuses) => (
           <List
             items={bonuses.map((bonus, index) => ({ ...bonus, place: index + 1 }))}
-            keyOf={({ place }) => place}
+            getKey={({ place }) => place}
             empty={t('No data found')}
           >
             {({ place, name, credit, times: multiple, target, reached, winnings, begunAt, endsAt, status }) => (
-              <article className={`plate ${styles.bonus}`}>
+              <article className={`card ${styles.bonus}`}>
                 <header className={styles.head}>
                   <h3>
                     {place}. {name}
                   </h3>
                   {status && <Status tone={status === 'Completed' ? 'success' : 'error'}>{t({ site: status })}</Status>}
                 </header>
-                <Facts>
-                  <Fact label={t('Bonus Credit Amount')}>
+                <DetailList>
+                  <Detail label={t('Bonus Credit Amount')}>
                     <Amount value={credit ?? 0} cents />
-                  </Fact>
-                  <Fact label={t('Turnover Multiply')}>{times(multiple)}</Fact>
-                  <Fact label={t('Turnover Target')}>
+                  </Detail>
+                  <Detail label={t('Turnover Multiply')}>{times(multiple)}</Detail>
+                  <Detail label={t('Turnover Target')}>
                     <Amount value={target} cents />
-                  </Fact>
-                  <Fact label={t('Reached Turnover')}>
+                  </Detail>
+                  <Detail label={t('Reached Turnover')}>
                     <Amount value={reached} cents />
-                  </Fact>
-                  <Fact label={t('Winning Multiply')}>{times(winnings.times)}</Fact>
-                  <Fact label={t('Reached Winning')}>
+                  </Detail>
+                  <Detail label={t('Winning Multiply')}>{times(winnings.times)}</Detail>
+                  <Detail label={t('Reached Winning')}>
                     <Amount value={winnings.reached} cents />
-                  </Fact>
-                  <Fact label={t('Winning Target')}>
+                  </Detail>
+                  <Detail label={t('Winning Target')}>
                     <Amount value={winnings.target} cents />
-                  </Fact>
-                  <Fact label={t('Created Date')}>{begunAt && <Moment value={begunAt} />}</Fact>
-                  <Fact label={t(isAhead(endsAt) ? 'promotionEndDate' : 'Bonus End Date')}>
-                    {endsAt && <Moment value={endsAt} />}
-                  </Fact>
-                </Facts>
+                  </Detail>
+                  <Detail label={t('Created Date')}>{begunAt && <DateTime value={begunAt} />}</Detail>
+                  <Detail label={t(isAhead(endsAt) ? 'promotionEndDate' : 'Bonus End Date')}>
+                    {endsAt && <DateTime value={endsAt} />}
+                  </Detail>
+                </DetailList>
               </article>
             )}
           </List>
         )}
-      </Loadable>
+      </QueryContent>
     </Dialog>
   )
 }

@@ -5,10 +5,10 @@ import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
-import { Failure } from '@/ui/Failure.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
+import { ErrorState } from '@/ui/ErrorState.tsx'
 import { Progress } from '@/ui/Progress.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { ApplyBonusForm } from './ApplyBonusForm.tsx'
 import { type Bonus, myBonus } from './api.ts'
 import { BonusHistoryDialog } from './BonusHistoryDialog.tsx'
@@ -17,7 +17,7 @@ import styles from './BonusPage.module.css'
 /** The site knows the player by an id of the profile. Where that did not come with the sign-in, it is asked for again. */
 export function BonusPage() {
   const playerId = usePlayer()?.agentId
-  return playerId ? <Bonuses playerId={playerId} /> : <Failure onRetry={() => void refreshProfile()} />
+  return playerId ? <Bonuses playerId={playerId} /> : <ErrorState onRetry={() => void refreshProfile()} />
 }
 
 /** The bonus that the player plays for; without one, a way to take one by its code. */
@@ -26,16 +26,16 @@ function Bonuses({ playerId }: { playerId: string }) {
   const [historyOpen, setHistoryOpen] = useState(false)
   return (
     <>
-      <Loadable query={useQuery(myBonus(playerId))}>
+      <QueryContent query={useQuery(myBonus(playerId))}>
         {({ bonus, mayTakeOne }) => (
           <>
             {bonus && <BonusCard bonus={bonus} />}
             {mayTakeOne && <ApplyBonusForm playerId={playerId} />}
-            {!bonus && !mayTakeOne && <p className="plate">{t('There is no bonus for you at the moment.')}</p>}
+            {!bonus && !mayTakeOne && <p className="card">{t('There is no bonus for you at the moment.')}</p>}
           </>
         )}
-      </Loadable>
-      <Button look="quiet" onClick={() => setHistoryOpen(true)}>
+      </QueryContent>
+      <Button variant="secondary" onClick={() => setHistoryOpen(true)}>
         {t('bonus_history')}
       </Button>
       {historyOpen && <BonusHistoryDialog playerId={playerId} onClose={() => setHistoryOpen(false)} />}
@@ -47,35 +47,35 @@ function BonusCard({ bonus }: { bonus: Bonus }) {
   const t = useTranslate()
   const { name, kind, amount, times, target, reached, percent, winnings } = bonus
   return (
-    <article className={`plate ${styles.card}`}>
+    <article className={`card ${styles.card}`}>
       <h2 className={styles.name}>{name || '-'}</h2>
       <Progress label={t('bonus_turnover')} percent={Math.min(100, percent)} exact />
-      <Facts>
-        <Fact label={t('bonus_type')}>{kind}</Fact>
-        <Fact label={t('bonus_amount')}>
+      <DetailList>
+        <Detail label={t('bonus_type')}>{kind}</Detail>
+        <Detail label={t('bonus_amount')}>
           <Amount value={amount} currency />
-        </Fact>
-        <Fact label={t('turn_over_target')}>
+        </Detail>
+        <Detail label={t('turn_over_target')}>
           <Product amount={amount} times={times}>
             <Amount value={target} currency />
           </Product>
-        </Fact>
-        <Fact label={t('current_turnover')}>
+        </Detail>
+        <Detail label={t('current_turnover')}>
           <Amount value={reached} currency />
-        </Fact>
+        </Detail>
         {winnings && (
           <>
-            <Fact label={t('winning_target')}>
+            <Detail label={t('winning_target')}>
               <Product amount={amount} times={winnings.times}>
                 <Amount value={winnings.target} currency />
               </Product>
-            </Fact>
-            <Fact label={t('current_winnings')}>
+            </Detail>
+            <Detail label={t('current_winnings')}>
               <Amount value={winnings.reached} currency />
-            </Fact>
+            </Detail>
           </>
         )}
-      </Facts>
+      </DetailList>
     </article>
   )
 }

@@ -3,11 +3,11 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Empty } from '@/ui/Empty.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Progress } from '@/ui/Progress.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { myPromotion, type PromotionRun } from './api.ts'
 import styles from './MyPromotionView.module.css'
@@ -16,16 +16,16 @@ import styles from './MyPromotionView.module.css'
 export function MyPromotionView() {
   const t = useTranslate()
   return (
-    <Loadable query={useQuery(myPromotion)}>
+    <QueryContent query={useQuery(myPromotion)}>
       {({ run }) => (
         <>
-          {run ? <Run run={run} /> : <Empty>{t('You have no promotion at the moment.')}</Empty>}
-          <Button look={run ? 'quiet' : 'main'} onClick={() => openPage('promotions')}>
+          {run ? <Run run={run} /> : <EmptyState>{t('You have no promotion at the moment.')}</EmptyState>}
+          <Button variant={run ? 'secondary' : 'primary'} onClick={() => openPage('promotions')}>
             {t('See all promotions')}
           </Button>
         </>
       )}
-    </Loadable>
+    </QueryContent>
   )
 }
 
@@ -33,7 +33,7 @@ function Run({ run }: { run: PromotionRun }) {
   const t = useTranslate()
   const { title, kind, bonus, target, reached, winnings, endsAt, status } = run
   return (
-    <article className={`plate ${styles.run}`}>
+    <article className={`card ${styles.run}`}>
       <header className={styles.head}>
         <Progress ring label={t('turnover_progress')} percent={target ? ((reached ?? 0) / target) * 100 : 0} />
         <div className={styles.title}>
@@ -41,29 +41,29 @@ function Run({ run }: { run: PromotionRun }) {
           <h2>{title || '-'}</h2>
         </div>
       </header>
-      <Facts>
-        <Fact label={t('PromotionTypeProfile')}>{kind && t(kind)}</Fact>
-        <Fact label={t('BonusDepositProfile')}>
+      <DetailList>
+        <Detail label={t('PromotionTypeProfile')}>{kind && t(kind)}</Detail>
+        <Detail label={t('BonusDepositProfile')}>
           <Amount value={bonus} currency />
-        </Fact>
-        <Fact label={t('currentTurnOver')}>
+        </Detail>
+        <Detail label={t('currentTurnOver')}>
           <Amount value={reached} currency />
-        </Fact>
-        <Fact label={t('conditionPromotionEnds')}>
+        </Detail>
+        <Detail label={t('conditionPromotionEnds')}>
           <Amount value={target} currency />
-        </Fact>
+        </Detail>
         {winnings && (
           <>
-            <Fact label={t('total_win_lose')}>
+            <Detail label={t('total_win_lose')}>
               <Amount value={winnings.reached} currency />
-            </Fact>
-            <Fact label={t('win_lose_target')}>
+            </Detail>
+            <Detail label={t('win_lose_target')}>
               <Amount value={winnings.target} currency />
-            </Fact>
+            </Detail>
           </>
         )}
-        <Fact label={t('promotionEndDate')}>{endsAt && <Moment value={endsAt} />}</Fact>
-      </Facts>
+        <Detail label={t('promotionEndDate')}>{endsAt && <DateTime value={endsAt} />}</Detail>
+      </DetailList>
     </article>
   )
 }

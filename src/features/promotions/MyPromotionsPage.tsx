@@ -3,10 +3,10 @@ import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { BonusPage } from './BonusPage.tsx'
 import styles from './MyPromotionsPage.module.css'
@@ -49,10 +49,10 @@ function BonusGate() {
   // What the site does not say keeps nobody out.
   if (state.isError) return <BonusPage />
   return (
-    <Loadable query={state}>
+    <QueryContent query={state}>
       {({ needsBankAccount }) =>
         needsBankAccount ? (
-          <div className={`plate ${styles.notice}`}>
+          <div className={`card ${styles.notice}`}>
             <p>{t('Bonuses need a bank account that we can pay to. Please register yours first.')}</p>
             <Button onClick={() => void openAddAccount()}>{t('Register bank account')}</Button>
           </div>
@@ -60,6 +60,6 @@ function BonusGate() {
           <BonusPage />
         )
       }
-    </Loadable>
+    </QueryContent>
   )
 }

@@ -3,12 +3,12 @@ import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { coloursFor } from '@/theme/screens.ts'
-import { Empty } from '@/ui/Empty.tsx'
+import { coloursFor } from '@/theme/screenColours.ts'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { Chips } from '@/ui/Tabs.tsx'
 import { type Promotion, promotions } from './api.ts'
@@ -43,17 +43,20 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
           items={Object.keys(tabs).map((value) => ({ value: value as Tab, label: t(value as Tab) }))}
         />
       </div>
-      <Loadable query={useQuery(promotions)} placeholder={<Skeleton height={196} count={3} className={styles.bone} />}>
+      <QueryContent
+        query={useQuery(promotions)}
+        placeholder={<Skeleton height={196} count={3} className={styles.bone} />}
+      >
         {(all) => {
           const shown = all.filter((promotion) => isFor(promotion, tab))
           const open = tapped ?? (args.promotion ? all.find(({ id }) => id === args.promotion) : undefined)
           return (
             <>
-              {shown.length === 0 && <Empty>{t('No promotions available')}</Empty>}
+              {shown.length === 0 && <EmptyState>{t('No promotions available')}</EmptyState>}
               <ul className={styles.list}>
                 {shown.map((promotion, index) => (
                   <li key={promotion.id || index}>
-                    <button type="button" className={`plate ${styles.card}`} onClick={() => setTapped(promotion)}>
+                    <button type="button" className={`card ${styles.card}`} onClick={() => setTapped(promotion)}>
                       <Picture src={promotion.picture} alt="" className={styles.picture} />
                       <span className={styles.foot}>
                         <strong className={styles.name}>{promotion.name}</strong>
@@ -70,7 +73,7 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
             </>
           )
         }}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }

@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
 import { describeError, type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
-import { amountIfSaid } from '@/core/money.ts'
+import { optionalAmount } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
@@ -46,18 +46,18 @@ function readRun({ myPromo, promo_event_info }: JsonRecord) {
   return {
     title: text(record(promo_event_info).event_title),
     kind: kindOf(run),
-    bonus: amountIfSaid(run.total),
-    target: amountIfSaid(run.stored_turnover),
-    reached: amountIfSaid(run.reached_turnover),
+    bonus: optionalAmount(run.total),
+    target: optionalAmount(run.stored_turnover),
+    reached: optionalAmount(run.reached_turnover),
     ...(number(run.winning_multiply_check) === 2 && {
-      winnings: { target: amountIfSaid(run.winning_target), reached: amountIfSaid(run.reached_total) }
+      winnings: { target: optionalAmount(run.winning_target), reached: optionalAmount(run.reached_total) }
     }),
     endsAt: text(run.promotion_end_at),
     status: text(run.status_name)
   }
 }
 
-function kindOf({ given_type, promo_type }: JsonRecord): Text | undefined {
+function kindOf({ given_type, promo_type }: JsonRecord): UiText | undefined {
   if (given_type === undefined || given_type === null) return text(promo_type) ? { site: text(promo_type) } : undefined
   // Any number but 0 is a yes.
   const isGivenLater = flag(given_type) || number(given_type) !== 0
@@ -88,16 +88,16 @@ export type Bonus = ReturnType<typeof readBonus>
 const readBonus = (json: JsonRecord) => ({
   name: text(json.event_title),
   kind: text(json.bonus_freq_type),
-  amount: amountIfSaid(json.bonus_credit),
-  times: amountIfSaid(json.turnover_multiply),
-  target: amountIfSaid(json.turnover_target),
-  reached: amountIfSaid(json.reached_turnover),
+  amount: optionalAmount(json.bonus_credit),
+  times: optionalAmount(json.turnover_multiply),
+  target: optionalAmount(json.turnover_target),
+  reached: optionalAmount(json.reached_turnover),
   percent: number(json.reached_turnover_progress_percent),
   ...(flag(json.winning_multiply_check) && {
     winnings: {
-      times: amountIfSaid(json.winning_multiply),
-      target: amountIfSaid(json.winning_target),
-      reached: amountIfSaid(json.reached_winning)
+      times: optionalAmount(json.winning_multiply),
+      target: optionalAmount(json.winning_target),
+      reached: optionalAmount(json.reached_winning)
     }
   })
 })
@@ -108,8 +108,8 @@ const readOffer = (json: JsonRecord) => ({
   id: id(json, 'bonus_id'),
   name: text(json.event_title),
   kind: text(json.bonus_type),
-  times: amountIfSaid(json.turnovers),
-  mostCredit: amountIfSaid(json.max_bonus_credit)
+  times: optionalAmount(json.turnovers),
+  mostCredit: optionalAmount(json.max_bonus_credit)
 })
 
 /** The outcome of a code stands a level deeper than elsewhere, and its words decide. */
@@ -161,14 +161,14 @@ export const bonusHistory = (player_id: string) =>
 
 const readPastBonus = (json: JsonRecord) => ({
   name: text(filled(json.bonus_event, json.event_title)),
-  credit: amountIfSaid(json.bonus_credit_amount),
-  times: amountIfSaid(json.turnover_multiply),
-  target: amountIfSaid(json.turnover_target),
-  reached: amountIfSaid(json.reached_turnover),
+  credit: optionalAmount(json.bonus_credit_amount),
+  times: optionalAmount(json.turnover_multiply),
+  target: optionalAmount(json.turnover_target),
+  reached: optionalAmount(json.reached_turnover),
   winnings: {
-    times: amountIfSaid(json.winning_multiply),
-    target: amountIfSaid(json.winning_target),
-    reached: amountIfSaid(json.reached_winning)
+    times: optionalAmount(json.winning_multiply),
+    target: optionalAmount(json.winning_target),
+    reached: optionalAmount(json.reached_winning)
   },
   begunAt: text(json.created_at),
   endsAt: text(json.bonus_end_at),

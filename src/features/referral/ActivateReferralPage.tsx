@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import styles from './ActivateReferralPage.module.css'
 import { ActivationForm } from './ActivationForm.tsx'
 import { activationForm } from './activation.ts'
@@ -14,7 +14,7 @@ export default function ActivateReferralPage() {
   const t = useTranslate()
   return (
     <Page title={t('Activation Referral Form')} colours="register">
-      <Loadable query={useQuery(activationForm)}>
+      <QueryContent query={useQuery(activationForm)}>
         {(form) =>
           form.state === 'accepted' ? (
             <ReferralLink />
@@ -25,7 +25,7 @@ export default function ActivateReferralPage() {
           ) : (
             <>
               {form.state === 'refused' && (
-                <p className={`plate ${styles.refusal}`} role="status">
+                <p className={`card ${styles.refusal}`} role="status">
                   <strong>{t('referralRejectMsg')}</strong> {form.reason}
                 </p>
               )}
@@ -33,7 +33,7 @@ export default function ActivateReferralPage() {
             </>
           )
         }
-      </Loadable>
+      </QueryContent>
       <Picture src="/assets/imgs/asf/ASF_mobile.webp" alt="" className={styles.picture} fallback={<span />} />
     </Page>
   )

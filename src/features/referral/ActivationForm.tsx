@@ -2,10 +2,10 @@ import { useStore } from '@tanstack/react-form'
 import type { UseQueryResult } from '@tanstack/react-query'
 import { useState } from 'react'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
@@ -17,7 +17,7 @@ import { Terms } from './Terms.tsx'
 
 type Offered = NonNullable<UseQueryResult<Awaited<ReturnType<NonNullable<typeof activationForm.queryFn>>>>['data']>
 
-const nameError = (name: string): Text | undefined => {
+const nameError = (name: string): UiText | undefined => {
   const letters = name.trim().length
   if (letters === 0) return 'FullNameValidationError'
   return letters === 1 ? 'Please enter your full name' : undefined
@@ -85,7 +85,7 @@ export function ActivationForm({ form: offered }: { form: Offered }) {
         )}
       </form.AppField>
       {offered.mayAddAccount && (
-        <Button look="quiet" onClick={() => void openAddAccount('5')}>
+        <Button variant="secondary" onClick={() => void openAddAccount('5')}>
           {t('Add Bank')}
         </Button>
       )}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { emailError, nationalNumber, phoneError } from '@/core/accountRules.ts'
+import { emailError, nationalNumber, phoneError } from '@/core/fieldRules.ts'
 import type { CountryDialCode } from '@/core/siteRecord.ts'
-import { type Contact, type SentCode, sendCode } from '@/features/auth/oneTimeCode.ts'
+import { type Contact, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { usePlayer } from '@/services/session.ts'
@@ -52,7 +52,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
       channel === 'mobile'
         ? { channel, value: nationalNumber(value, country), country }
         : { channel, value, country: '' }
-    setSent(await sendCode('is_activate_referral', contact))
+    setSent(await requestCode('is_activate_referral', contact))
     setCode('')
   }
   const send = useAction(ask)
@@ -71,11 +71,11 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   }
   if (proof) {
     return (
-      <div className={`plate ${styles.proven}`}>
+      <div className={`card ${styles.proven}`}>
         <span>{proof.contact.value}</span>
         <Status tone="success">{t('Verified')}</Status>
         <Button
-          look="quiet"
+          variant="secondary"
           onClick={() => {
             setSent(undefined)
             onProof(undefined)
@@ -154,13 +154,13 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           </Button>
           <div className={styles.ways}>
             <ResendButton onResend={ask} />
-            <Button look="quiet" data-back onClick={() => setSent(undefined)}>
+            <Button variant="secondary" data-back onClick={() => setSent(undefined)}>
               {t('Change')}
             </Button>
           </div>
         </>
       ) : (
-        <Button look="quiet" busy={send.busy} onClick={goOn}>
+        <Button variant="secondary" busy={send.busy} onClick={goOn}>
           {t('Send OTP')}
         </Button>
       )}

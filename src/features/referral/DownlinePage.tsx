@@ -2,15 +2,15 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { type DayRange, downlineRanges } from '@/core/dates.ts'
 import { useTranslate } from '@/services/language.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
+import { DateTime, useDateTimeText } from '@/ui/DateTime.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { List } from '@/ui/List.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
-import { Moment, useMomentText } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { type DownlineMember, downline, downlineRange } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 
@@ -18,7 +18,7 @@ import { ReferralLink } from './ReferralLink.tsx'
 export default function DownlinePage() {
   const t = useTranslate()
   const player = usePlayer()
-  const write = useMomentText()
+  const write = useDateTimeText()
   const [days, setDays] = useState<DayRange>()
   // Only "Find" asks the site anew.
   const [wanted, setWanted] = useState<string>()
@@ -26,7 +26,7 @@ export default function DownlinePage() {
   const find = () => {
     const range = downlineRange(days)
     // Behind rows that stay nobody would hear of a failure.
-    if (range === wanted) void queries.resetQueries(downline(range))
+    if (range === wanted) void queryClient.resetQueries(downline(range))
     else setWanted(range)
   }
   return (
@@ -36,11 +36,11 @@ export default function DownlinePage() {
       <Button busy={query.isFetching} onClick={find}>
         {t('Find')}
       </Button>
-      <Loadable query={query}>
+      <QueryContent query={query}>
         {(members) => (
           <List
             items={members}
-            keyOf={({ number }) => number}
+            getKey={({ number }) => number}
             pageSize={10}
             searchIn={({ number, name, joined, lastLogin, lastDeposit }) => [
               String(number),
@@ -51,7 +51,7 @@ export default function DownlinePage() {
             {(member) => <Member {...member} />}
           </List>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }
@@ -63,13 +63,13 @@ function Member({ number, name, joined, lastLogin, firstDeposit, lastDeposit }: 
       title={`${number}. ${name || '-'}`}
       time={
         <>
-          {t('JoinDate')}: <Moment value={joined || '-'} />
+          {t('JoinDate')}: <DateTime value={joined || '-'} />
         </>
       }
       facts={[
-        { label: t('LastLogin'), value: <Moment value={lastLogin || '-'} /> },
-        { label: t('FirstDeposit'), value: <Moment value={firstDeposit || '-'} /> },
-        { label: t('LastDeposit'), value: <Moment value={lastDeposit || '-'} /> }
+        { label: t('LastLogin'), value: <DateTime value={lastLogin || '-'} /> },
+        { label: t('FirstDeposit'), value: <DateTime value={firstDeposit || '-'} /> },
+        { label: t('LastDeposit'), value: <DateTime value={lastDeposit || '-'} /> }
       ]}
     />
   )

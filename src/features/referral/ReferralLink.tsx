@@ -24,7 +24,7 @@ export function ReferralLink() {
   const state = activationState(player.json)
   if (state === 'pending') {
     return (
-      <div className={`plate ${styles.invitation}`}>
+      <div className={`card ${styles.invitation}`}>
         <div className={styles.head}>
           <Status tone="warning">{t('Your request is on its way')}</Status>
         </div>
@@ -34,7 +34,7 @@ export function ReferralLink() {
   }
   if (state !== 'accepted') {
     return (
-      <div className={`plate ${styles.invitation}`}>
+      <div className={`card ${styles.invitation}`}>
         <div className={styles.head}>
           <Status tone="error">{t('Unverified')}</Status>
         </div>
@@ -45,7 +45,7 @@ export function ReferralLink() {
   // A site that does not name its address leaves its players their code.
   const link = site ? `${site}/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
   return (
-    <div className={`plate ${styles.invitation}`}>
+    <div className={`card ${styles.invitation}`}>
       <div className={styles.head}>
         <span>{t('ReferralCode')}</span>
         <Status tone="success">{t('Verified')}</Status>
@@ -55,7 +55,7 @@ export function ReferralLink() {
         <CopyButton text={link} label={t('ReferralCode')} />
       </div>
       {site && (
-        <Button look="quiet" onClick={() => void shareAddress(link, settings?.webTitle ?? '')}>
+        <Button variant="secondary" onClick={() => void shareAddress(link, settings?.webTitle ?? '')}>
           <Icon name="share" size={18} />
           {t('Share')}
         </Button>

@@ -3,8 +3,8 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { referralProgramme } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
@@ -18,7 +18,7 @@ export default function ReferralPage() {
   return (
     <Page title={t('MenuReferral')} colours="referral">
       {player && <ReferralLink />}
-      <Loadable query={programme}>
+      <QueryContent query={programme}>
         {({ levels, commissions, terms, details }) => (
           <>
             {commissions.length > 0 && (
@@ -55,10 +55,10 @@ export default function ReferralPage() {
             {details && <SiteHtml html={details} />}
           </>
         )}
-      </Loadable>
+      </QueryContent>
       {/* It would jump away from under the thumb. */}
       {player && !programme.isPending && (
-        <Button look="quiet" onClick={() => openPage('downline')}>
+        <Button variant="secondary" onClick={() => openPage('downline')}>
           {t('Referral Downline')}
         </Button>
       )}

@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { useSettled } from '@/ui/useSettled.ts'
+import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import styles from './Terms.module.css'
 
 const terms = [
@@ -25,7 +25,7 @@ export function Terms({ busy, onAccept, onBack }: Props) {
   const t = useTranslate()
   const [accepted, setAccepted] = useState(false)
   const [tried, setTried] = useState(false)
-  const isNew = !useSettled() || undefined
+  const isNew = !useAcceptsTaps() || undefined
   const submit = () => {
     setTried(true)
     if (accepted) onAccept()
@@ -46,10 +46,10 @@ export function Terms({ busy, onAccept, onBack }: Props) {
         onChange={setAccepted}
         error={tried && !accepted ? t('Confirmation of Terms & Conditions is required') : undefined}
       />
-      <Button type="submit" busy={busy} data-new={isNew}>
+      <Button type="submit" busy={busy} data-ignore-taps={isNew}>
         {t('Send')}
       </Button>
-      <Button look="quiet" data-back data-new={isNew} disabled={busy} onClick={onBack}>
+      <Button variant="secondary" data-back data-ignore-taps={isNew} disabled={busy} onClick={onBack}>
         {t('Back')}
       </Button>
     </Form>

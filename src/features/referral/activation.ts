@@ -3,10 +3,10 @@ import { describeError, type ErrorReader } from '@/core/envelope.ts'
 import { filled, flag, id, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { formOf, site } from '@/services/site.ts'
+import { site, toFormData } from '@/services/site.ts'
 
 const states: Record<number, 'pending' | 'accepted' | 'refused'> = { 1: 'pending', 6: 'accepted', 7: 'refused' }
 
@@ -59,7 +59,7 @@ export async function askToInvite({ proof, account, name, picture }: Wanted): Pr
   const message = await site
     .send(
       'submit_activation_referral',
-      formOf({
+      toFormData({
         type: contact.channel,
         otp_success_code: successCode,
         ...contactFields(contact, 'mobile'),
@@ -75,7 +75,7 @@ export async function askToInvite({ proof, account, name, picture }: Wanted): Pr
     )
     .finally(() => {
       // Also without an answer the request may be there, and nobody should send it again.
-      void queries.invalidateQueries(activationForm)
+      void queryClient.invalidateQueries(activationForm)
     })
   void refreshProfile()
   return message

@@ -1,7 +1,7 @@
 import { Popover } from '@base-ui/react/popover'
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './Benefits.module.css'
 
@@ -20,7 +20,7 @@ export function Benefits({ titles }: { titles: string[] }) {
         <Popover.Backdrop className="backdrop" />
         <Popover.Positioner className={styles.place} align="end" sideOffset={10} collisionPadding={12}>
           <Popover.Popup
-            className={`sheet popover ${styles.popover}`}
+            className={`popup popover ${styles.popover}`}
             onClick={() => setOpen(false)}
             {...coloursFor('benefits')}
           >

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { captchaError } from '@/core/accountRules.ts'
-import type { Text } from '@/locales/keys.ts'
+import { captchaError } from '@/core/fieldRules.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { type Captcha, emptyCaptcha } from '@/ui/CaptchaField.tsx'
 import { captchaRule, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
@@ -14,7 +14,7 @@ export const ConsentFields = withFieldGroup({
   render: function ConsentFields({ group, withCaptcha }) {
     const t = useTranslate()
     const [refused, setRefused] = useState<Captcha>()
-    const codeError = ({ code, picture }: Captcha): Text | undefined => {
+    const codeError = ({ code, picture }: Captcha): UiText | undefined => {
       if (code.length > 4) return 'ErrorCaptchaLength'
       const isRefused = code === refused?.code && picture === refused.picture
       return captchaError(code) ?? (isRefused ? 'CaptchaValidToast' : undefined)

@@ -1,6 +1,6 @@
 import { useStore } from '@tanstack/react-form'
-import { emailError, nationalNumber, phoneError } from '@/core/accountRules.ts'
-import { emailTaken, mobileTaken } from '@/features/auth/newDetails.ts'
+import { emailError, nationalNumber, phoneError } from '@/core/fieldRules.ts'
+import { emailTaken, mobileTaken } from '@/features/auth/credentials.ts'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { homeDiallingCode } from '@/ui/PhoneField.tsx'

@@ -1,6 +1,6 @@
-import { userNameError } from '@/core/accountRules.ts'
+import { userNameError } from '@/core/fieldRules.ts'
+import { userNameTaken } from '@/features/auth/credentials.ts'
 import { emptyPasswords, NewPassword } from '@/features/auth/NewPassword.tsx'
-import { userNameTaken } from '@/features/auth/newDetails.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 import type { RegisterSettings } from './api.ts'
@@ -34,7 +34,7 @@ export const LoginFields = withFieldGroup({
           form={group}
           fields="passwords"
           labels={['password', 'Password again']}
-          goesOn
+          hasNextField
           {...passwordRule(settings.password, t)}
         />
       </>

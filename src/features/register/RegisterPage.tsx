@@ -1,16 +1,16 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import type { Accepted } from '@/features/auth/api.ts'
+import type { SignInResult } from '@/features/auth/api.ts'
 import { completeSignIn } from '@/features/auth/completeSignIn.ts'
 import { SecurePin } from '@/features/auth/SecurePin.tsx'
 import { leaveSite } from '@/features/auth/signOut.ts'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
-import { showAlert, showToast } from '@/services/notices.ts'
-import { renewToken } from '@/services/site.ts'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { showAlert, showToast } from '@/services/popups.ts'
+import { resetCsrfToken } from '@/services/site.ts'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { registerSettings } from './api.ts'
 import { Benefits } from './Benefits.tsx'
 import styles from './RegisterPage.module.css'
@@ -22,19 +22,19 @@ export default function RegisterPage() {
   const settings = useQuery(registerSettings)
   const [pin, setPin] = useState<{ step: 'setup-pin' | 'validate-pin'; userName: string }>()
 
-  const enter = async (data: Accepted['data'], userName: string) => {
+  const enter = async (data: SignInResult['data'], userName: string) => {
     await completeSignIn(data, userName)
     showToast('Welcome! Your account is open.')
   }
-  const goOn = async ({ next, data }: Accepted, userName: string) => {
+  const goOn = async ({ next, data }: SignInResult, userName: string) => {
     if (!next || next === 'validate-2fa') return enter(data, userName)
-    await renewToken()
+    await resetCsrfToken()
     setPin({ step: next, userName })
   }
   if (pin) {
     /** The account is open. If the site has ended its first session, the player signs in. */
-    const leave = async (reason?: Text) => {
-      void leaveSite().then(renewToken)
+    const leave = async (reason?: UiText) => {
+      void leaveSite().then(resetCsrfToken)
       openPage('home')
       if (reason && (await showAlert({ tone: 'error', body: reason }))) openPanel('account')
     }
@@ -42,7 +42,7 @@ export default function RegisterPage() {
       <Page colours="register" className={styles.page}>
         <SecurePin
           step={pin.step}
-          goOn={({ data }) => enter(data, pin.userName)}
+          onNext={({ data }) => enter(data, pin.userName)}
           onLogout={(reason) => void leave(reason)}
         />
       </Page>
@@ -54,9 +54,9 @@ export default function RegisterPage() {
         <h1>{t('CreateAccount')}</h1>
         <Benefits titles={settings.data?.benefits ?? []} />
       </header>
-      <Loadable query={settings}>
+      <QueryContent query={settings}>
         {(data) => <RegistrationForm settings={data} onAccepted={goOn} onRefused={() => void settings.refetch()} />}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }

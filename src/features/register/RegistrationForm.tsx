@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { flag, record } from '@/core/read.ts'
-import type { Accepted } from '@/features/auth/api.ts'
+import type { SignInResult } from '@/features/auth/api.ts'
 import { AccountFields, newAccount } from '@/features/bankAccounts/AccountFields.tsx'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -16,7 +16,7 @@ import styles from './RegistrationForm.module.css'
 
 interface Props {
   settings: RegisterSettings
-  onAccepted: (accepted: Accepted, userName: string) => Promise<void>
+  onAccepted: (accepted: SignInResult, userName: string) => Promise<void>
   onRefused: () => void
 }
 
@@ -127,7 +127,7 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
       {shown.includes('end') && <ConsentFields form={end} fields="consent" withCaptcha={settings.captcha} />}
       <div className={styles.actions}>
         {inSteps && step > 0 && (
-          <Button look="quiet" data-back disabled={busy} onClick={() => goTo(step - 1)}>
+          <Button variant="secondary" data-back disabled={busy} onClick={() => goTo(step - 1)}>
             {t('Previous')}
           </Button>
         )}

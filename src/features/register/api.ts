@@ -1,12 +1,12 @@
 import { queryOptions } from '@tanstack/react-query'
-import { nationalNumber } from '@/core/accountRules.ts'
+import { nationalNumber } from '@/core/fieldRules.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
-import { type Accepted, logIn, readAccepted } from '@/features/auth/api.ts'
-import { availability } from '@/features/auth/newDetails.ts'
+import { logIn, readSignInResult, type SignInResult } from '@/features/auth/api.ts'
+import { availability } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
-import { formOf, refreshToken, renewToken, SiteError, site } from '@/services/site.ts'
+import { fetchCsrfToken, resetCsrfToken, SiteError, site, toFormData } from '@/services/site.ts'
 
 /** What the site wants to know of a new player. */
 export const registerSettings = queryOptions({
@@ -14,7 +14,7 @@ export const registerSettings = queryOptions({
   // Its token belongs to the visit.
   staleTime: 0,
   queryFn: async () => {
-    await refreshToken()
+    await fetchCsrfToken()
     return site.get('register', readRegisterSettings, undefined, { success: 'data' })
   }
 })
@@ -86,19 +86,19 @@ export interface Registration {
 }
 
 /** Opens an account. Without a readable answer it may be there all the same, and then lets the player in. */
-export async function register(token: string, wanted: Registration): Promise<Accepted> {
+export async function register(token: string, wanted: Registration): Promise<SignInResult> {
   const device_token = await deviceToken()
-  const form = formOf({ ...fieldsOf(token, wanted), ...(device_token && { device_token }) })
+  const form = toFormData({ ...fieldsOf(token, wanted), ...(device_token && { device_token }) })
   // Only a plain yes counts.
-  return site.send('submitregister', form, readAccepted, { success: 'stated' }).catch((failure: SiteError) => {
+  return site.send('submitregister', form, readSignInResult, { success: 'stated' }).catch((failure: SiteError) => {
     if (Object.keys(failure.answer).length > 0) throw failure
     return enterAfter(failure, wanted)
   })
 }
 
-async function enterAfter(failure: SiteError, { userName, password }: Registration): Promise<Accepted> {
+async function enterAfter(failure: SiteError, { userName, password }: Registration): Promise<SignInResult> {
   // The login waits for it, and no longer than for any other answer.
-  void renewToken()
+  void resetCsrfToken()
   const accepted = await logIn(userName, password).catch(() => undefined)
   if (accepted) return accepted
   const answered = failure.status !== 0 && failure.status !== 200

@@ -1,6 +1,6 @@
-import { siteRegex } from '@/core/accountRules.ts'
+import { siteRegex } from '@/core/fieldRules.ts'
 import { configuredPasswordRule, type PasswordRule } from '@/features/auth/NewPassword.tsx'
-import type { Text, TextKey } from '@/locales/keys.ts'
+import type { TextKey, UiText } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import type { Translate } from '@/services/language.ts'
 import type { RegisterSettings } from './api.ts'
@@ -20,7 +20,7 @@ export function messengerError(id: string): TextKey | undefined {
 export function passwordRule(
   { pattern, message, example }: RegisterSettings['password'],
   t: Translate
-): { rule: PasswordRule; hint: Text } {
+): { rule: PasswordRule; hint: UiText } {
   const configured = configuredPasswordRule()
   const strict = configuration().remote?.passCharacters ?? false
   const ofSite = siteRegex(pattern)

@@ -1,13 +1,13 @@
 import { Dialog } from '@base-ui/react/dialog'
 import { type ComponentType, createElement, type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showWindow } from '@/services/notices.ts'
+import { showDialog } from '@/services/popups.ts'
 import { useRoute } from '@/services/route.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
-import { useSettled } from '@/ui/useSettled.ts'
+import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import { ArchedTitle } from './ArchedTitle.tsx'
-import { look } from './look.ts'
 import styles from './RewardsDialog.module.css'
+import { shared } from './shared.ts'
 
 interface Props {
   title: string
@@ -25,7 +25,7 @@ interface Props {
 export function RewardsDialog({ title, onClose, children, plain = false, top, staysOnTap = false }: Props) {
   const t = useTranslate()
   const shown = useRef<HTMLDivElement>(null)
-  const settled = useSettled()
+  const settled = useAcceptsTaps()
   const close = useEffectEvent(onClose)
   useEffect(
     () => useRoute.subscribe((now, before) => (now.page !== before.page || now.args !== before.args) && close()),
@@ -38,8 +38,8 @@ export function RewardsDialog({ title, onClose, children, plain = false, top, st
         <Dialog.Popup
           ref={shown}
           initialFocus={shown}
-          className={`${look.rewards} ${styles.dialog}`}
-          data-new={!settled || undefined}
+          className={`${shared.rewards} ${styles.dialog}`}
+          data-ignore-taps={!settled || undefined}
         >
           {top && <div className={styles.top}>{top}</div>}
           {!plain && (
@@ -48,7 +48,7 @@ export function RewardsDialog({ title, onClose, children, plain = false, top, st
             </Dialog.Title>
           )}
           <div className={styles.stage}>
-            <div className={`${look.panel} ${styles.panel}`} data-top={top ? '' : undefined}>
+            <div className={`${shared.panel} ${styles.panel}`} data-top={top ? '' : undefined}>
               {plain && <Dialog.Title className={styles.title}>{title}</Dialog.Title>}
               {children}
             </div>
@@ -66,5 +66,5 @@ export function openDialog<Props extends { onClose: () => void }>(
   props: Omit<Props, 'onClose'>
 ): void {
   const onClose: Props['onClose'] = () => close()
-  const close = showWindow(createElement(of, { ...props, onClose } as Props))
+  const close = showDialog(createElement(of, { ...props, onClose } as Props))
 }

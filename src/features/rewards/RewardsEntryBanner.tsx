@@ -5,7 +5,7 @@ import { useTranslate } from '@/services/language.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { useAutoplay } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
-import { overPage } from '@/ui/overPage.ts'
+import { portalRoot } from '@/ui/portalRoot.ts'
 import { useAction } from '@/ui/useAction.ts'
 import gift from './art/gift.svg'
 import ticket from './art/ticket.svg'
@@ -26,7 +26,7 @@ export function RewardsEntryBanner() {
   })
   // Most starts open nothing here: the rewards centre comes with the first tap.
   const { run } = useAction(async (programme: Programme) => {
-    const { openCheckIn } = await import('./CheckInDialog.tsx')
+    const { openCheckIn } = await import('./checkIn/CheckInDialog.tsx')
     openCheckIn(programme)
   })
   if (!shown) return null
@@ -48,6 +48,6 @@ export function RewardsEntryBanner() {
         <Icon name="close" size={14} />
       </button>
     </aside>,
-    overPage
+    portalRoot
   )
 }

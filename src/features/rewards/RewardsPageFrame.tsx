@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { goBack } from '@/services/route.ts'
-import { coloursFor } from '@/theme/screens.ts'
+import { coloursFor } from '@/theme/screenColours.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
-import { look } from './look.ts'
 import styles from './RewardsPageFrame.module.css'
+import { shared } from './shared.ts'
 
 interface Props {
   title: string
@@ -17,7 +17,7 @@ interface Props {
 export function RewardsPageFrame({ title, tabs, children }: Props) {
   const t = useTranslate()
   return (
-    <div className={look.rewards}>
+    <div className={shared.rewards}>
       <header className={styles.header}>
         <IconButton icon="back" label={t('Back')} onClick={goBack} />
         <h1>{title}</h1>

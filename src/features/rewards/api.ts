@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
-import { amount, amountIfSaid } from '@/core/money.ts'
+import { amount, optionalAmount } from '@/core/money.ts'
 import { date, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { NoAnswer, site, unexplained } from '@/services/site.ts'
+import { fallbackMessage, NoResponse, site } from '@/services/site.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 import { kindNamed, type Reward } from './reward.ts'
 
@@ -32,21 +32,21 @@ export const changes = { ...reads, success: 'stated', dedupe: true } as const
 /** The same for changes that the site wants as GET requests. */
 export const changesByGet = { ...reads, success: 'stated', hasEffect: true } as const
 
-export const question = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
+export const rewardQuery = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
 
 /** After something was spent or won: everything on screen is asked for anew. */
-export const refreshRewards = (): Promise<void> => queries.invalidateQueries({ queryKey: ['rewards'] })
+export const refreshRewards = (): Promise<void> => queryClient.invalidateQueries({ queryKey: ['rewards'] })
 
 /** The same, but until the new data arrive nothing shows the old ones. */
-export const reloadRewards = (): Promise<void> => queries.resetQueries({ queryKey: ['rewards'] })
+export const reloadRewards = (): Promise<void> => queryClient.resetQueries({ queryKey: ['rewards'] })
 
-export const balances = question('balances', () =>
+export const balances = rewardQuery('balances', () =>
   site.get(
     'get_reward_balance',
     ({ data }) => {
       const { silver_coins, gold_coins, lucky_draw_tickets } = record(data)
-      const [silver, gold, tickets] = [silver_coins, gold_coins, lucky_draw_tickets].map(amountIfSaid)
+      const [silver, gold, tickets] = [silver_coins, gold_coins, lucky_draw_tickets].map(optionalAmount)
       // An empty response leaves the last balances in place.
       return silver === undefined && gold === undefined && tickets === undefined ? undefined : { silver, gold, tickets }
     },
@@ -67,7 +67,7 @@ const readDay = (json: JsonRecord) => ({
 
 /** The seven days of a programme; each programme counts its own. */
 export const checkIn = (programme: Programme) =>
-  question(`check-in ${programme}`, () =>
+  rewardQuery(`check-in ${programme}`, () =>
     site.get(
       'load_check_in_popup',
       (answer) => {
@@ -118,7 +118,7 @@ export interface Spin {
 
 /** Uses up the spin: whatever comes of it has to be told. */
 export const spin = (programme: Programme): Promise<Spin> => {
-  const known = queries.getQueryData(checkIn(programme).queryKey)
+  const known = queryClient.getQueryData(checkIn(programme).queryKey)
   return site
     .get(
       'spin_wheel_result',
@@ -136,7 +136,7 @@ export const spin = (programme: Programme): Promise<Spin> => {
       changesByGet
     )
     .catch((failure) => {
-      throw failure instanceof NoAnswer ? failure : unexplained('Failed to get spin result')(failure)
+      throw failure instanceof NoResponse ? failure : fallbackMessage('Failed to get spin result')(failure)
     })
 }
 
@@ -150,13 +150,13 @@ const readDrawPrize = (json: JsonRecord) => ({
 })
 
 /** What the next lucky draw holds, and how many tickets the player has for it. */
-export const drawPrizes = question('draw', () =>
+export const drawPrizes = rewardQuery('draw', () =>
   site.get(
     'ajaxTicketInfo',
     ({ data, num_of_tickets }) =>
       isEmpty(data) && isEmpty(num_of_tickets) && !Array.isArray(data)
         ? undefined
-        : { prizes: list(data, readDrawPrize), tickets: amountIfSaid(num_of_tickets) },
+        : { prizes: list(data, readDrawPrize), tickets: optionalAmount(num_of_tickets) },
     mobile,
     { ...reads, success: unlessFilled('data', 'num_of_tickets') }
   )
@@ -165,13 +165,13 @@ export const drawPrizes = question('draw', () =>
 export const usualTicketPrice = 100
 
 /** What a ticket costs in silver coins, and how many coins there are to pay with. */
-export const ticketOffer = question('ticket offer', () =>
+export const ticketOffer = rewardQuery('ticket offer', () =>
   site.get(
     'load_claimed_reward_popup',
     (answer) => {
       const { silver_coins, data } = record(record(answer.data).data)
       const price = number(record(data).lucky_draw_silver_redeem)
-      return { silver: amountIfSaid(silver_coins), price: price > 0 ? price : usualTicketPrice }
+      return { silver: optionalAmount(silver_coins), price: price > 0 ? price : usualTicketPrice }
     },
     mobile,
     reads
@@ -189,7 +189,7 @@ const readWinner = (json: JsonRecord) => ({
 })
 
 /** Who won in the last draw. */
-export const pastWinners = question('winners', () =>
+export const pastWinners = rewardQuery('winners', () =>
   site.get('lucky-draw/past-winners', (answer) => listIn(answer, readWinner), mobile, reads)
 )
 
@@ -207,7 +207,7 @@ const readMegaPrize = (json: JsonRecord) => ({
 })
 
 /** What there is for gold coins, the prizes that are left first, and how many coins the player has. */
-export const megaPrizes = question('mega prizes', () =>
+export const megaPrizes = rewardQuery('mega prizes', () =>
   site.get(
     'ajaxPrizes',
     (answer) => {
@@ -215,7 +215,7 @@ export const megaPrizes = question('mega prizes', () =>
       if (isEmpty(data)) return undefined
       return {
         prizes: [...list(data.available_list, readMegaPrize), ...list(data.fully_redeem_list, readMegaPrize)],
-        gold: amountIfSaid(data.player_gold_coins)
+        gold: optionalAmount(data.player_gold_coins)
       }
     },
     mobile,
@@ -260,7 +260,7 @@ const readDelivery = (json: JsonRecord) => ({
 
 /** What the player has won in the lucky draw, or taken for gold coins. */
 export const wonPrizes = (programme: Programme) =>
-  question(`won ${programme}`, () =>
+  rewardQuery(`won ${programme}`, () =>
     site.get(
       programme === 'lucky-draw' ? 'lucky-draw/your-prize' : 'ajaxRedemption',
       (answer) => listIn(answer, readWonPrize),

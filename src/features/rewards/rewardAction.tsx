@@ -1,12 +1,12 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query'
 import { isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
 import { filled, isEmpty, text } from '@/core/read.ts'
-import { queries } from '@/services/queries.ts'
-import { NoAnswer, SiteError, Told } from '@/services/site.ts'
-import { AccountVerificationDialog } from './AccountVerificationDialog.tsx'
+import { queryClient } from '@/services/queryClient.ts'
+import { HandledError, NoResponse, SiteError } from '@/services/site.ts'
 import { refreshRewards, reloadRewards } from './api.ts'
+import { RewardResultDialog } from './checkIn/RewardResultDialog.tsx'
+import { AccountVerificationDialog } from './delivery/AccountVerificationDialog.tsx'
 import type { Programme } from './programmes.ts'
-import { RewardResultDialog } from './RewardResultDialog.tsx'
 import { openDialog } from './RewardsDialog.tsx'
 
 interface Options {
@@ -42,7 +42,7 @@ export function useRewardAction<Input extends unknown[]>(
   })
   const busy = useIsMutating({ mutationKey }) > 0
   const run = async (...input: Input): Promise<void> => {
-    if (queries.isMutating({ mutationKey }) === 0) await mutateAsync(input)
+    if (queryClient.isMutating({ mutationKey }) === 0) await mutateAsync(input)
   }
   return { run, busy }
 }
@@ -54,7 +54,7 @@ const unanswered = 'No answer came. It may have arrived all the same: please loo
 
 /** If the response is unreadable, or says neither yes nor no, nobody knows what became of the request. */
 function mayHaveWorked(failure: unknown): boolean {
-  if (failure instanceof NoAnswer) return failure.mayHaveArrived
+  if (failure instanceof NoResponse) return failure.mayHaveArrived
   if (!(failure instanceof SiteError)) return false
   const { status, answer } = failure
   if (status >= 500) return isUnexplainedServerError(answer, status)
@@ -64,7 +64,7 @@ function mayHaveWorked(failure: unknown): boolean {
 const unexplained = 'Failed to load data!'
 
 export function showRewardError(programme: Programme, failure: unknown): void {
-  if (failure instanceof Told) return
+  if (failure instanceof HandledError) return
   if (!(failure instanceof SiteError)) console.error(failure)
   const reason = failure instanceof SiteError ? failure.text : unexplained
   // Some claims are GET requests, but the player has not loaded anything.

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { useId } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { type Group, groups } from './api.ts'
 import styles from './GroupStagePage.module.css'
 
@@ -15,7 +15,7 @@ export default function GroupStagePage() {
   const t = useTranslate()
   return (
     <Page colours="tournament">
-      <Loadable query={useQuery(groups)}>
+      <QueryContent query={useQuery(groups)}>
         {(all) => (
           <>
             <header className={styles.head}>
@@ -34,7 +34,7 @@ export default function GroupStagePage() {
             ))}
           </>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }

@@ -1,7 +1,7 @@
 import { entryOf } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
+import { DateTime } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { Moment } from '@/ui/Moment.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import type { Match } from './api.ts'
 import styles from './MatchStrip.module.css'
@@ -54,7 +54,7 @@ function MatchCard({ match: { status, stage, start, home, away } }: { match: Mat
       </span>
       <span className={styles.time}>
         {start && <Icon name="clock" size={13} />}
-        <Moment value={start} />
+        <DateTime value={start} />
       </span>
     </>
   )

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { openWebPage, type Talk } from '@/services/webPage.ts'
+import { openWebPage, type PageBridge } from '@/services/webPage.ts'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { requestScoreSession } from './api.ts'
 import styles from './ScorePage.module.css'
 
 /** The page asks to be let in, and to stay in. Each time it gets a new session. */
-const talk: Talk = {
+const talk: PageBridge = {
   requests: ['TALLYRA_WORLDCUP_TOKEN_REQUIRED', 'TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST'],
   answer: async () => {
     const session = await requestScoreSession().catch(() => undefined)
@@ -43,7 +43,7 @@ export function ScorePage({ address }: { address: string }) {
   }, [origin])
 
   const giveUp = () => setState((state) => (state === 'loading' ? 'refused' : state))
-  const open = () => openWebPage({ content: address, title: t('Scores'), talk })
+  const open = () => openWebPage({ content: address, title: t('Scores'), bridge: talk })
   return (
     <section className={styles.scores}>
       <SectionTitle action={{ label: t('Open as a page'), onClick: open }}>{t('Scores')}</SectionTitle>

@@ -4,11 +4,11 @@ import { destinationOf } from '@/core/links.ts'
 import { siteAddress } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { Icon } from '@/ui/Icon.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { type Match, oddsOf, tournament } from './api.ts'
 import { MatchStrip } from './MatchStrip.tsx'
@@ -28,7 +28,7 @@ export default function TournamentPage() {
       <div className={styles.ground}>
         <Picture src={stadium} alt="" className={styles.stadium} eager />
       </div>
-      <Loadable query={useQuery(tournament)}>
+      <QueryContent query={useQuery(tournament)}>
         {({ banner, matches, live, scorePage, ...offer }) => (
           <>
             <Picture
@@ -43,12 +43,12 @@ export default function TournamentPage() {
               eager
             />
             <Schedule matches={matches} live={live} {...offer} />
-            {scorePage && destinationOf(siteAddress(scorePage)) === 'inside' && (
+            {scorePage && destinationOf(siteAddress(scorePage)) === 'internal' && (
               <ScorePage key={scorePage} address={siteAddress(scorePage)} />
             )}
           </>
         )}
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }
@@ -71,7 +71,7 @@ function Schedule({ matches, live, providers, market }: ScheduleProps) {
     setPicked(match.key)
     // A tap on the match that is open asks for the odds of this moment.
     if (match === selected)
-      for (const { key } of providers) void queries.invalidateQueries({ queryKey: oddsOf(match, key).queryKey })
+      for (const { key } of providers) void queryClient.invalidateQueries({ queryKey: oddsOf(match, key).queryKey })
   }
   return (
     <>

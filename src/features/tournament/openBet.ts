@@ -2,8 +2,8 @@ import { destinationOf, gamePageRule } from '@/core/links.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
 import { configuration } from '@/services/configuration.ts'
 import { followLink } from '@/services/links.ts'
-import { showToast } from '@/services/notices.ts'
-import { NoAnswer, SiteError, Told } from '@/services/site.ts'
+import { showToast } from '@/services/popups.ts'
+import { HandledError, NoResponse, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { type Odd, type Provider, requestBet } from './api.ts'
 
@@ -17,20 +17,20 @@ export async function findBet(provider: Provider, market: string, odd: Odd): Pro
     if (address) return () => showBetPage(address, provider.name)
     return () => showToast({ site: message }, readingTime)
   } catch (failure) {
-    if (failure instanceof Told) return () => {}
+    if (failure instanceof HandledError) return () => {}
     // Nothing was staked yet, so nobody has to look whether a lost question has arrived.
-    const knowsWhy = failure instanceof SiteError && !(failure instanceof NoAnswer)
+    const knowsWhy = failure instanceof SiteError && !(failure instanceof NoResponse)
     return () => showToast(knowsWhy ? failure.text : 'Something went wrong!', readingTime)
   }
 }
 
 function showBetPage(address: string, title: string): void {
-  if (destinationOf(address) !== 'inside') return void followLink(address, title)
+  if (destinationOf(address) !== 'internal') return void followLink(address, title)
   openWebPage({
     title,
     content: address,
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
-    ask: true,
+    confirmClose: true,
     onClose: () => void refreshBalance()
   })
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { isSiteClosed } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -61,7 +61,7 @@ function LotteryWallet() {
   return (
     <>
       <Wallet label={`${t('Lottery wallet')} (HKB)`} wallet={lotteryBalance} />
-      <Button look="quiet" busy={busy} disabled={amount <= 0 || isFetching} onClick={() => void run()}>
+      <Button variant="secondary" busy={busy} disabled={amount <= 0 || isFetching} onClick={() => void run()}>
         {t('Move to main wallet')}
       </Button>
     </>

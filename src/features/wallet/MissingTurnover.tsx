@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Progress } from '@/ui/Progress.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import { turnover } from './api.ts'
 import styles from './MissingTurnover.module.css'
 
@@ -10,10 +10,10 @@ import styles from './MissingTurnover.module.css'
 export function MissingTurnover() {
   const t = useTranslate()
   return (
-    <Loadable query={useQuery(turnover)} placeholder={null}>
+    <QueryContent query={useQuery(turnover)} placeholder={null}>
       {({ percent, target, reached }) =>
         reached < target && (
-          <section className={`plate ${styles.turnover}`}>
+          <section className={`card ${styles.turnover}`}>
             <h2>{t('Turnover still missing')}</h2>
             <Progress label={t('Turnover still missing')} percent={percent} />
             <p>
@@ -28,6 +28,6 @@ export function MissingTurnover() {
           </section>
         )
       }
-    </Loadable>
+    </QueryContent>
   )
 }

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/notices.ts'
-import { sessionNumber } from '@/services/session.ts'
-import { SiteError, Told, unexplained } from '@/services/site.ts'
+import { showAlert } from '@/services/popups.ts'
+import { sessionId } from '@/services/session.ts'
+import { fallbackMessage, HandledError, SiteError } from '@/services/site.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
@@ -30,9 +30,9 @@ let warnedIn = -1
 
 /** Says why there is no referral balance: once in a session, however many places show the wallet. */
 function warnOnce(error: Error | null): void {
-  if (!(error instanceof SiteError) || error instanceof Told || error.status === 0 || warnedIn === sessionNumber())
+  if (!(error instanceof SiteError) || error instanceof HandledError || error.status === 0 || warnedIn === sessionId())
     return
-  warnedIn = sessionNumber()
+  warnedIn = sessionId()
   const isUnexplained = error.text === 'Failed to load data!'
   void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })
 }
@@ -45,7 +45,11 @@ export function Wallet({ label, wallet }: Props) {
     const { error } = await refetch()
     if (error) throw error
   }
-  const { run } = useAction(() => refresh().catch(unexplained('Unable to get Balance Now...')), undefined, 'warning')
+  const { run } = useAction(
+    () => refresh().catch(fallbackMessage('Unable to get Balance Now...')),
+    undefined,
+    'warning'
+  )
   return (
     <div className={styles.wallet}>
       <div className={styles.content}>

@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
 import { errorIn } from '@/core/envelope.ts'
-import { amount, amountIfSaid } from '@/core/money.ts'
+import { amount, optionalAmount } from '@/core/money.ts'
 import { flag, number, record, text } from '@/core/read.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { type Reader, site } from '@/services/site.ts'
 
@@ -16,7 +16,7 @@ const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof 
   })
 
 /** The money that the player bets with. Without an amount the request has failed: the player must not read "0.00". */
-export const balance = wallet('getBal', ({ data }) => (amountIfSaid(data) === undefined ? undefined : text(data)))
+export const balance = wallet('getBal', ({ data }) => (optionalAmount(data) === undefined ? undefined : text(data)))
 /** The commission from invited players. A player who has none yet has no balance. */
 export const referralBalance = wallet('getRefWalletBal', ({ data }) => text(data), { scope: 'item' })
 /** The money at the lottery provider. A player who has never played there has no wallet, and the site says so. */
@@ -68,15 +68,15 @@ export const turnover = queryOptions({
 })
 
 /** Asks for the balance anew, wherever it is shown. */
-export const refreshBalance = (): Promise<void> => queries.invalidateQueries(balance)
+export const refreshBalance = (): Promise<void> => queryClient.invalidateQueries(balance)
 
 /** Moves everything from the lottery provider back to the main wallet. However that ends, both are counted again. */
 export async function emptyLotteryWallet(): Promise<void> {
-  const amt = queries.getQueryData(lotteryBalance.queryKey)?.replace(/[,\s]/g, '')
+  const amt = queryClient.getQueryData(lotteryBalance.queryKey)?.replace(/[,\s]/g, '')
   try {
     await site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
   } finally {
-    void queries.invalidateQueries(lotteryBalance)
+    void queryClient.invalidateQueries(lotteryBalance)
     void refreshBalance()
   }
 }

@@ -2,7 +2,7 @@ import { useStore } from '@tanstack/react-form'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
-import type { WithdrawalPage } from './page.ts'
+import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
 const addressError = (address: string): TextKey | undefined => {
   if (address === '') return 'Please enter valid Wallet Address'
@@ -15,7 +15,7 @@ const oneOf = (offered: { name: string }[], missing: TextKey) =>
 /** A wallet for coins, somewhere else in the world. */
 export const CoinWallet = withFieldGroup({
   defaultValues: { token: '', network: '', address: '' },
-  props: {} as Pick<WithdrawalPage, 'coins'>,
+  props: {} as Pick<WithdrawalInfo, 'coins'>,
   render: function CoinWallet({ group, coins }) {
     const t = useTranslate()
     const token = useStore(group.store, ({ values }) => values.token)

@@ -1,14 +1,14 @@
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
 import type { Withdrawal } from './api.ts'
-import type { WithdrawalPage } from './page.ts'
+import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
 interface Props {
   withdrawal: Withdrawal
-  page: WithdrawalPage
+  page: WithdrawalInfo
   busy: boolean
   onConfirm: () => void
   onClose: () => void
@@ -24,7 +24,7 @@ export function Review({ withdrawal, page, busy, onConfirm, onClose }: Props) {
       title={t('Check your withdrawal')}
       actions={
         <>
-          <Button look="quiet" disabled={busy} onClick={onClose}>
+          <Button variant="secondary" disabled={busy} onClick={onClose}>
             {t('cancel')}
           </Button>
           <Button busy={busy} onClick={onConfirm}>
@@ -33,15 +33,15 @@ export function Review({ withdrawal, page, busy, onConfirm, onClose }: Props) {
         </>
       }
     >
-      <Facts>
-        <Fact label={t('TotalValue')}>
+      <DetailList>
+        <Detail label={t('TotalValue')}>
           <Amount value={Number(withdrawal.amount)} currency />
-        </Fact>
-        <Fact label={t('Withdraw from')}>
+        </Detail>
+        <Detail label={t('Withdraw from')}>
           {t(withdrawal.wallet_type === 'game' ? 'WalletBalance2' : 'ReferralWallet')}
-        </Fact>
+        </Detail>
         <Target withdrawal={withdrawal} page={page} />
-      </Facts>
+      </DetailList>
     </Dialog>
   )
 }
@@ -55,13 +55,13 @@ function Target({ withdrawal, page }: Pick<Props, 'withdrawal' | 'page'>) {
       ?.networks.find(({ name }) => name === crypto_network)
     return (
       <>
-        <Fact label={t('Token')}>{crypto_token}</Fact>
-        <Fact label={t('Network')}>{network?.label}</Fact>
-        <Fact label={t('Wallet Address')}>{crypto_address}</Fact>
+        <Detail label={t('Token')}>{crypto_token}</Detail>
+        <Detail label={t('Network')}>{network?.label}</Detail>
+        <Detail label={t('Wallet Address')}>{crypto_address}</Detail>
         {network && network.rate > 0 && (
-          <Fact label={t('Rate')}>
+          <Detail label={t('Rate')}>
             1 {crypto_token} = <Amount value={network.rate} cents currency />
-          </Fact>
+          </Detail>
         )}
       </>
     )
@@ -72,9 +72,9 @@ function Target({ withdrawal, page }: Pick<Props, 'withdrawal' | 'page'>) {
       : page.accounts.find(({ id }) => id === withdrawal.user_acc_id)
   return (
     <>
-      <Fact label={t('Withdraw to')}>{account?.bank}</Fact>
-      <Fact label={t('BankAccountNumber')}>{account?.number}</Fact>
-      <Fact label={t('FullNameMandatory')}>{withdrawal.acc_name}</Fact>
+      <Detail label={t('Withdraw to')}>{account?.bank}</Detail>
+      <Detail label={t('BankAccountNumber')}>{account?.number}</Detail>
+      <Detail label={t('FullNameMandatory')}>{withdrawal.acc_name}</Detail>
     </>
   )
 }

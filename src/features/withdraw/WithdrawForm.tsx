@@ -4,24 +4,24 @@ import { useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Balance } from '@/features/wallet/Wallet.tsx'
-import type { Text } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/notices.ts'
+import { showAlert } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
-import { Empty } from '@/ui/Empty.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { amountRefusal, type Withdrawal, withdraw } from './api.ts'
+import { validateAmount, type Withdrawal, withdraw } from './api.ts'
 import { CoinWallet } from './CoinWallet.tsx'
-import { NewAccount } from './NewAccount.tsx'
-import type { WithdrawalPage } from './page.ts'
+import { NewAccountFields } from './NewAccountFields.tsx'
 import { Review } from './Review.tsx'
 import { emptyWithdrawal, withdrawalOf } from './withdrawal.ts'
+import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
-export function WithdrawForm({ page }: { page: WithdrawalPage }) {
+export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
   const t = useTranslate()
   const currency = useSite().settings?.currencyCode ?? ''
   const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
@@ -45,7 +45,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
     void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is on its way.' })
   })
 
-  const amountError = (amount: string): Text | undefined => {
+  const amountError = (amount: string): UiText | undefined => {
     const { min, max = Number.POSITIVE_INFINITY } = page.limits
     const sum = Number(amount)
     const inWallet = form.state.values.wallet === 'game' ? main : referral
@@ -71,12 +71,12 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
         )}
       </form.AppField>
       {page.hasPromotion ? (
-        <Empty>{t('WithdrawalPromoError')}</Empty>
+        <EmptyState>{t('WithdrawalPromoError')}</EmptyState>
       ) : (
         <form.AppField
           name="amount"
           validators={{
-            ...rules(amountError, (amount) => amountRefusal(amount, form.state.values.wallet)),
+            ...rules(amountError, (amount) => validateAmount(amount, form.state.values.wallet)),
             onChangeListenTo: ['wallet']
           }}
         >
@@ -103,7 +103,7 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
           />
         )}
       </form.AppField>
-      {hasNoTarget && <Empty>{t('No account is ready for a withdrawal yet.')}</Empty>}
+      {hasNoTarget && <EmptyState>{t('No account is ready for a withdrawal yet.')}</EmptyState>}
       {target === 'existing' && page.accounts.length > 0 && (
         <form.AppField
           name="account"
@@ -125,11 +125,11 @@ export function WithdrawForm({ page }: { page: WithdrawalPage }) {
           )}
         </form.AppField>
       )}
-      {target === 'new' && <NewAccount form={form} fields="newAccount" page={page} />}
+      {target === 'new' && <NewAccountFields form={form} fields="newAccount" page={page} />}
       {target === 'coin2pay' && <CoinWallet form={form} fields="coins" coins={page.coins} />}
-      <Facts className="plate">
-        <Fact label={t('FullNameMandatory')}>{page.holder}</Fact>
-      </Facts>
+      <DetailList className="card">
+        <Detail label={t('FullNameMandatory')}>{page.holder}</Detail>
+      </DetailList>
       <Button type="submit" busy={busy || checking} disabled={page.hasPromotion || hasNoTarget}>
         {t('MenuWithdraw')}
       </Button>

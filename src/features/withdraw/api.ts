@@ -1,14 +1,14 @@
 import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
-import { numberRefusal } from '@/features/bankAccounts/api.ts'
+import { validateAccountNumber } from '@/features/bankAccounts/api.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
-import type { Text } from '@/locales/keys.ts'
-import { queries } from '@/services/queries.ts'
+import type { UiText } from '@/locales/keys.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site, unexplained } from '@/services/site.ts'
-import { readPage, type WithdrawalPage } from './page.ts'
+import { fallbackMessage, SiteError, site } from '@/services/site.ts'
+import { readPage, type WithdrawalInfo } from './withdrawalInfo.ts'
 
 let pendingWithdrawal: Promise<unknown> = Promise.resolve()
 
@@ -16,12 +16,12 @@ let pendingWithdrawal: Promise<unknown> = Promise.resolve()
  * The answer brings a token that is good for one withdrawal, and each new answer ends the one before. So it is asked for
  * when the form opens and after each withdrawal, and never in between.
  */
-export const withdrawalPage = queryOptions({
+export const withdrawalInfo = queryOptions({
   queryKey: ['account/withdrawal'],
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
-  queryFn: async ({ signal }): Promise<WithdrawalPage> => {
+  queryFn: async ({ signal }): Promise<WithdrawalInfo> => {
     // If the player has left the page and comes back, a new token would end the one that was just sent.
     await pendingWithdrawal
     signal.throwIfAborted()
@@ -39,8 +39,8 @@ export const withdrawalPage = queryOptions({
 export type Wallet = 'game' | 'referral'
 
 /** Why a wallet does not cover an amount. Without a reason nothing is held back: the site looks again at the end. */
-export async function amountRefusal(amount: string, wallet_type: Wallet): Promise<Text | undefined> {
-  const reason = await site.ask('checkWalletAmount', { amount, wallet_type }).then(replyText, () => '')
+export async function validateAmount(amount: string, wallet_type: Wallet): Promise<UiText | undefined> {
+  const reason = await site.sendRaw('checkWalletAmount', { amount, wallet_type }).then(replyText, () => '')
   if (reason === '' || reason === 'true') return undefined
   return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
 }
@@ -69,17 +69,18 @@ export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated
 
 /** Sends it once. However that ends, the form begins anew and the wallets are counted again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
-  const objection = withdrawal.withdrawType === 'new' && (await numberRefusal(withdrawal.acc_type, withdrawal.acc_no))
+  const objection =
+    withdrawal.withdrawType === 'new' && (await validateAccountNumber(withdrawal.acc_type, withdrawal.acc_no))
   if (objection) throw new SiteError(objection)
   const sent = site
     .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
-    .catch(unexplained('Unable to Withdraw Payment.Contact Administrator...'))
+    .catch(fallbackMessage('Unable to Withdraw Payment.Contact Administrator...'))
   pendingWithdrawal = sent.catch(() => {})
   try {
     return await sent
   } finally {
-    void queries.resetQueries(withdrawalPage)
-    void queries.invalidateQueries(referralBalance)
+    void queryClient.resetQueries(withdrawalInfo)
+    void queryClient.invalidateQueries(referralBalance)
     void refreshBalance()
   }
 }

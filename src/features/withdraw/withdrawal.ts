@@ -1,8 +1,8 @@
 import { methods, type Wallet, type Withdrawal } from './api.ts'
-import type { BankKind, WithdrawalPage } from './page.ts'
+import type { BankKind, WithdrawalInfo } from './withdrawalInfo.ts'
 
 /** What the form holds. Each target keeps what was typed for it while another one shows. */
-export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalPage) => ({
+export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalInfo) => ({
   wallet: 'game' as Wallet,
   amount: '',
   target: 'existing' as Withdrawal['withdrawType'],
@@ -15,7 +15,7 @@ export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalPage) => ({
 /** What is sent for it. The fields stand in the order that the site knows. */
 export function withdrawalOf(
   { wallet, amount, target, account, newAccount, coins }: ReturnType<typeof emptyWithdrawal>,
-  { holder, token }: WithdrawalPage
+  { holder, token }: WithdrawalInfo
 ): Withdrawal {
   const rest = { withdraw_token: token, wallet_type: wallet }
   if (target === 'existing') return { amount, withdrawType: target, user_acc_id: account, acc_name: holder, ...rest }

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import type { DayRange } from '@/core/dates.ts'
-import { showAlert, showToast, type Tone } from '@/services/notices.ts'
+import { showAlert, showToast, type Tone } from '@/services/popups.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { AmountField } from '@/ui/AmountField.tsx'
@@ -8,20 +8,13 @@ import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
-import { ChoiceField } from '@/ui/ChoiceField.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
-import { Disc } from '@/ui/Disc.tsx'
-import { DiscButton } from '@/ui/DiscButton.tsx'
-import { Empty } from '@/ui/Empty.tsx'
-import { Fact, Facts } from '@/ui/Facts.tsx'
 import { Field } from '@/ui/Field.tsx'
-import { Fold } from '@/ui/Fold.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { List } from '@/ui/List.tsx'
-import { Moment } from '@/ui/Moment.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Pager } from '@/ui/Pager.tsx'
 import { Picture } from '@/ui/Picture.tsx'
@@ -40,6 +33,13 @@ import { Status } from '@/ui/Status.tsx'
 import { Switch } from '@/ui/Switch.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { Totals } from '@/ui/Totals.tsx'
+import { Accordion } from '../Accordion.tsx'
+import { CircleButton } from '../CircleButton.tsx'
+import { DateTime } from '../DateTime.tsx'
+import { Detail, DetailList } from '../DetailList.tsx'
+import { DialogSelect } from '../DialogSelect.tsx'
+import { EmptyState } from '../EmptyState.tsx'
+import { IconCircle } from '../IconCircle.tsx'
 import styles from './KitPage.module.css'
 
 const tones: Tone[] = ['warning', 'error', 'success', 'info']
@@ -97,18 +97,18 @@ export default function KitPage() {
     <Page title="Building blocks">
       <Block title="Buttons">
         <Button>Deposit</Button>
-        <Button look="quiet">Cancel</Button>
+        <Button variant="secondary">Cancel</Button>
         <Button busy>Deposit</Button>
         <Button disabled>Deposit</Button>
         <IconButton icon="bell" label="Messages" badge={3} />
         <IconButton icon="close" label="Close" />
-        <DiscButton icon="upload" label="Gallery" onClick={() => showToast({ site: 'Gallery' })} />
+        <CircleButton icon="upload" label="Gallery" onClick={() => showToast({ site: 'Gallery' })} />
       </Block>
       <Block title="Messages">
         {tones.map((tone) => (
           <Button
             key={tone}
-            look="quiet"
+            variant="secondary"
             onClick={() =>
               void showAlert({
                 tone,
@@ -121,10 +121,10 @@ export default function KitPage() {
             {tone}
           </Button>
         ))}
-        <Button look="quiet" onClick={() => showToast({ site: 'Copied' })}>
+        <Button variant="secondary" onClick={() => showToast({ site: 'Copied' })}>
           Toast
         </Button>
-        <Button look="quiet" onClick={() => setOpen(true)}>
+        <Button variant="secondary" onClick={() => setOpen(true)}>
           Dialog
         </Button>
         <Dialog open={open} onClose={() => setOpen(false)} title="A window" actions={<Button>Save</Button>}>
@@ -140,7 +140,7 @@ export default function KitPage() {
         <Field label="Phone" value="0812 3456 789" onChange={() => {}} valid disabled />
         <Field label="Message" value={text} onChange={setText} multiline />
         <Select label="Bank" value={bank} onChange={setBank} options={banks} error={bank ? '' : 'Please choose'} />
-        <ChoiceField label="Network" value={bank} onChange={setBank} options={banks} />
+        <DialogSelect label="Network" value={bank} onChange={setBank} options={banks} />
         <Select label="Province" value={province} onChange={setProvince} options={provinces} />
         <Select label="Network" value={bank} onChange={setBank} options={networks} hint="The one your wallet uses" />
         <DateRange label="Period" value={days} onChange={setDays} hint="At most a month" />
@@ -178,28 +178,28 @@ export default function KitPage() {
         <Progress ring label="Turnover" percent={page * 11} />
       </Block>
       <Block title="Facts">
-        <Facts className="plate">
-          <Fact label="Bank">Bank Nusa</Fact>
-          <Fact label="Account number" copy="5220304411">
+        <DetailList className="card">
+          <Detail label="Bank">Bank Nusa</Detail>
+          <Detail label="Account number" copy="5220304411">
             5220 3044 11
-          </Fact>
-          <Fact label="Wallet address" copy="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt">
+          </Detail>
+          <Detail label="Wallet address" copy="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt">
             TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt
-          </Fact>
-          <Fact label="Amount">
+          </Detail>
+          <Detail label="Amount">
             <Amount value={1234567.5} cents currency />
-          </Fact>
-          <Fact label="Sent">
-            <Moment value={new Date(2025, 2, 7, 9, 41, 10)} seconds />
-          </Fact>
-          <Fact label="Status">
+          </Detail>
+          <Detail label="Sent">
+            <DateTime value={new Date(2025, 2, 7, 9, 41, 10)} seconds />
+          </Detail>
+          <Detail label="Status">
             <Status tone="warning">In Progress</Status>
-          </Fact>
-          <Fact label="What the player had to say about the transfer">
+          </Detail>
+          <Detail label="What the player had to say about the transfer">
             Nothing that fits on one line of this screen
-          </Fact>
-          <Fact label="Reference" />
-        </Facts>
+          </Detail>
+          <Detail label="Reference" />
+        </DetailList>
         <div className={styles.row}>
           <Status tone="success">Confirmed</Status>
           <Status tone="error">Rejected</Status>
@@ -213,34 +213,34 @@ export default function KitPage() {
           <Amount value={undefined} currency />
         </div>
         <div className={styles.row}>
-          <Moment value={new Date()} />
-          <Moment value="2024-12-31" day />
-          <Moment value="Sabtu malam" />
-          <Disc icon="reward" />
+          <DateTime value={new Date()} />
+          <DateTime value="2024-12-31" day />
+          <DateTime value="Sabtu malam" />
+          <IconCircle icon="reward" />
         </div>
       </Block>
       <Block title="Folds">
-        <Fold title="How long does a deposit take?" defaultOpen>
+        <Accordion title="How long does a deposit take?" defaultOpen>
           Most arrive within five minutes.
-        </Fold>
-        <Fold title="What if the name on my bank account differs from the one that I have registered with?">
+        </Accordion>
+        <Accordion title="What if the name on my bank account differs from the one that I have registered with?">
           <SiteHtml html={siteText} />
-        </Fold>
+        </Accordion>
       </Block>
       <Block title="Pages">
         <List
           items={transfers.slice(0, 25)}
-          keyOf={({ id }) => id}
+          getKey={({ id }) => id}
           pageSize={4}
           above={(shown) => <Checkbox label={`All ${shown.length} of this page`} checked={on} onChange={setOn} />}
         >
           {({ id, bank }) => (
-            <p className={`plate ${styles.transfer}`}>
+            <p className={`card ${styles.transfer}`}>
               {bank} {id}
             </p>
           )}
         </List>
-        <List items={[]} keyOf={() => ''}>
+        <List items={[]} getKey={() => ''}>
           {() => null}
         </List>
       </Block>
@@ -253,20 +253,20 @@ export default function KitPage() {
         </Carousel>
         <QrCode text="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt" label="Wallet address" />
         <SiteHtml html={siteText} />
-        <Button look="quiet" onClick={() => openWebPage({ content: '/pages/about', title: 'About' })}>
+        <Button variant="secondary" onClick={() => openWebPage({ content: '/pages/about', title: 'About' })}>
           Web page
         </Button>
         <BankLogo code="BNS" name="Bank Nusa" />
-        <Button look="quiet" onClick={() => setLarge(true)}>
+        <Button variant="secondary" onClick={() => setLarge(true)}>
           Picture
         </Button>
         <PictureDialog open={large} onClose={() => setLarge(false)} src="/banners/banner-1.jpg" alt="A banner" />
-        <Empty>Nothing here yet</Empty>
+        <EmptyState>Nothing here yet</EmptyState>
         <Skeleton height={20} count={2} />
         <Spinner />
       </Block>
       <Block title="A long list">
-        <Button look="quiet" onClick={() => setListOpen(true)}>
+        <Button variant="secondary" onClick={() => setListOpen(true)}>
           In a window
         </Button>
         <Dialog open={listOpen} onClose={() => setListOpen(false)} title="Transfers">
@@ -288,13 +288,13 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 const Transfers = () => (
   <List
     items={transfers}
-    keyOf={({ id }) => id}
+    getKey={({ id }) => id}
     searchIn={({ id, bank, state }) => [id, bank, state]}
     above={(shown) => (
       <Totals
         items={[
           { label: 'Transfers', value: shown.length },
-          { label: 'Lost', value: <Amount value={-1234567.5} cents currency bad /> }
+          { label: 'Lost', value: <Amount value={-1234567.5} cents currency negative /> }
         ]}
       />
     )}
@@ -303,7 +303,7 @@ const Transfers = () => (
       <HistoryRow
         icon="deposit"
         title={bank}
-        time={<Moment value={time} />}
+        time={<DateTime value={time} />}
         value={<Amount value={amount} currency />}
         status={<Status tone={stateTones[state]}>{state}</Status>}
         facts={[

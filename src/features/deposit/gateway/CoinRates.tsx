@@ -7,7 +7,7 @@ import styles from './CoinRates.module.css'
 export function CoinRates({ rates }: Pick<GatewayForm, 'rates'>) {
   const t = useTranslate()
   return (
-    <table className={`plate ${styles.rates}`}>
+    <table className={`card ${styles.rates}`}>
       <thead>
         <tr>
           <th>{t('Token (Per unit)')}</th>

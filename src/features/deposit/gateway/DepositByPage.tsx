@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
-import { Loadable } from '@/ui/Loadable.tsx'
 import { Page } from '@/ui/Page.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import DepositPage from '../DepositPage.tsx'
 import { Notice } from '../Notice.tsx'
 import { gatewayForm } from './api.ts'
@@ -21,7 +21,9 @@ function DepositBy({ gateway }: { gateway: string }) {
   const { data } = useQuery(fundsState)
   return (
     <Page colours="deposit">
-      <Loadable query={query}>{(given) => <PaymentForm given={given} isRenewing={query.isFetching} />}</Loadable>
+      <QueryContent query={query}>
+        {(given) => <PaymentForm given={given} isRenewing={query.isFetching} />}
+      </QueryContent>
       <Notice html={text(data?.json.deposit_notice)} />
     </Page>
   )

@@ -1,15 +1,15 @@
 import { queryOptions } from '@tanstack/react-query'
 import { describeError, type ErrorReader, errorIn } from '@/core/envelope.ts'
-import { amount, amountIfSaid, formatAmount } from '@/core/money.ts'
+import { amount, formatAmount, optionalAmount } from '@/core/money.ts'
 import { filled, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
-import { queries } from '@/services/queries.ts'
-import { SiteError, site, Told } from '@/services/site.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { HandledError, SiteError, site } from '@/services/site.ts'
 import { withToken } from '../api.ts'
-import { formKey, payIn } from '../payIn.ts'
+import { type Gateway, gatewaysIn } from '../paymentSections.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
-import { type Gateway, gatewaysIn } from '../waysToPay.ts'
-import { type Directions, readDirections } from './directions.ts'
+import { formKey, trackDeposit } from '../trackDeposit.ts'
+import { type PaymentTarget, readPaymentTarget } from './paymentTarget.ts'
 
 // Deposits through a payment gateway, which asks for the money on a page of its own.
 
@@ -19,7 +19,7 @@ export const gatewayForm = (id: string) =>
     queryKey: [formKey, 'gateway', id],
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
-      const gateway = gatewaysIn((await queries.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
+      const gateway = gatewaysIn((await queryClient.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
       if (!gateway) throw new SiteError('This gateway is closed. Please choose another one.')
       return site
         .get(
@@ -34,7 +34,7 @@ export const gatewayForm = (id: string) =>
 
 /** The reason follows, if there is one. */
 function explain(failure: SiteError): never {
-  if (failure instanceof Told) throw failure
+  if (failure instanceof HandledError) throw failure
   const details = failure.text === 'Failed to load data!' ? [] : [failure.message]
   throw new SiteError('Failed to load Payment Gateway Data', { ...failure, details })
 }
@@ -96,12 +96,12 @@ export interface Payment {
 }
 
 /** Orders a payment, and learns where it is paid. */
-export const orderPayment = (form: GatewayForm, payment: Payment): Promise<Directions> =>
-  payIn(site.send('gatewaystore', fieldsOf(form, payment), readDirections, { success, movesMoney: true }))
+export const orderPayment = (form: GatewayForm, payment: Payment): Promise<PaymentTarget> =>
+  trackDeposit(site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, { success, movesMoney: true }))
 
 /** An order without a payment page has failed, even if the site states a success. Its message is the reason. */
 const success: ErrorReader = (body, status) => {
-  const { address, page } = readDirections(record(body))
+  const { address, page } = readPaymentTarget(record(body))
   return address || page ? errorIn(body, status, 'httpStatus') : describeError(body, status)
 }
 
@@ -115,8 +115,8 @@ function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment
     ...((gateway.method !== 8 || namesAccount) && {
       bank_name: namesAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
       standard: standard_code,
-      min_amount: amountIfSaid(min_amount) ?? null,
-      max_amount: amountIfSaid(max_amount) ?? null,
+      min_amount: optionalAmount(min_amount) ?? null,
+      max_amount: optionalAmount(max_amount) ?? null,
       deposite_amount: formatAmount(Number(amount), true)
     }),
     promo_event: promotion?.code ?? '0',

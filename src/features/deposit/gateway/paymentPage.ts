@@ -3,17 +3,17 @@ import { messageOf } from '@/core/envelope.ts'
 import { paymentPageRule, webContentOf } from '@/core/links.ts'
 import { record, text } from '@/core/read.ts'
 import { configuration, loadableUrl } from '@/services/configuration.ts'
-import { exchange } from '@/services/exchange.ts'
+import { fetchJson } from '@/services/fetchJson.ts'
 import { openPage } from '@/services/navigation.ts'
-import { leaveFor } from '@/services/outside.ts'
+import { openExternalOrWarn } from '@/services/openExternal.ts'
 import { useRoute } from '@/services/route.ts'
-import { sessionNumber } from '@/services/session.ts'
-import { headers, SessionLost, SiteError, Told } from '@/services/site.ts'
+import { sessionId } from '@/services/session.ts'
+import { HandledError, headers, SessionLost, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
-import { refreshMoney } from '../payIn.ts'
+import { refreshMoney } from '../trackDeposit.ts'
 import { type GatewayForm, orderPayment, type Payment } from './api.ts'
-import type { Directions } from './directions.ts'
 import { gatewayName } from './names.ts'
+import type { PaymentTarget } from './paymentTarget.ts'
 
 const apiAddress = () => configuration().remote?.baseUrl ?? ''
 
@@ -36,7 +36,7 @@ export async function orderPage(form: GatewayForm, payment: Payment): Promise<Or
     return await order
   } catch (failure) {
     const next = lastOrder !== order && (await lastOrder.catch(() => undefined))
-    throw next ? new Told(noPaymentPage) : failure
+    throw next ? new HandledError(noPaymentPage) : failure
   }
 }
 
@@ -53,11 +53,11 @@ async function orderAndFind(form: GatewayForm, payment: Payment): Promise<Ordere
 const noPaymentPage = 'The payment page did not open. Your payment waits under Transfer: please look there first.'
 
 /** The page on which the player pays, as an address or as HTML. */
-async function findPaymentPage({ address, page, printed }: Directions): Promise<string> {
+async function findPaymentPage({ address, page, printed }: PaymentTarget): Promise<string> {
   if (address === '') return page
-  const session = sessionNumber()
+  const session = sessionId()
   const found = await ask(address).catch(() => undefined)
-  if (session !== sessionNumber()) throw new SessionLost('Session Expired')
+  if (session !== sessionId()) throw new SessionLost('Session Expired')
   const { html, url } = record(record(found?.body).data)
   const isPage = printed && found?.status === 200 && found.body === undefined
   const content = text(html) || text(url) || (isPage ? address : '')
@@ -71,21 +71,21 @@ async function ask(address: string) {
   const isOwn = new URL(address).origin === new URL(apiAddress()).origin
   const { 'X-CSRF-TOKEN': _, 'x-api-key': __, ...common } = headers(true)
   const init: RequestInit = { headers: isOwn ? headers(true) : common, credentials: isOwn ? 'include' : 'omit' }
-  return exchange(loadableUrl(address), { ...init, cache: 'no-store' }, 30_000)
+  return fetchJson(loadableUrl(address), { ...init, cache: 'no-store' }, 30_000)
 }
 
 /** Lets the player pay. How it stands afterwards, the list of payments shows, however the page was left. */
 export function openPaymentPage(gateway: string, content: string, endings: string[]): void {
   const page = webContentOf(content)
   if (gateway === brand.outsideGateway && page && 'address' in page) {
-    void leaveFor(page.address)
+    void openExternalOrWarn(page.address)
     openPage('transfer')
     return
   }
   openWebPage({
     content,
     title: gatewayName(gateway),
-    ask: true,
+    confirmClose: true,
     headers: { 'pg-custom': apiAddress() },
     rule: paymentPageRule(apiAddress(), ...endings),
     onClose: () => {

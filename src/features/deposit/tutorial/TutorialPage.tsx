@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Button } from '@/ui/Button.tsx'
-import { Disc } from '@/ui/Disc.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { Page } from '@/ui/Page.tsx'
 import styles from './TutorialPage.module.css'
 import { UserGuide } from './UserGuide.tsx'
@@ -54,12 +54,12 @@ export default function TutorialPage() {
         </section>
       ))}
       <UserGuide />
-      <section className={`plate ${styles.steps}`}>
+      <section className={`card ${styles.steps}`}>
         <h2>{t('depositIdrtHint')}</h2>
         <ol className={styles.list}>
           {steps.map(({ icon, title, text }) => (
             <li key={title}>
-              <Disc icon={icon} size={44} />
+              <IconCircle icon={icon} size={44} />
               <strong>{t(title)}</strong>
               <p>{t(text)}</p>
             </li>

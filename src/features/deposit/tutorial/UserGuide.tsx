@@ -25,10 +25,10 @@ export function UserGuide() {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
   return (
-    <section className={`plate ${styles.exchange}`}>
+    <section className={`card ${styles.exchange}`}>
       <h2>{t('exchange')}</h2>
       <strong className={styles.name}>Pintu</strong>
-      <Button look="quiet" onClick={() => setOpen(true)}>
+      <Button variant="secondary" onClick={() => setOpen(true)}>
         {t('Quick Guide')}
       </Button>
       <small>{t('**Free transfers between Pintu users')}</small>

@@ -1,14 +1,14 @@
+import { chunk } from '@/core/chunk.ts'
 import { type ContactKey, contactChannels, contactText, homeChannels } from '@/core/contactLinks.ts'
-import { inGroups } from '@/core/inGroups.ts'
 import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
 import { openContact } from '@/features/contact/openContact.ts'
 import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { wear } from '@/theme/wear.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
-import { Disc } from '@/ui/Disc.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import styles from './Contacts.module.css'
 import { serviceColours } from './serviceColours.ts'
 
@@ -18,12 +18,12 @@ export type ContactsLook = 'grid' | 'wide' | 'compact' | 'tiles'
 /** The ways to customer service, three at a time. */
 export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey }) {
   const t = useTranslate()
-  const pages = inGroups(homeChannels(useSite()), 3)
+  const pages = chunk(homeChannels(useSite()), 3)
   const colours = look === 'tiles' ? 'contactTiles' : 'contacts'
   return (
     <section>
       {title && <Title>{t(title)}</Title>}
-      <div {...wear(colours, serviceColours[colours])} className={styles.contacts} data-look={look}>
+      <div {...colourProps(colours, serviceColours[colours])} className={styles.contacts} data-look={look}>
         <Carousel label={t('memberServiceText')} autoplay={8} loop dots>
           {pages.map((page) => (
             <ul key={page[0]} className={styles[look]}>
@@ -47,9 +47,9 @@ function Contact({ channel, look }: { channel: ContactKey; look: ContactsLook })
   const value = channel === 'google_url' && look !== 'tiles' ? 'Google' : contactText(site, channel)
   return (
     <button type="button" className={styles.contact} onClick={() => void openContact(channel)}>
-      <Disc size={large ? 64 : 40} className={styles.disc}>
+      <IconCircle size={large ? 64 : 40} className={styles.disc}>
         <ContactIcon channel={channel} size={large ? 30 : 22} />
-      </Disc>
+      </IconCircle>
       <span className={styles.texts}>
         <span className={styles.name}>{t(contactChannels[channel].label)}</span>
         <strong className={styles.value}>{value || t('Click here')}</strong>

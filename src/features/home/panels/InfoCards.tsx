@@ -3,8 +3,8 @@ import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './InfoCards.module.css'
@@ -16,18 +16,18 @@ interface Look {
   colours?: Colours
 }
 
-const paint = { paint: 'colorDashboardPromoBannerText' }
+const paint = { 'title-gradient': 'colorDashboardPromoBannerText' }
 
 const looks = {
   pictures: { names: [] },
   named: { names: ['below'], colours: paint },
   namedTwice: { names: ['above', 'below'], colours: paint },
   /** Each in a box. */
-  boxed: { names: ['above', 'below'], colours: { ...paint, plate: 'colorDashboardTransactionBg' } },
+  boxed: { names: ['above', 'below'], colours: { ...paint, card: 'colorDashboardTransactionBg' } },
   /** All in one box, below the jackpot. */
-  bonus: { names: ['above'], colours: { ground: ['colorDashboardSampleBanner', 'colorHkgbBg'] } },
+  bonus: { names: ['above'], colours: { background: ['colorDashboardSampleBanner', 'colorHkgbBg'] } },
   /** Beside each other, in frames. */
-  row: { names: [], colours: { plate: 'colorDashboardRecommanderGamesTileBorderAndShadow' } }
+  row: { names: [], colours: { card: 'colorDashboardRecommanderGamesTileBorderAndShadow' } }
 } satisfies Record<string, Look>
 
 /** What the site has on offer, in pictures. */
@@ -42,7 +42,7 @@ export function InfoCards({ look, title }: { look: keyof typeof looks; title?: T
     <Card key={index} card={card} names={names} boxed={look === 'boxed' || look === 'row'} />
   ))
   return (
-    <section {...wear(`info cards ${look}`, colours)}>
+    <section {...colourProps(`info cards ${look}`, colours)}>
       {title && <Title>{t(title)}</Title>}
       {look === 'row' ? (
         <Carousel label={t('Promos')} share={0.78}>

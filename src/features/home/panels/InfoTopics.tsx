@@ -2,7 +2,7 @@ import { firstQuestions } from '@/core/infoTopics.ts'
 import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { wear } from '@/theme/wear.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './InfoTopics.module.css'
 import { serviceColours } from './serviceColours.ts'
@@ -22,7 +22,7 @@ const open = (topic: Topic) => {
 export function InfoTopics({ look }: { look: TopicsLook }) {
   const t = useTranslate()
   return (
-    <ul {...wear('topics', serviceColours.topics)} className={styles.topics}>
+    <ul {...colourProps('topics', serviceColours.topics)} className={styles.topics}>
       {topics.map((topic) => (
         <li key={topic}>
           <span id={topic}>{t(topic)}</span>
@@ -37,7 +37,7 @@ export function InfoTopics({ look }: { look: TopicsLook }) {
 }
 
 const bulletColours = {
-  ground: 'colorDashboardInfoCentreGradient',
+  background: 'colorDashboardInfoCentreGradient',
   label: 'colorDashboardInfoText',
   accent: 'colorDashboardInfoBullet'
 }
@@ -48,7 +48,7 @@ export function InfoBullets() {
   return (
     <section>
       <Title>{t('infoCenterText')}</Title>
-      <ul {...wear('bullets', bulletColours)} className={styles.bullets}>
+      <ul {...colourProps('bullets', bulletColours)} className={styles.bullets}>
         {(['info1', 'info2', 'info3'] as const).map((topic) => (
           <li key={topic}>
             <button type="button" onClick={() => open(topic)}>

@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
+import { useAutoplay, useInView } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './Jackpot.module.css'
-import { climb, jackpotAmount } from './jackpot.ts'
+import { jackpotAmount, tickJackpot } from './jackpot.ts'
 import { RollingAmount } from './RollingAmount.tsx'
 
 interface Props {
@@ -30,7 +30,7 @@ export function Jackpot({ look = 'amount', children }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const remote = useConfiguration((state) => state.remote)
-  const [inSight, panel] = useInSight()
+  const [inSight, panel] = useInView()
   const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
   const {
     data: amount,
@@ -39,7 +39,7 @@ export function Jackpot({ look = 'amount', children }: Props) {
   } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
   // After an error "0.00" stands there, also while the amount is requested again.
   const isLoading = isPending && errorUpdateCount === 0
-  useAutoplay(inSight && withAmount && amount ? 1 : 0, climb)
+  useAutoplay(inSight && withAmount && amount ? 1 : 0, tickJackpot)
 
   if (!remote?.showProgressJackpot) return null
   const file = settings?.progressive_img_mobile || settings?.progressive_img

@@ -3,11 +3,11 @@ import { type HomeData, useHomeData } from '@/features/home/api.ts'
 import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { wear } from '@/theme/wear.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import styles from './LastTransactions.module.css'
-import { TransactionList } from './TransactionList.tsx'
+import { LatestTransactions } from './LatestTransactions.tsx'
 import { type TransactionsLook, transactionsLook } from './transactionsLooks.ts'
 
 const sides = {
@@ -28,12 +28,12 @@ export function LastTransactions({ look }: { look: TransactionsLook }) {
   if (!home || !now) return null
 
   const titleOf = (side: Side): TextKey => titles?.[side] ?? sides[side].title
-  const worn = (side: Side) => wear(`${look} ${side}`, { ...colours, ...rows?.[side] })
+  const worn = (side: Side) => colourProps(`${look} ${side}`, { ...colours, ...rows?.[side] })
   const list = (side: Side) => (
-    <TransactionList
+    <LatestTransactions
       label={t(titleOf(side))}
       kind={sides[side].kind}
-      as={as}
+      layout={as}
       entries={sides[side].entries(home)}
       colours={worn(side)}
     />

@@ -1,7 +1,7 @@
 import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import styles from './LongTimes.module.css'
 
 const sides = [
@@ -10,7 +10,7 @@ const sides = [
 ] as const
 
 const colours: Colours = {
-  ground: 'colorDashboardServiceGradient',
+  background: 'colorDashboardServiceGradient',
   label: 'colorDashboardDetailsText',
   track: 'colorProductAdvantageProgressOverallBg',
   bar: 'colorProductAdvantageProgressActiveBg'
@@ -22,7 +22,7 @@ export function LongTimes() {
   return (
     <section>
       <Title>{t('ServiceAdvantage')}</Title>
-      <div {...wear('long times', colours)} className={styles.times}>
+      <div {...colourProps('long times', colours)} className={styles.times}>
         <ul>
           {sides.map(({ title, time, come }) => (
             <li key={title}>

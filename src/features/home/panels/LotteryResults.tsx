@@ -3,8 +3,8 @@ import { useHomeData } from '@/features/home/api.ts'
 import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
@@ -15,9 +15,9 @@ import panel from './panel.module.css'
 /** A draw has two halves, its number and its day. */
 const colours: Colours = {
   row: ['colorHkbBgvarne1', 'colorHkbBg1', 'gradientTileTopHalf'],
-  'row-ink': 'colorHkbText2',
+  'on-row': 'colorHkbText2',
   button: ['colorHkbBgvarne2', 'colorHkbBg2', 'gradientTileBottomHalf'],
-  'button-ink': 'colorHkbText1'
+  'on-button': 'colorHkbText1'
 }
 
 /** The newest lottery draws, where the site has a lottery to show. */
@@ -27,7 +27,7 @@ export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' 
   const { data: draws, isError } = useQuery({ ...newestDraws, enabled: wanted })
   if (!wanted || isError || draws?.length === 0) return null
   return (
-    <section {...wear('newest draws', colours)}>
+    <section {...colourProps('newest draws', colours)}>
       {look === 'plain' ? (
         <Title action={{ label: t('View More'), onClick: () => openPage('lotteryResults') }}>
           {t('Togel Results')}

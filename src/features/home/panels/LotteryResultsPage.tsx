@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useTranslate } from '@/services/language.ts'
-import { Empty } from '@/ui/Empty.tsx'
-import { Loadable } from '@/ui/Loadable.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
 import styles from './LotteryResultsPage.module.css'
 import { allDraws } from './lottery.ts'
 
@@ -11,14 +11,14 @@ export default function LotteryResultsPage() {
   const t = useTranslate()
   return (
     <Page colours="lottery" title={t('today togel results')}>
-      <Loadable query={useQuery(allDraws)}>
+      <QueryContent query={useQuery(allDraws)}>
         {(draws) =>
           draws.length === 0 ? (
-            <Empty>{t('noDataMsg')}</Empty>
+            <EmptyState>{t('noDataMsg')}</EmptyState>
           ) : (
             <ul className={styles.draws}>
               {draws.map((draw) => (
-                <li key={draw.market + draw.date + draw.number} className={`plate ${styles.draw}`}>
+                <li key={draw.market + draw.date + draw.number} className={`card ${styles.draw}`}>
                   <Picture
                     className={styles.logo}
                     src={draw.logo && `/assets/imgs/hkgp_game_logos/${draw.logo}`}
@@ -35,7 +35,7 @@ export default function LotteryResultsPage() {
             </ul>
           )
         }
-      </Loadable>
+      </QueryContent>
     </Page>
   )
 }

@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { wear } from '@/theme/wear.ts'
-import { Disc } from '@/ui/Disc.tsx'
+import { colourProps } from '@/theme/colourProps.ts'
 import { Icon } from '@/ui/Icon.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import styles from './ProcessingTimes.module.css'
 import { serviceColours } from './serviceColours.ts'
 
@@ -46,7 +46,7 @@ export function ProcessingTimes({ look: name }: { look: TimesLook }) {
   const { as, bare, height, caption, ...look }: Look = looks[name]
   return (
     <ul
-      {...wear('times', serviceColours.times)}
+      {...colourProps('times', serviceColours.times)}
       className={styles[as]}
       style={{ '--height': `${height}px` } as CSSProperties}
     >
@@ -58,7 +58,7 @@ export function ProcessingTimes({ look: name }: { look: TimesLook }) {
               bare ? (
                 <Icon name={icon} size={32} className={styles.sign} />
               ) : (
-                <Disc icon={icon} size={56} className={styles.disc} />
+                <IconCircle icon={icon} size={56} className={styles.disc} />
               )
             ) : (
               <span className={styles.ring}>{as === 'rings' && <Icon name={icon} size={28} />}</span>

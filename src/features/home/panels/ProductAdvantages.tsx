@@ -1,8 +1,8 @@
 import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import styles from './ProductAdvantages.module.css'
 
@@ -15,7 +15,7 @@ const products: [title: TextKey, text: TextKey][] = [
 ]
 
 const colours: Colours = {
-  ground: 'colorDashboardProductAdvantagesGradient',
+  background: 'colorDashboardProductAdvantagesGradient',
   label: 'colorDashboardDetailsText',
   accent: 'dashboardBannerIndicator'
 }
@@ -26,7 +26,7 @@ export function ProductAdvantages() {
   return (
     <section>
       <Title>{t('ProductAdvantagesText')}</Title>
-      <div {...wear('products', colours)} className={styles.products}>
+      <div {...colourProps('products', colours)} className={styles.products}>
         <Carousel label={t('ProductAdvantagesText')} autoplay={8} loop dots>
           {[products.slice(0, 2), products.slice(2)].map((page) => (
             <dl key={page[0]?.[0]} className={styles.page}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { useAutoplay, useInSight } from '@/ui/autoplay.ts'
+import { useAutoplay, useInView } from '@/ui/autoplay.ts'
 import styles from './RollingRows.module.css'
 
 interface Props<Item> {
@@ -12,7 +12,7 @@ interface Props<Item> {
 }
 
 export function RollingRows<Item>({ items, rows, height, children }: Props<Item>) {
-  const [inSight, room] = useInSight()
+  const [inSight, room] = useInView()
   const list = useRef<HTMLUListElement>(null)
   const [turn, setTurn] = useState(0)
   const rolls = items.length > rows

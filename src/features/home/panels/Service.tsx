@@ -1,7 +1,7 @@
 import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { wear } from '@/theme/wear.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import { Contacts, type ContactsLook } from './Contacts.tsx'
 import { InfoTopics, type TopicsLook } from './InfoTopics.tsx'
 import { ProcessingTimes, type TimesLook } from './ProcessingTimes.tsx'
@@ -24,7 +24,7 @@ export function Service({ title, times, counters, contacts, topics }: Props) {
   return (
     <section>
       {title && <Title>{t(title)}</Title>}
-      <div {...wear('service', serviceColours.service)} className={`${panel.panel} ${styles.service}`}>
+      <div {...colourProps('service', serviceColours.service)} className={`${panel.panel} ${styles.service}`}>
         {times && <ProcessingTimes look={times} />}
         {counters && <SiteCounters counters={counters} />}
         {contacts && <Contacts look={contacts} />}

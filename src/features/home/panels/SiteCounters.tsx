@@ -1,8 +1,8 @@
 import { amount, formatAmount } from '@/core/money.ts'
 import { useHomeData } from '@/features/home/api.ts'
 import { useTranslate } from '@/services/language.ts'
-import { wear } from '@/theme/wear.ts'
-import { Disc } from '@/ui/Disc.tsx'
+import { colourProps } from '@/theme/colourProps.ts'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import styles from './SiteCounters.module.css'
 import { serviceColours } from './serviceColours.ts'
 
@@ -29,12 +29,12 @@ export function SiteCounters({ counters }: { counters: Counters }) {
   ] as const
   const shown = counters === 'users' ? all.slice(0, 1) : all
   return (
-    <ul {...wear('counters', serviceColours.counters)} className={styles.counters}>
+    <ul {...colourProps('counters', serviceColours.counters)} className={styles.counters}>
       {shown.map(({ icon, label, count }) => {
         const text = isNumber(String(count)) ? formatAmount(amount(count)) : ''
         return (
           <li key={label} className={styles.counter}>
-            <Disc icon={icon} className={styles.disc} />
+            <IconCircle icon={icon} className={styles.disc} />
             {/* A long one is written smaller, so that it stays whole. */}
             <strong className={styles.value} style={{ fontSize: `min(1em, ${180 / Math.max(1, text.length)}px)` }}>
               {text}

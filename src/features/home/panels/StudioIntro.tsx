@@ -2,8 +2,8 @@ import { useHomeData } from '@/features/home/api.ts'
 import { GameRow } from '@/features/home/Games.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 import { Laurel } from './Laurel.tsx'
 import styles from './StudioIntro.module.css'
@@ -30,7 +30,7 @@ const stepColours: Colours = {
 const counterColours: Colours = {
   title: 'colorDashboardFeatureRatingsText',
   amount: 'colorDashboardRatingIcon',
-  disc: 'colorDashboardRatingIconBg',
+  circle: 'colorDashboardRatingIconBg',
   accent: 'colorDashboardRatingIconsLeaf'
 }
 
@@ -40,7 +40,7 @@ export function StudioIntro() {
   const games = useHomeData()?.hotGames ?? []
   return (
     <section className={styles.intro}>
-      <ol {...wear('steps', stepColours)} className={styles.row}>
+      <ol {...colourProps('steps', stepColours)} className={styles.row}>
         {steps.map(({ icon, title, text }) => (
           <li key={title}>
             <Icon name={icon} size={28} className={styles.sign} />
@@ -51,13 +51,13 @@ export function StudioIntro() {
       </ol>
       {games.length > 0 && (
         <div>
-          <h2 {...wear('steps', stepColours)} className={styles.heading}>
+          <h2 {...colourProps('steps', stepColours)} className={styles.heading}>
             {t('From The')} <em>{t('Best Games Studios')}</em>
           </h2>
           <GameRow label={t('Best Games Studios')} games={games} look="studios" />
         </div>
       )}
-      <ul {...wear('counters of studios', counterColours)} className={`${styles.row} ${styles.counters}`}>
+      <ul {...colourProps('counters of studios', counterColours)} className={`${styles.row} ${styles.counters}`}>
         {counters.map(({ icon, label, count }) => (
           <li key={label}>
             <Laurel>

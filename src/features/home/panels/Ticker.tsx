@@ -1,15 +1,15 @@
 import type { CSSProperties } from 'react'
 import { useSite } from '@/services/configuration.ts'
+import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
-import { wear } from '@/theme/wear.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './Ticker.module.css'
 
 const colours: Colours = { title: 'colorDashBoardWelcomeText', amount: 'colorDashBoardWelcomeIcon' }
 const barColours: Colours = {
   ...colours,
-  band: ['colorDashBoardWelcomeSectionGradient', 'colorDashBoardWelcomeSectionBg'],
-  'band-ink': 'colorDashBoardWelcomeText'
+  toolbar: ['colorDashBoardWelcomeSectionGradient', 'colorDashBoardWelcomeSectionBg'],
+  'on-toolbar': 'colorDashBoardWelcomeText'
 }
 
 /** What the site has to tell, running across a bar, high or low, or on the page. It waits while a finger lies on it. */
@@ -18,7 +18,7 @@ export function Ticker({ look = 'bar' }: { look?: 'bar' | 'low' | 'row' }) {
   if (announcement.trim() === '') return null
   // Eight letters a second can be read in passing.
   const round = { '--round': `${6 + announcement.length / 8}s` } as CSSProperties
-  const worn = look === 'row' ? wear('announcement', colours) : wear('announcement bar', barColours)
+  const worn = look === 'row' ? colourProps('announcement', colours) : colourProps('announcement bar', barColours)
   return (
     <div className={`${styles.ticker} ${styles[look]}`} {...worn}>
       <Icon name="announcement" size={18} className={styles.sign} />

@@ -2,9 +2,9 @@ import { formatThousandsAsK } from '@/core/money.ts'
 import type { LastTransaction } from '@/features/home/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { Disc } from '@/ui/Disc.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { Moment } from '@/ui/Moment.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './Transaction.module.css'
 
@@ -19,10 +19,10 @@ export function Transaction({ entry, kind, as }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   return (
-    <div className={as === 'card' ? `plate ${styles.card}` : styles.row}>
-      <Disc size={36} className={styles.player}>
+    <div className={as === 'card' ? `card ${styles.card}` : styles.row}>
+      <IconCircle size={36} className={styles.player}>
         <Picture src="/AvatarImages/ux_avathar_circle.png" alt="" fallback={<Icon name="player" />} />
-      </Disc>
+      </IconCircle>
       <span className={styles.name}>{entry.accountName}</span>
       <span className={styles.time}>
         {as === 'card' && (
@@ -31,7 +31,7 @@ export function Transaction({ entry, kind, as }: Props) {
             <span className="visually-hidden">{t(kind === 'deposit' ? 'Deposit' : 'WithDrawal')}</span>
           </>
         )}
-        <Moment value={entry.createdAt} />
+        <DateTime value={entry.createdAt} />
       </span>
       {entry.amount !== 0 && (
         <strong className={styles.amount}>

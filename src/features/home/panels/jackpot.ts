@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { amount } from '@/core/money.ts'
-import { queries } from '@/services/queries.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { SiteError, site } from '@/services/site.ts'
 
 /** What players saw last. The site's own amount lags behind it, and a jackpot does not fall. */
@@ -8,7 +8,7 @@ let reached = 0
 
 /** The site answers a whole number, or an object with its reason when it is asked too often. */
 async function askForAmount(): Promise<number> {
-  const found = amount(await site.ask('getPokerJackpotAmt', {}), Number.NaN)
+  const found = amount(await site.sendRaw('getPokerJackpotAmt', {}), Number.NaN)
   if (!Number.isInteger(found)) throw new SiteError('Failed to load data!')
   return found === 0 ? 0 : Math.max(found, reached)
 }
@@ -30,9 +30,9 @@ export const jackpotAmount = queryOptions({
 })
 
 /** Between two answers of the site the amount climbs by itself; one of 0 stands still. */
-export function climb(): void {
+export function tickJackpot(): void {
   const step = 10 + Math.floor(Math.random() * 4990)
-  queries.setQueryData(jackpotAmount.queryKey, (amount) => {
+  queryClient.setQueryData(jackpotAmount.queryKey, (amount) => {
     if (amount) reached = amount + step
     return amount && reached
   })

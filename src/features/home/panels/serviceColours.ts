@@ -3,13 +3,13 @@ import type { Colours } from '@/theme/variables.ts'
 // The parts of the service panel stand on one ground, and each has colours of its own there.
 
 const on: Colours = {
-  ground: [
+  background: [
     'colorDashboardSectionsDecoration',
     'colorInfoCenterSectionBg1',
     'colorProductAdvantageInnerSectionBg',
     'colorInfoCenterSectionBg'
   ],
-  'ground-ink': 'colorProductAdvantagesSectionText',
+  'on-background': 'colorProductAdvantagesSectionText',
   line: 'colorInfoCenterSectionDivider'
 }
 
@@ -19,8 +19,8 @@ export const serviceColours = {
     ...on,
     title: 'colorProductAdvantagesSectionHeaderText',
     label: 'colorProductAdvantagesSectionText',
-    disc: 'colorProductAdvantageCircularIconSectionBg',
-    'disc-ink': ['colorMainTitle', 'colorProductAdvantageCircularIconBg'],
+    circle: 'colorProductAdvantageCircularIconSectionBg',
+    'on-circle': ['colorMainTitle', 'colorProductAdvantageCircularIconBg'],
     row: 'colorDepositWithdrawServiceBGColors',
     track: 'colorProductAdvantageProgressOverallBg',
     bar: ['colorServiceCircleColor', 'colorProductAdvantageProgressActiveBg']
@@ -28,32 +28,32 @@ export const serviceColours = {
   counters: {
     ...on,
     label: 'colorProductAdvantagesSectionText',
-    disc: ['colorInfoServiceBg', 'colorProductAdvantageCircularIconSectionBg'],
-    'disc-ink': 'colorProductAdvantageCircularIconBg'
+    circle: ['colorInfoServiceBg', 'colorProductAdvantageCircularIconSectionBg'],
+    'on-circle': 'colorProductAdvantageCircularIconBg'
   },
   contacts: {
     ...on,
     row: 'colorInfoCenterSectionBg2',
     title: 'colorMemberServiceSectionText',
     label: 'colorMemberServiceSectionTitleCaptionText',
-    disc: ['colorMemberServiceSectionIcon', 'colorMemberServiceCircularIconBg'],
-    'disc-ink': 'colorMemberServiceSectionCircularIcon',
+    circle: ['colorMemberServiceSectionIcon', 'colorMemberServiceCircularIconBg'],
+    'on-circle': 'colorMemberServiceSectionCircularIcon',
     accent: 'dashboardBannerIndicator'
   },
   /** These have a box of their own, or stand on the page itself. */
   contactTiles: {
-    ground: 'colorDashboardMemberServiceGradient',
+    background: 'colorDashboardMemberServiceGradient',
     title: 'colorDashboardMemberServiceText',
     label: 'colorDashboardMemberServiceText',
-    disc: ['colorDashboardMemberTelegramCircle', 'colorDashboardMemberServiceIcon'],
-    'disc-ink': 'colorDashboardMemberTelegramIcon',
+    circle: ['colorDashboardMemberTelegramCircle', 'colorDashboardMemberServiceIcon'],
+    'on-circle': 'colorDashboardMemberTelegramIcon',
     accent: 'dashboardBannerIndicator'
   },
   topics: {
     ...on,
     row: 'colorInfoCenterSectionBg3',
     label: 'colorInfoCenterSectionText',
-    value: ['colorServiceBg1', 'colorInfoCenterViewMoreButtonBg'],
-    'value-ink': ['colorInfoArrow', 'colorInfoCenterViewMoreButtonText']
+    highlight: ['colorServiceBg1', 'colorInfoCenterViewMoreButtonBg'],
+    'on-highlight': ['colorInfoArrow', 'colorInfoCenterViewMoreButtonText']
   }
 } satisfies Record<string, Colours>

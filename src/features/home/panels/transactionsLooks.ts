@@ -22,13 +22,13 @@ const rolling = {
   shown: 'below',
   as: 'rows',
   colours: {
-    ground: [
+    background: [
       'colorLastwithdraw',
       'colorLastwithdraw2',
       'colorDepositWithdrawBg',
       'colorProductAdvantageInnerSectionBg'
     ],
-    'row-ink': words
+    'on-row': words
   },
   rows: {
     deposits: { row: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'] },
@@ -43,7 +43,7 @@ const rolling = {
 const striped: Colours = {
   row: 'colorDashboardLastWithdrwaBg1',
   'other-row': 'colorDashboardLastWithdrwaBg2',
-  value: 'colorDashboardLastWithdrwaButtonBg'
+  highlight: 'colorDashboardLastWithdrwaButtonBg'
 }
 
 const looks = {
@@ -54,13 +54,13 @@ const looks = {
     sides: ['withdrawals', 'deposits'],
     shown: 'below',
     as: 'rows',
-    colours: { ground: ['colorDepositWithdrawBg', 'colorLastDepositContainer'], row: 'colorLastWithdrawCarousel' }
+    colours: { background: ['colorDepositWithdrawBg', 'colorLastDepositContainer'], row: 'colorLastWithdrawCarousel' }
   },
   stripes: {
     sides: ['deposits', 'withdrawals'],
     shown: 'below',
     as: 'stripes',
-    colours: { ...striped, ground: 'colorProductAdvantageInnerSectionBg' }
+    colours: { ...striped, background: 'colorProductAdvantageInnerSectionBg' }
   },
   lastWithdraw: {
     sides: ['withdrawals'],
@@ -68,7 +68,7 @@ const looks = {
     as: 'rows',
     titles: { withdrawals: 'LAST WITHDRAW' },
     colours: {
-      ground: 'colorDashboardLastWithdraw',
+      background: 'colorDashboardLastWithdraw',
       title: 'colorDashboardLastWithdrawHeaderText',
       amount: 'colorDashboardLastWithdrawAmountText'
     }
@@ -78,7 +78,7 @@ const looks = {
     shown: 'switched',
     as: 'cards',
     colours: {
-      plate: 'colorVeskLastDepositBGColor',
+      card: 'colorVeskLastDepositBGColor',
       tab: 'colorDashboardHeaderText',
       accent: 'colorDashboardHeaderText'
     }
@@ -89,8 +89,8 @@ const looks = {
     as: 'cards',
     tabs: 'chips',
     colours: {
-      plate: 'colorProductAdvantageInnerSectionBg',
-      'plate-ink': 'colorProductAdvantagesSectionHeaderText',
+      card: 'colorProductAdvantageInnerSectionBg',
+      'on-card': 'colorProductAdvantagesSectionHeaderText',
       accent: 'colorProductAdvantageProgressActiveBg'
     }
   },
@@ -99,7 +99,7 @@ const looks = {
     shown: 'below',
     as: 'cards',
     titles: { withdrawals: 'LAST WINNER' },
-    colours: { plate: ['colorLastWinnerContainer', 'colorHkgbBg'] }
+    colours: { card: ['colorLastWinnerContainer', 'colorHkgbBg'] }
   },
   topPlayer: {
     sides: ['withdrawals', 'deposits'],
@@ -109,10 +109,10 @@ const looks = {
     board: 'Top Player',
     titles: { withdrawals: 'Last Winner' },
     colours: {
-      ground: 'colorTopPlayerDecoration',
-      value: 'colorDashboardTopPlayerBgColor',
+      background: 'colorTopPlayerDecoration',
+      highlight: 'colorDashboardTopPlayerBgColor',
       accent: 'colorDashboardLastWinnerDecoration',
-      'accent-ink': 'colorDashboardLastWinnerSelectedText',
+      'on-accent': 'colorDashboardLastWinnerSelectedText',
       label: 'colorDashboardLastWinnerUnSelectedText'
     }
   },
@@ -122,7 +122,7 @@ const looks = {
     as: 'stripes',
     tabs: 'chips',
     board: 'Top Players',
-    colours: { ...striped, ground: 'colorDashboardSectionsDecoration' }
+    colours: { ...striped, background: 'colorDashboardSectionsDecoration' }
   }
 } satisfies Record<string, Look>
 

@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest'
+import { families } from '@/core/families.ts'
+import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { bottomMenu, fundsMenu, type MenuEntry, rewardsMenu, sideMenu } from './menus.ts'
+
+const site = (settings: object = {}, more: object = {}) =>
+  commonViewDataFromJson({ website_settings: { websiteStatus: 1, ...settings }, ...more })
+
+const titles = (menu: MenuEntry[]) =>
+  menu.map(({ title }) => (typeof title === 'string' ? title : title.site)).join(' ')
+
+const bothMenus = { isOnCustomMenu: '1', isOnCustomMenu2: 1, custom_menu_title: 'Event' }
+const contents = {
+  custom_menu_logo: 'event.png',
+  custom_menu2_title: 'Shop',
+  custom_menu2_logo: 'shop.png',
+  custom_menu2_url: 'shop.example'
+}
+
+const rest = 'MenuInfo MenuContactUs MenuLanguage Close menu'
+
+test.each([
+  ['a visitor', site(), false, `MenuHome MenuGames MyPromo MenuReferral ${rest}`],
+  ['a player', site(), true, `MenuHome MenuFunds MenuGames MyPromo MenuReferral ${rest}`],
+  ['no referral', site({ isOffReferralMenu: '1' }), false, `MenuHome MenuGames MyPromo ${rest}`],
+  [
+    'every extra of the site',
+    site({ fifa_worldcup_page_enabled: 1 }, { is_lucky_draw: true, telegram_bot: 'https://t.example/bot' }),
+    true,
+    `MenuHome fifa_world_cup MenuReward play_in_telegram MenuFunds MenuGames MyPromo MenuReferral ${rest}`
+  ],
+  [
+    'both custom menus',
+    site(bothMenus, { website_contents: contents }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral Event Shop ${rest}`
+  ],
+  [
+    'the second custom menu alone',
+    site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: contents }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral Shop ${rest}`
+  ],
+  [
+    'custom menus without pictures',
+    site(bothMenus, {
+      website_contents: { ...contents, custom_menu_logo: '', custom_menu2_logo: null, custom_menu_mobile: 'Tonight' }
+    }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral Event Shop ${rest}`
+  ],
+  [
+    'custom menus without title, picture or address',
+    site({ ...bothMenus, custom_menu_title: ' ' }, { website_contents: { ...contents, custom_menu2_url: null } }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+  ],
+  [
+    'a custom menu that leads nowhere',
+    site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: { ...contents, custom_menu2_url: 'https://' } }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+  ],
+  [
+    'custom menus without any contents',
+    site(bothMenus, { website_contents: [] }),
+    false,
+    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+  ]
+])('the side menu of %s', (_, record, signedIn, expected) => {
+  expect(titles(sideMenu(record, families.brannock, signedIn))).toBe(expected)
+})
+
+test('lottery results stand in the menu of one family', () => {
+  expect(titles(sideMenu(site(), families.merriton, false))).toContain('MenuReferral MenuLotteryResults MenuInfo')
+})
+
+test.each([
+  ['a visitor', false, {}, 'MenuHome Promos LiveChat'],
+  ['a player', true, {}, 'MenuHome MyPromo MenuFunds MenuMemo LiveChat'],
+  ['a visitor, with a link', false, { isMobileBottomBarExternalLink: '1' }, 'MenuHome Promos Shop LiveChat'],
+  ['a player, with a link', true, { isMobileBottomBarExternalLink: '1' }, 'MenuHome MyPromo MenuFunds Shop LiveChat']
+])('the bottom bar of %s', (_, signedIn, settings, expected) => {
+  const record = site({ ...bothMenus, ...settings }, { website_contents: { ...contents, custom_menu2_logo: null } })
+  expect(titles(bottomMenu(record, signedIn))).toBe(expected)
+})
+
+test.each([
+  ['neither rebate nor referral named', {}, {}, 'MenuDeposit MenuWithdraw Statement'],
+  [
+    'both on',
+    { isOffReferralMenu: '0' },
+    { is_show_commission_rebate: 1 },
+    'MenuDeposit MenuWithdraw Statement commission_rebate MenuReferral'
+  ],
+  ['both off', { isOffReferralMenu: true }, { is_show_commission_rebate: 2 }, 'MenuDeposit MenuWithdraw Statement']
+])('the funds column with %s', (_, settings, more, expected) => {
+  expect(titles(fundsMenu(site(settings, more)))).toBe(expected)
+})
+
+test('the rewards column has what the site has switched on', () => {
+  expect(titles(rewardsMenu(site({}, { is_lucky_draw: 0, is_mega_prize: '1' })))).toBe('rewards_mega_prize')
+})

@@ -1,0 +1,132 @@
+import { type CategoryIcon, siteCategories, tournament } from '@/core/categories.ts'
+import { withScheme } from '@/core/contactLinks.ts'
+import { customLink, customMenus } from '@/core/customMenus.ts'
+import type { Family } from '@/core/families.ts'
+import type { PageKey } from '@/core/pages.ts'
+import type { CommonViewData } from '@/core/siteRecord.ts'
+import type { UiText } from '@/locales/keys.ts'
+
+// What the menus around a page offer. Which entries a site has, and where they stand, is decided here alone.
+
+type MenuIcon =
+  | 'chat'
+  | 'collapse'
+  | 'complaint'
+  | 'deposit'
+  | 'funds'
+  | 'games'
+  | 'home'
+  | 'inbox'
+  | 'info'
+  | 'language'
+  | 'luckyDraw'
+  | 'megaPrize'
+  | 'external'
+  | 'promotion'
+  | 'rebate'
+  | 'referral'
+  | 'reward'
+  | 'statement'
+  | 'support'
+  | 'telegram'
+  | 'withdraw'
+
+export type MenuGroup = 'funds' | 'games' | 'rewards'
+
+/** An entry does one thing; one without any only closes its menu. */
+export interface MenuEntry {
+  /** The key of its text, or the text itself where the site has written it. */
+  title: UiText
+  icon: MenuIcon | CategoryIcon
+  /** The path of a picture of the site that takes the icon's place. */
+  picture?: string
+  badge?: 'HOT' | 'New'
+  page?: PageKey
+  /** Opens a column of further entries beside the menu. */
+  group?: MenuGroup
+  panel?: 'language' | 'funds' | 'chat'
+  /** An address that opens inside the app. */
+  webPage?: string
+  /** An address that is handed to the phone. */
+  external?: string
+}
+
+const entry = (title: UiText, icon: MenuEntry['icon'], does: Partial<MenuEntry> = {}): MenuEntry => ({
+  title,
+  icon,
+  ...does
+})
+
+/** The side menu, from top to bottom. */
+export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean): MenuEntry[] {
+  const { settings } = site
+  const custom = customMenus(site)
+  const menu = [
+    entry('MenuHome', 'home', { page: 'home' }),
+    entry('MenuFunds', 'funds', { group: 'funds' }),
+    entry('MenuGames', 'games', { group: 'games' }),
+    entry('MyPromo', 'promotion', { page: 'promotions' }),
+    !settings?.isOffReferralMenu && entry('MenuReferral', 'referral', { page: 'referral' }),
+    custom.page && entry({ site: custom.page.title }, 'external', { picture: custom.page.picture, page: 'customPage' }),
+    custom.link &&
+      entry({ site: custom.link.title }, 'external', { picture: custom.link.picture, webPage: custom.link.address }),
+    family.lotteryResultsInMenu && entry('MenuLotteryResults', 'lottery', { page: 'lotteryResults' }),
+    entry('MenuInfo', 'info', { page: 'information' }),
+    entry('MenuContactUs', 'support', { page: 'contact' }),
+    entry('MenuLanguage', 'language', { panel: 'language' }),
+    site.showComplaintForm && entry('ComplaintForm', 'complaint', { page: 'complaint' }),
+    entry('Close menu', 'collapse')
+  ].filter((each) => typeof each === 'object')
+  // The site's extras have their places by number, whatever else is there.
+  if (site.luckyDraw || site.megaPrize) {
+    menu.splice(1, 0, entry('MenuReward', 'reward', { picture: '/assets/imgs/rewards/gift.gif', group: 'rewards' }))
+  }
+  if (settings?.fifa_worldcup_page_enabled) {
+    menu.splice(1, 0, entry('fifa_world_cup', 'tournament', { picture: tournament.picture, page: 'tournament' }))
+  }
+  if (site.telegramBot)
+    menu.splice(3, 0, entry('play_in_telegram', 'telegram', { external: withScheme(site.telegramBot) }))
+  return signedIn ? menu : menu.filter(({ group }) => group === undefined || group === 'games')
+}
+
+/** The ways to move money: the shortcuts of the bottom bar, and the funds column of the side menu, which has more. */
+export const fundsShortcuts: MenuEntry[] = [
+  entry('MenuDeposit', 'deposit', { page: 'deposit' }),
+  entry('MenuWithdraw', 'withdraw', { page: 'withdraw' }),
+  entry('Statement', 'statement', { page: 'history' })
+]
+
+export const fundsMenu = ({ showCommissionRebate, settings }: CommonViewData): MenuEntry[] => [
+  ...fundsShortcuts,
+  ...(showCommissionRebate ? [entry('commission_rebate', 'rebate', { page: 'commissionRebate' })] : []),
+  ...(settings?.isOffReferralMenu === false ? [entry('MenuReferral', 'referral', { page: 'downline' })] : [])
+]
+
+export const rewardsMenu = ({ luckyDraw, megaPrize }: CommonViewData): MenuEntry[] => [
+  ...(luckyDraw ? [entry('rewards_lucky_draw', 'luckyDraw', { page: 'luckyDraw' })] : []),
+  ...(megaPrize ? [entry('rewards_mega_prize', 'megaPrize', { page: 'megaPrize' })] : [])
+]
+
+/** The columns that open beside the side menu. */
+export const columns: Record<MenuGroup, (site: CommonViewData) => MenuEntry[]> = {
+  funds: fundsMenu,
+  games: siteCategories,
+  rewards: rewardsMenu
+}
+
+/** The bottom bar, from left to right. */
+export function bottomMenu(site: CommonViewData, signedIn: boolean): MenuEntry[] {
+  const home = entry('MenuHome', 'home', { page: 'home' })
+  const chat = entry('LiveChat', 'chat', { panel: 'chat' })
+  const link = site.settings?.isMobileBottomBarExternalLink ? customLink(site) : undefined
+  const outside = link && entry({ site: link.title }, 'external', { webPage: link.address })
+  if (!signedIn)
+    return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(outside ? [outside] : []), chat]
+  return [
+    home,
+    entry('MyPromo', 'promotion', { page: 'myPromotion' }),
+    entry('MenuFunds', 'funds', { panel: 'funds' }),
+    outside || entry('MenuMemo', 'inbox', { page: 'inbox' }),
+    chat
+  ]
+}

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { emailError, nationalNumber, passwordError, siteRegex } from './fieldRules.ts'
+
+test.each([
+  ['', false, 'ErrorPasswordRequired'],
+  ['abc12', false, 'ErrorPassword'],
+  ['pelukawi83', false, undefined],
+  ['pelukawi8!', false, undefined],
+  ['peluk awi83', false, 'InvalidFormat'],
+  ['a1'.repeat(10), false, undefined],
+  [`${'a1'.repeat(10)}a`, false, 'InvalidFormat'],
+  ['pelukawi83', true, 'InvalidFormat'],
+  ['pelukawi!!', true, 'InvalidFormat'],
+  ['pelukawi8!', true, undefined]
+])('the password "%s" (strict: %s): %s', (password, strict, error) => {
+  expect(passwordError(password, strict)).toBe(error)
+})
+
+test.each([
+  ['rani@mail.co.id', undefined],
+  ['Rani.K+bet@MAIL.example', undefined],
+  ['rani@mail', 'EmailValidationError1'],
+  ['rani mail@x.id', 'EmailValidationError1'],
+  ['', 'EmailValidationError']
+])('the address "%s": %s', (email, error) => {
+  expect(emailError(email)).toBe(error)
+})
+
+test.each(['^[a-z]{3}$', '/^[a-z]{3}$/', '|^[a-z]{3}$|', '%^[a-z]{3}$%u', '_^[a-z]{3}$_'])(
+  "a site's pattern is read bare and between any delimiter: %s",
+  (pattern) => expect(siteRegex(pattern)).toEqual(/^[a-z]{3}$/)
+)
+
+test('a pattern keeps its case, and a broken one is none', () => {
+  expect(siteRegex('/^[a-z]{3}$/i')).toEqual(/^[a-z]{3}$/i)
+  expect(siteRegex('/^[a-z{3}$(/')).toBeUndefined()
+  expect(siteRegex('')).toBeUndefined()
+})
+
+test.each([
+  ['6281290017399', '62', '81290017399'],
+  ['81290017399', '62', '81290017399'],
+  ['628123', '62', '628123'],
+  ['6281290017399', '60', '6281290017399']
+])('the phone number "%s" after +%s is %s', (typed, diallingCode, number) => {
+  expect(nationalNumber(typed, diallingCode)).toBe(number)
+})

@@ -1,0 +1,25 @@
+import { amount, groupDigits } from './money.ts'
+
+const digitsOf = (text: string) => text.replace(/\D/g, '')
+
+/** JavaScript numbers are exact up to this many digits. */
+const maxDigits = 15
+
+/** A pasted "1.250.000,50" brings its whole units, not 125 million. */
+function pastedDigits(text: string): string {
+  const units = Math.trunc(Math.abs(amount(text, Number.NaN)))
+  return Number.isSafeInteger(units) ? String(units) : digitsOf(text)
+}
+
+/**
+ * Groups the digits of an amount after an edit, which has put `typed` before the cursor. The cursor stays behind the digit
+ * that it followed.
+ */
+export function regroupDigits(text: string, cursor: number, typed = ''): { text: string; cursor: number } {
+  const before = text.slice(0, cursor)
+  const after = digitsOf(text.slice(cursor))
+  const isPasted = typed.length > 1 && before.endsWith(typed)
+  const digits = isPasted ? digitsOf(before.slice(0, -typed.length)) + pastedDigits(typed) : digitsOf(before)
+  const grouped = groupDigits((digits.slice(0, maxDigits - after.length) + after).replace(/^0+(?=\d)/, ''))
+  return { text: grouped, cursor: Math.max(0, grouped.length - after.length - Math.floor(after.length / 3)) }
+}

@@ -1,0 +1,60 @@
+import { changePassword } from '@/features/auth/credentials.ts'
+import { configuredPasswordRule, emptyPasswords, NewPassword } from '@/features/auth/NewPassword.tsx'
+import styles from '@/features/auth/panel.module.css'
+import type { TextKey } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showAlert } from '@/services/popups.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Form } from '@/ui/Form.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+
+const currentError = (current: string): TextKey | undefined => {
+  if (current === '') return 'ErrorPasswordRequired'
+  return current.length < 5 ? 'passwordCondition2' : undefined
+}
+
+/** A new password in place of one that the player knows. */
+export function ChangePassword() {
+  const t = useTranslate()
+  const form = useAppForm({
+    defaultValues: { current: '', new: emptyPasswords },
+    onSubmit: () => void run()
+  })
+  const { run, busy } = useAction(
+    () => {
+      const { current, new: passwords } = form.state.values
+      return changePassword(current, passwords.password, passwords.repeated).catch((failure) => {
+        withoutTick(form, 'current', 'new.password', 'new.repeated')
+        throw failure
+      })
+    },
+    () => {
+      openPage('home')
+      void showAlert({ tone: 'success', body: 'Your password has been changed.' })
+    }
+  )
+  return (
+    <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>
+      <h2 className={styles.title}>{t('ChangePassword')}</h2>
+      <form.AppField name="current" validators={rules(currentError)}>
+        {(field) => (
+          <field.TextField
+            label={t('CurrentPassword')}
+            type="password"
+            required
+            icon="lock"
+            maxLength={200}
+            autoComplete="current-password"
+            enterKeyHint="next"
+          />
+        )}
+      </form.AppField>
+      <NewPassword form={form} fields="new" {...configuredPasswordRule()} />
+      <Button type="submit" busy={busy}>
+        {t('Submit')}
+      </Button>
+    </Form>
+  )
+}

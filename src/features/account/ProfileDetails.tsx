@@ -1,0 +1,23 @@
+import { maskEmail, maskPhone } from '@/core/mask.ts'
+import type { Player } from '@/core/player.ts'
+import { ReferralLink } from '@/features/referral/ReferralLink.tsx'
+import { useTranslate } from '@/services/language.ts'
+import { Accordion } from '@/ui/Accordion.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
+
+/** What the site knows of the player. Contacts show no more than their owner needs to know them by. */
+export function ProfileDetails({ player }: { player: Player }) {
+  const t = useTranslate()
+  return (
+    <Accordion title={t('Profile')}>
+      <DetailList>
+        <Detail label={t('UserNameProfile')}>{player.userName}</Detail>
+        <Detail label={t('Member Level')}>{player.memberLevel}</Detail>
+        <Detail label={t('fullname')}>{player.firstName}</Detail>
+        <Detail label={t('EmailAddress')}>{maskEmail(player.email)}</Detail>
+        <Detail label={t('ContactNoProfile')}>{maskPhone(player.mobile)}</Detail>
+      </DetailList>
+      <ReferralLink />
+    </Accordion>
+  )
+}

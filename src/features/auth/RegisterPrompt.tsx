@@ -1,0 +1,16 @@
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import styles from './panel.module.css'
+
+/** For visitors who have no account yet. */
+export function RegisterPrompt() {
+  const t = useTranslate()
+  return (
+    <footer className={styles.footer}>
+      {t('NotRegister')}
+      <button type="button" className={styles.link} onClick={() => openPage('register')}>
+        {t('SignUp')}
+      </button>
+    </footer>
+  )
+}

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react'
+import type { PopupBanner as Banner } from '@/features/home/api.ts'
+import { fileUrl } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Dialog } from '@/ui/Dialog.tsx'
+import { Picture } from '@/ui/Picture.tsx'
+import { openBanner } from './openBanner.ts'
+import styles from './PopupBanner.module.css'
+
+/** The pages that have had their turn. Each gets one while the app runs: with the first data that arrive, or none. */
+const offered = new Set<string>()
+
+interface Props {
+  page: 'home' | 'deposit' | 'withdraw'
+  offer: Banner | undefined
+}
+
+/** A promotion that the site lays over a page, which draws this once it has its data. */
+export function PopupBanner({ page, offer }: Props) {
+  const t = useTranslate()
+  const [banner, setBanner] = useState<Banner>()
+  useEffect(() => {
+    if (offered.has(page)) return
+    offered.add(page)
+    const address = offer && fileUrl(offer.image)
+    if (!address) return
+    // The window opens around a picture that is there already, or not at all.
+    const picture = new Image()
+    picture.src = address
+    picture.decode().then(
+      () => setBanner(offer),
+      () => {}
+    )
+  }, [page, offer])
+  const close = () => setBanner(undefined)
+
+  if (!banner) return null
+  const title = banner.title || t('Promos')
+  return (
+    <Dialog open onClose={close} title={title}>
+      <button
+        type="button"
+        className={styles.banner}
+        onClick={() => {
+          close()
+          openBanner({ link: banner.url, promotion: '', title })
+        }}
+      >
+        <Picture className={styles.picture} src={banner.image} alt={title} eager />
+      </button>
+    </Dialog>
+  )
+}

@@ -1,0 +1,79 @@
+import { entryOf, filled, flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
+import type { TextKey } from '@/locales/keys.ts'
+import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
+
+// All ways to pay in, as the player finds them.
+
+export interface Gateway {
+  /** One gateway may stand in several sections, for what it is paid with in each. */
+  id: string
+  code: string
+  /** The site's number for what it is paid with. */
+  method: number
+  closed: boolean
+  /** The banks and e-wallets behind it. */
+  banks: { code: string; logo: string }[]
+}
+
+/** Accounts, which the site checks by hand, or gateways, which pay at once. */
+export type Section = { title: TextKey } & (
+  | { accounts: SiteAccount[]; gateways?: undefined }
+  | { gateways: Gateway[]; accounts?: undefined }
+)
+
+/** What lies in the site's sections, and the switches that open them. */
+const accountSections = [
+  { section: 'bank_manual', open: 'has_bank', kind: 'bank', title: 'bankTransferConfirmation' },
+  { section: 'ewallet_manual', open: 'has_ewallet', kind: 'ewallet', title: 'E-Wallet' },
+  { section: 'pulsa', open: 'has_pulsa', kind: 'phoneCredit', title: 'Pulsa' },
+  { section: 'pulsa', open: 'has_pulsa', kind: 'topUp', title: 'Pulsa--TOP UP' },
+  { section: 'crypto', open: 'has_crypto', kind: 'crypto', title: 'Crypto' }
+] as const
+
+const gatewayTitles: Record<string, TextKey> = {
+  bank: 'bankPaymentService',
+  ewallet: 'e-WalletPaymentService',
+  qris: 'QRIS Gateway',
+  crypto: 'Crypto'
+}
+
+const gatewayMethods: Record<string, number> = { ewallet: 7, crypto: 8, qris: 9 }
+
+function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
+  const { bank, ewallet, qris, crypto } = record(json.banklist)
+  const code = text(json.gateway)
+  const method = entryOf(gatewayMethods, text(json.method).trim()) ?? 5
+  return {
+    id: `${code} ${method}`,
+    code,
+    method,
+    closed: flag(json.maintenance),
+    banks: [...new Set(texts(filled(bank, ewallet, qris, crypto)))].map((code) => ({ code, logo: text(logos[code]) }))
+  }
+}
+
+const gatewaySections = (data: JsonRecord): Section[] =>
+  Object.entries(record(data.gateways_lists)).flatMap(([group, value]) => {
+    const title = gatewayTitles[group]
+    const gateways = records(value, 'gateway')
+      .map((json) => readGateway(json, record(data.pg_logos)))
+      .filter(({ code }) => code !== '')
+    return title && gateways.length > 0 ? [{ title, gateways }] : []
+  })
+
+/** The sections in the order of the site, which names none where nobody can pay in. Empty ones are left out. */
+export function paymentSections(data: JsonRecord, withGateways: boolean): Section[] {
+  if (!data.sequence) return []
+  const all = siteAccounts(data)
+  const accounts = Object.keys(record(data.sequence)).flatMap((name) =>
+    accountSections
+      .filter(({ section, open }) => section === name && flag(data[open]))
+      .map(({ kind, title }) => ({ title, accounts: all.filter((account) => account.kind === kind) }))
+      .filter(({ accounts }) => accounts.length > 0)
+  )
+  const gateways = withGateways ? gatewaySections(data) : []
+  return flag(data.is_auto_approved_on_top) ? [...gateways, ...accounts] : [...accounts, ...gateways]
+}
+
+export const gatewaysIn = (data: JsonRecord): Gateway[] =>
+  gatewaySections(data).flatMap(({ gateways = [] }) => gateways)

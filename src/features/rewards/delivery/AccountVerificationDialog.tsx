@@ -1,0 +1,120 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { emailError, phoneError } from '@/core/fieldRules.ts'
+import type { Contact, SentCode } from '@/features/auth/oneTimeCode.ts'
+import { useTranslate } from '@/services/language.ts'
+import { showToast } from '@/services/popups.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Form } from '@/ui/Form.tsx'
+import { ResendButton } from '@/ui/ResendButton.tsx'
+import { Chips } from '@/ui/Tabs.tsx'
+import { useAction } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { NoticeDialog } from '../NoticeDialog.tsx'
+import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
+import styles from './AccountVerificationDialog.module.css'
+import { knownContact, maskContact, sendVerificationCode, verifyAccount } from './verification.ts'
+
+const channels = {
+  email: { label: 'Email', icon: 'mail', type: 'email', rule: emailError },
+  mobile: { label: 'Phone Number', icon: 'phone', type: 'tel', rule: phoneError }
+} as const
+
+/** Before the first reward the site wants to know that it can reach the player. */
+export function AccountVerificationDialog({ onClose }: { onClose: () => void }) {
+  const t = useTranslate()
+  const player = usePlayer()
+  const { data: known } = useQuery(knownContact)
+  const [channel, setChannel] = useState<Contact['channel']>(player?.email ? 'email' : 'mobile')
+  const [sent, setSent] = useState<SentCode>()
+  const { label, icon, type, rule } = channels[channel]
+  const form = useAppForm({
+    // News of the contact fills the field as long as the player has not typed there.
+    defaultValues: { contact: known?.[channel] || player?.[channel] || '', code: '' },
+    onSubmit: () => void (sent ? verify.run(sent) : send.run())
+  })
+  const sendTo = async (contact: Contact) => {
+    const code = await sendVerificationCode(contact)
+    setSent(code)
+    if (code.message) showToast({ site: code.message })
+  }
+  const send = useAction(() =>
+    sendTo({ channel, value: form.state.values.contact.trim(), country: known?.country ?? '' })
+  )
+  const verify = useAction(async (code: SentCode) => {
+    await verifyAccount(code, form.state.values.code.trim())
+    onClose()
+    openDialog(NoticeDialog, {
+      icon: 'security',
+      title: 'rewards_verified',
+      text: 'rewards_verification_success',
+      button: 'rewards_done'
+    })
+    void refreshProfile()
+  })
+  const busy = send.busy || verify.busy
+  // The site may mask the contact that it knows, and takes it so.
+  const isKnown = (contact: string) => [known?.[channel], player?.[channel]].includes(contact)
+  const change = (wanted: Contact['channel']) => {
+    if (busy) return
+    setChannel(wanted)
+    setSent(undefined)
+    form.reset({ contact: known?.[wanted] || player?.[wanted] || '', code: '' })
+  }
+  return (
+    <RewardsDialog plain staysOnTap title={t('rewards_account_verification')} onClose={onClose}>
+      <p>{t('rewards_verify_phone_notice', { type: t(label).toLowerCase() })}</p>
+      <Chips
+        label={t('rewards_account_verification')}
+        className={styles.channels}
+        value={channel}
+        onChange={change}
+        items={(['email', 'mobile'] as const).map((value) => ({ value, label: t(channels[value].label) }))}
+      />
+      <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
+        {sent ? (
+          <>
+            <p className={styles.sent}>
+              {t('rewards_enter_verification_code_notice', { contact: maskContact(sent.contact) })}
+            </p>
+            <form.AppField
+              name="code"
+              validators={rules((code) => (code.trim() ? undefined : 'Please enter the verification code.'))}
+            >
+              {(field) => (
+                <field.TextField
+                  label={t('rewards_phone_verification_code', { type: t(label).toLowerCase() })}
+                  required
+                  clean={(code) => code.replace(/\D/g, '')}
+                  start={sent.prefix && <b className={styles.prefix}>{sent.prefix}</b>}
+                  inputMode="numeric"
+                  autoComplete="one-time-code"
+                  enterKeyHint="done"
+                  autoFocus
+                />
+              )}
+            </form.AppField>
+            <Button type="submit" busy={verify.busy}>
+              {t('rewards_verify_otp')}
+            </Button>
+            <ResendButton onResend={() => sendTo(sent.contact)} />
+          </>
+        ) : (
+          <>
+            <form.AppField
+              name="contact"
+              validators={rules((text) => (text && isKnown(text) ? undefined : rule(text.trim())))}
+            >
+              {(field) => <field.TextField label={t(label)} required icon={icon} type={type} enterKeyHint="send" />}
+            </form.AppField>
+            <Button type="submit" busy={send.busy}>
+              {t('rewards_get_verification_code')}
+            </Button>
+          </>
+        )}
+      </Form>
+    </RewardsDialog>
+  )
+}

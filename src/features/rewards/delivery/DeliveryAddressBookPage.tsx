@@ -1,0 +1,153 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import type { ArgsOf } from '@/core/pages.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showAlert, showToast } from '@/services/popups.ts'
+import { goBack, useRoute } from '@/services/route.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
+import { confirmDelivery, wonPrizes } from '../api.ts'
+import { leavePage } from '../leavePage.ts'
+import { programmeOf } from '../programmes.ts'
+import { RewardsPageFrame } from '../RewardsPageFrame.tsx'
+import { useRewardAction } from '../rewardAction.tsx'
+import { shared } from '../shared.ts'
+import { type Address, addresses, addressLine, chooseAddress, deleteAddress, mostAddresses } from './addresses.ts'
+import { tellShipping } from './DeliverPrizePage.tsx'
+import styles from './DeliveryAddressBookPage.module.css'
+import { findPrize } from './findPrize.ts'
+
+/** The player's addresses, of which one is chosen for a prize. */
+export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf<'deliveryAddresses'>> }) {
+  const t = useTranslate()
+  const programme = programmeOf(args.programme)
+  const { prize: prizeId = '' } = args
+  const prize = findPrize(useQuery(wonPrizes(programme)).data ?? [], prizeId)
+  const query = useQuery(addresses)
+  const [tapped, setTapped] = useState<string>()
+  const book = query.data ?? []
+  const chosen =
+    book.find(({ id }) => id === tapped) ??
+    book.find(({ isDefault }) => isDefault) ??
+    // The chosen one was deleted.
+    (tapped === undefined ? undefined : book[0])
+
+  const choose = useRewardAction(
+    async (address: Address) => {
+      const here = useRoute.getState()
+      await chooseAddress(address, programme, prizeId)
+      // A prize that was just redeemed is sent at once. Others are sent from their own page.
+      const isNew = prize !== undefined && prize.id !== prizeId
+      if (isNew && prize.confirm) await confirmDelivery(programme, prizeId)
+      leavePage(here, () => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
+    },
+    { name: 'choose address', programme }
+  )
+  const remove = useRewardAction(({ id }: Address) => deleteAddress(id), { name: 'delete address', programme })
+  const askToRemove = async (address: Address) => {
+    const sure = await showAlert({
+      tone: 'warning',
+      title: 'rewards_delete_address',
+      body: { site: address.fields.address },
+      confirm: 'Delete',
+      cancel: 'rewards_cancel'
+    })
+    if (sure) await remove.run(address)
+  }
+  const busy = choose.busy || remove.busy
+  return (
+    <RewardsPageFrame title={t('rewards_delivery_details')}>
+      {prize && <p className={styles.prize}>{t('Where shall we send it: {prize}?', { prize: prize.name })}</p>}
+      <QueryContent query={query}>
+        {() => (
+          <>
+            {book.length === 0 && <p className={`${shared.panel} ${styles.none}`}>{t('rewards_no_address_found')}</p>}
+            <ul className={styles.list}>
+              {book.map((address) => (
+                <AddressCard
+                  key={address.id}
+                  address={address}
+                  chosen={address === chosen}
+                  busy={busy}
+                  onPick={() => setTapped(address.id)}
+                  onMakeDefault={prizeId ? () => void choose.run(address) : undefined}
+                  onDelete={() => void askToRemove(address)}
+                  onEdit={() => openPage('deliveryAddress', { programme, prize: prizeId, address: address.id })}
+                />
+              ))}
+            </ul>
+            {book.length < mostAddresses && (
+              <button
+                type="button"
+                className={styles.add}
+                onClick={() => openPage('deliveryAddress', { programme, prize: prizeId })}
+              >
+                <Icon name="add" />
+                {t('rewards_add_address')}
+              </button>
+            )}
+          </>
+        )}
+      </QueryContent>
+      <div className={styles.actions}>
+        <Button variant="secondary" onClick={goBack}>
+          {t('rewards_cancel')}
+        </Button>
+        <Button
+          busy={choose.busy}
+          disabled={!chosen || !prizeId || remove.busy}
+          onClick={() => chosen && void choose.run(chosen)}
+        >
+          {t('rewards_confirm')}
+        </Button>
+      </div>
+    </RewardsPageFrame>
+  )
+}
+
+interface CardProps {
+  address: Address
+  chosen: boolean
+  busy: boolean
+  onPick: () => void
+  /** The site takes a default address for a prize only. */
+  onMakeDefault?: () => void
+  onDelete: () => void
+  onEdit: () => void
+}
+
+function AddressCard({ address, chosen, busy, onPick, onMakeDefault, onDelete, onEdit }: CardProps) {
+  const t = useTranslate()
+  const { full_name, mobile } = address.fields
+  return (
+    <li className={`${shared.panel} ${styles.card}`} data-chosen={chosen || undefined}>
+      <label className={styles.pick}>
+        <input type="radio" name="address" checked={chosen} onChange={onPick} />
+        <span className={styles.words}>
+          <span>
+            <strong>{full_name}</strong> | {mobile}
+          </span>
+          <span className={shared.note}>{addressLine(address.fields)}</span>
+          {address.isDefault && <b className={styles.default}>{t('rewards_default_address')}</b>}
+        </span>
+      </label>
+      <div className={styles.links}>
+        {!address.isDefault && (
+          <>
+            <button type="button" className={shared.link} disabled={busy || !onMakeDefault} onClick={onMakeDefault}>
+              {t('rewards_set_default')}
+            </button>
+            <button type="button" className={shared.link} disabled={busy} onClick={onDelete}>
+              {t('rewards_delete')}
+            </button>
+          </>
+        )}
+        <button type="button" className={shared.link} disabled={busy} onClick={onEdit}>
+          {t('rewards_edit')}
+        </button>
+      </div>
+    </li>
+  )
+}

@@ -1,0 +1,239 @@
+import { useQuery } from '@tanstack/react-query'
+import type { ArgsOf } from '@/core/pages.ts'
+import { configuration, useSite } from '@/services/configuration.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showToast } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { goBack, useRoute } from '@/services/route.ts'
+import { usePlayer } from '@/services/session.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Form, showFirstError } from '@/ui/Form.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
+import { Switch } from '@/ui/Switch.tsx'
+import { showError } from '@/ui/useAction.ts'
+import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { leavePage } from '../leavePage.ts'
+import { programmeOf } from '../programmes.ts'
+import { RewardsPageFrame } from '../RewardsPageFrame.tsx'
+import { useRewardAction } from '../rewardAction.tsx'
+import { shared } from '../shared.ts'
+import {
+  type Address,
+  type AddressFields,
+  addAddress,
+  addresses,
+  addressForm,
+  chooseAddress,
+  editAddress
+} from './addresses.ts'
+import styles from './DeliveryAddressFormPage.module.css'
+
+type Args = Partial<ArgsOf<'deliveryAddress'>>
+
+/** A new address, or one that is to be changed. */
+export default function DeliveryAddressFormPage({ args }: { args: Args }) {
+  const t = useTranslate()
+  return (
+    <RewardsPageFrame title={t('rewards_edit_delivery_details')}>
+      {args.address ? <SavedAddress args={args} /> : <AddressForm args={args} />}
+    </RewardsPageFrame>
+  )
+}
+
+/** The book knows it, and the site has the last word. */
+function SavedAddress({ args }: { args: Args }) {
+  return (
+    <QueryContent query={useQuery(addresses)}>
+      {(book) => {
+        const saved = book.find(({ id }) => id === args.address)
+        return saved ? <EditedAddress args={args} saved={saved} /> : <AddressForm args={args} />
+      }}
+    </QueryContent>
+  )
+}
+
+const EditedAddress = ({ args, saved }: { args: Args; saved: Address }) => (
+  <QueryContent query={useQuery(addressForm(saved))}>
+    {(address) => <AddressForm args={args} address={address} />}
+  </QueryContent>
+)
+
+/** Whoever has no country to choose from sends this in its place. */
+const noCountry = '62'
+
+const empty: AddressFields = {
+  full_name: '',
+  mobile: '',
+  email: '',
+  address: '',
+  address_1: '',
+  postal_code: '',
+  city: '',
+  state_province: '',
+  country_code: noCountry,
+  country: ''
+}
+
+const needed = rules((text) => (text.trim() ? undefined : 'rewards_fill_required_fields'))
+/** The courier needs the real contact. */
+const unlessMasked = (contact = '') => (contact.includes('*') ? '' : contact)
+
+const digits = (text: string) => text.replace(/\D/g, '')
+
+function AddressForm({ args, address }: { args: Args; address?: Address }) {
+  const t = useTranslate()
+  const player = usePlayer()
+  const { countries, countryCode } = useSite()
+  const home = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase())
+  const begin: AddressFields = address?.fields ?? {
+    ...empty,
+    mobile: unlessMasked(player?.mobile),
+    email: unlessMasked(player?.email),
+    ...(home && { country_code: home.code, country: home.name })
+  }
+  const form = useAppForm({
+    defaultValues: { ...begin, isDefault: address?.isDefault ?? false },
+    canSubmitWhenInvalid: true,
+    onSubmitInvalid: showFirstError,
+    onSubmit: () => void run()
+  })
+  const { run, busy } = useRewardAction(
+    async () => {
+      const here = useRoute.getState()
+      const { isDefault, ...fields } = form.state.values
+      const known = isDefault && !address ? await queryClient.ensureQueryData(addresses) : []
+      await (address ? editAddress(address.id, fields) : addAddress(fields))
+      // The address is saved already. If this step fails, do not ask the player to save again: that would add another one.
+      if (isDefault && !address?.isDefault)
+        await makeDefault(args, known, address && { id: address.id, fields }).catch(showError)
+      await queryClient.invalidateQueries(addresses)
+      leavePage(here, () => showToast('The address is saved.'))
+    },
+    { name: 'save address', programme: programmeOf(args.programme), showOutcome: () => showAddresses(args) }
+  )
+  return (
+    <Form className={`${shared.panel} ${styles.form}`} onSubmit={() => void form.handleSubmit()}>
+      <form.AppField name="full_name" validators={needed}>
+        {(field) => <field.TextField required label={t('rewards_full_name')} autoComplete="name" enterKeyHint="next" />}
+      </form.AppField>
+      <form.Subscribe selector={({ values }) => values.country_code}>
+        {(code) => (
+          <form.AppField name="mobile" validators={needed}>
+            {(field) => (
+              <field.TextField
+                required
+                label={t('rewards_contact_number')}
+                clean={digits}
+                start={<span className={styles.code}>+{diallingCodeOf(code)}</span>}
+                type="tel"
+                autoComplete="tel-national"
+                enterKeyHint="next"
+              />
+            )}
+          </form.AppField>
+        )}
+      </form.Subscribe>
+      <form.AppField name="email">
+        {(field) => (
+          <field.TextField label={t('rewards_email')} type="email" disabled={begin.email !== ''} enterKeyHint="next" />
+        )}
+      </form.AppField>
+      <form.AppField name="address" validators={needed}>
+        {(field) => (
+          <field.TextField
+            required
+            label={t('rewards_address_line_1')}
+            autoComplete="address-line1"
+            enterKeyHint="next"
+          />
+        )}
+      </form.AppField>
+      <form.AppField name="address_1">
+        {(field) => (
+          <field.TextField label={t('rewards_address_line_2')} autoComplete="address-line2" enterKeyHint="next" />
+        )}
+      </form.AppField>
+      <div className={styles.pair}>
+        <form.AppField name="postal_code">
+          {(field) => (
+            <field.TextField
+              label={t('rewards_postal_code')}
+              clean={digits}
+              inputMode="numeric"
+              autoComplete="postal-code"
+              enterKeyHint="next"
+            />
+          )}
+        </form.AppField>
+        <form.AppField name="city">
+          {(field) => <field.TextField label={t('rewards_city')} autoComplete="address-level2" enterKeyHint="next" />}
+        </form.AppField>
+      </div>
+      <form.AppField name="state_province">
+        {(field) => <field.TextField label={t('rewards_state')} autoComplete="address-level1" enterKeyHint="done" />}
+      </form.AppField>
+      {countries.length > 0 ? (
+        <form.AppField
+          name="country_code"
+          listeners={{
+            onChange: ({ value }) =>
+              form.setFieldValue('country', countries.find(({ code }) => code === value)?.name ?? begin.country)
+          }}
+        >
+          {(field) => <field.SelectField label={t('rewards_country')} options={countryOptions(begin)} />}
+        </form.AppField>
+      ) : (
+        <form.AppField name="country">
+          {(field) => <field.TextField label={t('rewards_country')} autoComplete="country-name" />}
+        </form.AppField>
+      )}
+      <form.Field name="isDefault">
+        {(field) => (
+          <Switch
+            label={t('rewards_default_address')}
+            checked={field.state.value}
+            disabled={address?.isDefault}
+            onChange={field.handleChange}
+          />
+        )}
+      </form.Field>
+      <div className={styles.actions}>
+        <Button variant="secondary" disabled={busy} onClick={goBack}>
+          {t('rewards_cancel')}
+        </Button>
+        <Button type="submit" busy={busy}>
+          {t('rewards_submit')}
+        </Button>
+      </div>
+    </Form>
+  )
+}
+
+/** The address book lies below the form, unless the player has left it meanwhile. */
+function showAddresses({ programme, prize = '' }: Args): void {
+  if (useRoute.getState().page === 'deliveryAddress') goBack()
+  else openPage('deliveryAddresses', { programme: programmeOf(programme), prize })
+}
+
+/** The site tells no id for a new address: it is the one that was not there before. */
+async function makeDefault(
+  { programme, prize }: Args,
+  known: Address[],
+  saved?: Pick<Address, 'id' | 'fields'>
+): Promise<void> {
+  const added = async () =>
+    (await queryClient.fetchQuery(addresses)).find(({ id }) => !known.some((old) => old.id === id))
+  const address = saved ?? (await added())
+  if (address && prize) await chooseAddress(address, programmeOf(programme), prize)
+}
+
+const diallingCodeOf = (country: string): string =>
+  configuration().site.countries.find(({ code }) => code === country)?.phone ?? noCountry
+
+/** The site's countries; an address abroad keeps its own, also where the site does not name it. */
+function countryOptions({ country_code, country }: AddressFields) {
+  const known = configuration().site.countries.map(({ code, name }) => ({ value: code, label: name }))
+  const isKnown = country_code === noCountry || known.some(({ value }) => value === country_code)
+  return isKnown ? known : [{ value: country_code, label: country || country_code }, ...known]
+}

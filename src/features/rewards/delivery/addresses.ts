@@ -1,0 +1,134 @@
+import { queryOptions } from '@tanstack/react-query'
+import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { site } from '@/services/site.ts'
+import { changes, changesByGet, reads, rewardQuery, wonPrizes } from '../api.ts'
+import { type Programme, programmeNumbers } from '../programmes.ts'
+import { findPrize } from './findPrize.ts'
+
+// Where the player wants prizes to be sent.
+
+export interface AddressFields {
+  full_name: string
+  mobile: string
+  email: string
+  address: string
+  address_1: string
+  postal_code: string
+  city: string
+  state_province: string
+  country_code: string
+  country: string
+}
+
+export interface Address {
+  id: string
+  isDefault: boolean
+  fields: AddressFields
+}
+
+/** An address in one line. */
+export const addressLine = ({ address, address_1, city, postal_code }: AddressFields): string =>
+  [address, address_1, `${city} ${postal_code}`.trim()].filter(Boolean).join(', ')
+
+/** The site keeps no more of them for a player. */
+export const mostAddresses = 2
+
+/** An address as the page of a prize shows it. */
+export const deliveryTo = (fields: AddressFields) => ({
+  name: fields.full_name,
+  mobile: fields.mobile,
+  email: fields.email,
+  address: addressLine(fields)
+})
+
+/** In the order in which the site takes them. */
+const readFields = (json: JsonRecord): AddressFields => ({
+  full_name: text(json.full_name),
+  mobile: text(json.mobile),
+  email: text(json.email),
+  address: text(json.address),
+  address_1: text(json.address_1),
+  postal_code: text(json.postal_code),
+  city: text(json.city),
+  state_province: text(json.state_province),
+  country_code: text(json.country_code),
+  country: text(json.country)
+})
+
+const readAddress = (json: JsonRecord): Address => ({
+  id: id(json, 'address_id'),
+  isDefault: flag(json.primary),
+  fields: readFields(json)
+})
+
+export const addresses = rewardQuery('addresses', () =>
+  site.get(
+    'delivery-details',
+    ({ data }) =>
+      // Without its id an address can be neither chosen nor changed.
+      data === undefined ? undefined : list(record(data).data, readAddress).filter(({ id }) => id !== ''),
+    { is_mobile: '1' },
+    reads
+  )
+)
+
+export const hasDefaultAddress = (): boolean =>
+  queryClient.getQueryData(addresses.queryKey)?.some(({ isDefault }) => isDefault) ?? false
+
+/** An address as the site has it now; where it does not tell, as it stands in the book. */
+export const addressForm = ({ id, isDefault, fields }: Address) =>
+  queryOptions({
+    queryKey: ['rewards', 'address', id],
+    gcTime: 0,
+    queryFn: () =>
+      site.get(
+        'delivery-form',
+        (answer): Address => {
+          const data = record(answer.data)
+          const told = record(data.data)
+          return {
+            id,
+            isDefault: flag(data.is_primary, isDefault),
+            fields: Object.keys(told).length > 0 ? readFields(told) : fields
+          }
+        },
+        { id, primary: String(Number(isDefault)), is_mobile: '1' },
+        reads
+      )
+  })
+
+const trimmed = (fields: AddressFields) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value.trim()]))
+
+export const addAddress = (fields: AddressFields): Promise<void> =>
+  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, changes)
+
+export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
+  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, changes)
+
+/** Makes an address the default one, and the one of a prize. Both lists show it at once. */
+export async function chooseAddress(
+  { id, fields }: Pick<Address, 'id' | 'fields'>,
+  programme: Programme,
+  prize: string
+): Promise<void> {
+  await site.send(
+    'set_primary_address',
+    { address_id: id, prize_unique_id: prize, is_mobile: 1, prize_type: programmeNumbers[programme] },
+    undefined,
+    changes
+  )
+  queryClient.setQueryData(addresses.queryKey, (book) =>
+    book?.map((other) => ({ ...other, isDefault: other.id === id }))
+  )
+  queryClient.setQueryData(wonPrizes(programme).queryKey, (prizes = []) => {
+    const chosen = findPrize(prizes, prize)
+    return chosen && prizes.map((other) => (other === chosen ? { ...chosen, address: deliveryTo(fields) } : other))
+  })
+}
+
+export async function deleteAddress(address_id: string): Promise<void> {
+  await site.get('delete_delivery_address', () => true, { address_id }, changesByGet)
+  queryClient.setQueryData(addresses.queryKey, (book) => book?.filter(({ id }) => id !== address_id))
+}

@@ -1,0 +1,57 @@
+import { filled, record, text } from '@/core/read.ts'
+import { type Contact, checkCode, contactFields, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
+import { SiteError, site } from '@/services/site.ts'
+import { changes, reads, rewardQuery } from '../api.ts'
+
+/** What the site knows of the player already. */
+export const knownContact = rewardQuery('contact', () =>
+  site.get(
+    'member-verification',
+    ({ data }) => {
+      const known = record(data)
+      const user = record(filled(known.User, known.user, data))
+      return {
+        email: text(user.email),
+        mobile: text(user.mobile),
+        country: text(filled(user.country_code, user.contact_country))
+      }
+    },
+    { is_mobile: '1' },
+    reads
+  )
+)
+
+/** Here alone the site puts the better reason for a refusal beside its message. */
+const explained = (failure: SiteError): never => {
+  const reason = text(failure.answer?.exception)
+  throw reason ? new SiteError({ site: reason }, failure) : failure
+}
+
+export const sendVerificationCode = (contact: Contact): Promise<SentCode> =>
+  requestCode('is_member_verification', contact).catch(explained)
+
+/** A right code is exchanged for a proof, and that makes the account a verified one. */
+export async function verifyAccount(sent: SentCode, otp: string): Promise<void> {
+  const proof = await checkCode('is_member_verification', sent, otp).catch(explained)
+  await site
+    .send(
+      'submitMemberVerification',
+      {
+        type: sent.contact.channel,
+        otp_success_code: proof,
+        is_mobile: 1,
+        ...contactFields(sent.contact, 'mobile', 'country_code')
+      },
+      undefined,
+      changes
+    )
+    .catch(explained)
+}
+
+/** A contact that others may look at: "081***789", "bud***@mail.com". */
+export function maskContact({ channel, value }: Pick<Contact, 'channel' | 'value'>): string {
+  if (value === '') return '***'
+  if (channel === 'mobile') return value.length > 6 ? `${value.slice(0, 3)}***${value.slice(-3)}` : value
+  const [name = '', domain, ...more] = value.split('@')
+  return domain === undefined || more.length > 0 ? '***' : `${name.slice(0, name.length > 3 ? 3 : 1)}***@${domain}`
+}

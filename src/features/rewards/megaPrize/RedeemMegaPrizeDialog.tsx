@@ -1,0 +1,65 @@
+import { formatAmount } from '@/core/money.ts'
+import { useTranslate } from '@/services/language.ts'
+import { openPage } from '@/services/navigation.ts'
+import { showToast } from '@/services/popups.ts'
+import { useRoute } from '@/services/route.ts'
+import { HandledError } from '@/services/site.ts'
+import { Button } from '@/ui/Button.tsx'
+import { Icon } from '@/ui/Icon.tsx'
+import { claimMegaPrize, confirmDelivery, type MegaPrize } from '../api.ts'
+import gift from '../art/gift.svg'
+import goldCoin from '../art/gold-coin.svg'
+import { hasDefaultAddress } from '../delivery/addresses.ts'
+import styles from '../luckyDraw/TicketRedeemDialog.module.css'
+import { NoticeDialog } from '../NoticeDialog.tsx'
+import { PrizePicture } from '../PrizePicture.tsx'
+import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
+import { useRewardAction } from '../rewardAction.tsx'
+
+export const openRedeemMegaPrize = (prize: MegaPrize): void => openDialog(RedeemMegaPrizeDialog, { prize })
+
+/** Asks before the coins are gone. Then the prize is on its way to the default address, or to the one that is chosen. */
+function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: () => void }) {
+  const t = useTranslate()
+  const { run, busy } = useRewardAction(
+    async () => {
+      const from = useRoute.getState()
+      await claimMegaPrize(prize.id)
+      onClose()
+      // Where this fails the prize waits for the player, who can still have it sent.
+      if (hasDefaultAddress())
+        await confirmDelivery('mega-prize', prize.id).catch((failure) => {
+          if (failure instanceof HandledError) throw failure
+        })
+      // Who has gone elsewhere meanwhile finds the prize among the others.
+      if (useRoute.getState() !== from) return showToast('The prize is yours!')
+      openPage('megaPrize', { tab: 'redemption' })
+      openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })
+      openDialog(NoticeDialog, {
+        title: 'The prize is yours!',
+        text: 'Now tell us where to send it.',
+        picture: gift
+      })
+    },
+    {
+      name: `redeem ${prize.id}`,
+      programme: 'mega-prize',
+      onError: onClose,
+      showOutcome: () => openPage('megaPrize', { tab: 'redemption' })
+    }
+  )
+  return (
+    <RewardsDialog plain title={t('rewards_redeem')} onClose={onClose}>
+      <div className={styles.trade} aria-hidden>
+        <img src={goldCoin} alt="" width={64} height={64} />
+        <Icon name="forward" size={26} />
+        <PrizePicture src={prize.picture} className={styles.prize} />
+      </div>
+      <strong>{prize.name}</strong>
+      <p className={styles.notice}>{t('rewards_gold_coins_deduction_notice', { amount: formatAmount(prize.price) })}</p>
+      <Button busy={busy} onClick={() => void run()}>
+        {t('rewards_confirm')}
+      </Button>
+    </RewardsDialog>
+  )
+}

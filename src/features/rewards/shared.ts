@@ -1,0 +1,10 @@
+import '@fontsource/montserrat/latin-500.css'
+import '@fontsource/montserrat/latin-700.css'
+import '@fontsource/montserrat/latin-900.css'
+import '@fontsource/montserrat/vietnamese-500.css'
+import '@fontsource/montserrat/vietnamese-700.css'
+import '@fontsource/montserrat/vietnamese-900.css'
+import styles from './shared.module.css'
+
+/** The rewards centre looks the same in every site: panels of night blue, orange buttons, gold. */
+export const shared = styles

@@ -1,0 +1,117 @@
+import { amount, optionalAmount } from '@/core/money.ts'
+import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
+import { type PopupBanner, readPopupBanner } from '@/features/home/api.ts'
+import { bankLogoFile } from '@/ui/BankLogo.tsx'
+
+// What the site says about withdrawals: how much, and where the money can go.
+
+interface Account {
+  id: string
+  bank: string
+  number: string
+  logo: string
+}
+
+export type BankKind = 'bank' | 'ewallet'
+
+interface Bank {
+  name: string
+  /** Tells how long an account number is. E-wallets have none. */
+  code: string
+  logo: string
+  /** All that the site calls it. */
+  names: string[]
+}
+
+interface Network {
+  name: string
+  /** What the player reads. */
+  label: string
+  /** What the site pays for one coin; 0 where it does not say. */
+  rate: number
+}
+
+export interface WithdrawalInfo {
+  /** Good for one withdrawal. */
+  token: string
+  holder: string
+  limits: { min: number; max?: number }
+  notice: string
+  /** While a promotion runs, nothing can be withdrawn. */
+  hasPromotion: boolean
+  accounts: Account[]
+  banks: Record<BankKind, Bank[]>
+  /** The kinds of account that the player may add. */
+  newKinds: BankKind[]
+  coins: { name: string; networks: Network[] }[]
+  popupBanner?: PopupBanner
+}
+
+const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unknown[]): Bank => ({
+  name: text(name),
+  code: kind === 'bank' ? text(code) : '',
+  logo: bankLogoFile(text(code), kind),
+  names: [name, code, ...others].map((named) => text(named))
+})
+
+export function readPage(json: JsonRecord): WithdrawalInfo {
+  const banks = {
+    bank: records(json.banks, 'bank_name').map((bank) =>
+      readBank('bank', bank.bank_name, bank.bank_code, bank.short_bank_name)
+    ),
+    ewallet: records(json.fund_methods, 'provider_name').map((wallet) =>
+      readBank('ewallet', wallet.provider_name, wallet.provider_name_slug)
+    )
+  }
+  const accounts = records(json.user_banks, 'provider_name', 'acc_no')
+  const known = [...banks.ewallet, ...banks.bank]
+  const popup = readPopupBanner(record(json.popup_banner))
+  return {
+    token: text(json.withdraw_token),
+    holder: text(json.user_full_name),
+    limits: { min: amount(json.min_wd), max: optionalAmount(json.max_wd) },
+    notice: text(json.withdraw_notice),
+    hasPromotion: flag(json.is_user_promotion),
+    accounts: accounts
+      .filter(({ status }) => flag(status))
+      .map((account) => ({
+        id: id(account),
+        bank: text(account.provider_name),
+        number: text(account.acc_no),
+        logo: known.find(({ names }) => names.includes(text(account.provider_name)))?.logo ?? ''
+      }))
+      .filter(({ id, bank }) => id !== '' && bank !== ''),
+    banks: {
+      bank: banks.bank.filter(({ name }) => name !== ''),
+      ewallet: banks.ewallet.filter(({ name }) => name !== '')
+    },
+    newKinds: readNewKinds(json, accounts.length === 0),
+    coins: text(json.ext_withdraw) === 'coin2pay' ? readCoins(record(json.cryptoTokenList)) : [],
+    // The site's own page of promotions is one of the app's.
+    popupBanner: popup && { ...popup, url: popup.url.includes('promotion') ? '/promotion' : popup.url }
+  }
+}
+
+/** Whoever has no account yet begins with one at a bank. */
+function readNewKinds(json: JsonRecord, isFirst: boolean): BankKind[] {
+  const bank = flag(json.user_bank_add_status)
+  const ewallet = flag(json.user_ewallet_add_status)
+  if (isFirst) return bank || ewallet ? ['bank'] : []
+  return [...(bank ? ['bank' as const] : []), ...(ewallet ? ['ewallet' as const] : [])]
+}
+
+const readCoins = (coins: JsonRecord) =>
+  Object.entries(coins)
+    .map(([name, networks]) => ({
+      name,
+      networks: list(networks, (network) => network)
+        .filter(({ CanWithdrawal }) => flag(CanWithdrawal, true))
+        .map(({ Network, Network_detail, Estimate_Withdrawal_Credit }) => ({
+          name: text(Network),
+          label: text(Network_detail) || text(Network),
+          rate: amount(Estimate_Withdrawal_Credit)
+        }))
+        // Nothing can be sent over a network that has no name.
+        .filter(({ name }) => name !== '')
+    }))
+    .filter(({ networks }) => networks.length > 0)

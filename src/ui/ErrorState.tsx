@@ -1,0 +1,22 @@
+import type { UiText } from '@/locales/keys.ts'
+import { useTranslate } from '@/services/language.ts'
+import { Button } from './Button.tsx'
+import styles from './ErrorState.module.css'
+
+interface Props {
+  message?: UiText
+  onRetry: () => void
+}
+
+/** Stands in the place of what did not come, with a way to try again. */
+export function ErrorState({ message = 'Something went wrong!', onRetry }: Props) {
+  const t = useTranslate()
+  return (
+    <div className={styles.room} role="alert">
+      <p>{t(message)}</p>
+      <Button variant="secondary" onClick={onRetry}>
+        {t('Try again')}
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react'
+import { useTranslate } from '@/services/language.ts'
+import { dismissNotification, type InAppNotification } from '@/services/popups.ts'
+import { Icon } from './Icon.tsx'
+import styles from './NotificationBanner.module.css'
+
+/** News at the top of the screen. They leave by themselves, or with a tap. */
+export default function NotificationBanner({ id, tone, title, body, open }: InAppNotification & { id: number }) {
+  const t = useTranslate()
+  useEffect(() => {
+    const timer = setTimeout(() => dismissNotification(id), 5000)
+    return () => clearTimeout(timer)
+  }, [id])
+  return (
+    <div className={styles.place} role="alert">
+      <button
+        type="button"
+        className={styles.news}
+        data-tone={tone}
+        onClick={() => {
+          dismissNotification(id)
+          open?.()
+        }}
+      >
+        <Icon name={tone} size={26} />
+        <span className={styles.text}>
+          {title && <strong>{t(title)}</strong>}
+          <span>{body}</span>
+        </span>
+        {open && <Icon name="right" size={18} />}
+      </button>
+    </div>
+  )
+}
