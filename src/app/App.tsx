@@ -17,9 +17,9 @@ export function App() {
       {situation.kind === 'starting' && <Splash />}
       {situation.kind === 'open' && <HomeFrame />}
       {situation.kind !== 'starting' && situation.kind !== 'open' && (
-        <Lazy of={obstacle} props={{ situation }} placeholder={<Splash />} />
+        <Lazy component={obstacle} props={{ situation }} placeholder={<Splash />} />
       )}
-      {webPage && <Lazy of={webPageLayer} props={{ page: webPage }} placeholder={null} />}
+      {webPage && <Lazy component={webPageLayer} props={{ page: webPage }} placeholder={null} />}
       <Popups />
     </>
   )

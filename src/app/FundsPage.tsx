@@ -51,9 +51,9 @@ export default function FundsPage({ page: shownPage }: { page: PageKey }) {
       </div>
       {mustRegister ? (
         // The wanted page follows by itself.
-        <Lazy of={screens.registerBank} props={{ page: 'registerBank' }} />
+        <Lazy component={screens.registerBank} props={{ page: 'registerBank' }} />
       ) : (
-        <Lazy key={page} of={screens[page]} props={{ page }} />
+        <Lazy key={page} component={screens[page]} props={{ page }} />
       )}
     </>
   )

@@ -54,7 +54,7 @@ export function HomeFrame() {
         <TopBar />
         {withBalance && (
           <div className={styles.balance}>
-            <Lazy of={balanceStrip} props={{}} placeholder={null} />
+            <Lazy component={balanceStrip} props={{}} placeholder={null} />
           </div>
         )}
         <main inert={network.lost} tabIndex={-1} aria-label={name}>
@@ -64,16 +64,16 @@ export function HomeFrame() {
       {network.lost && (
         // The page waits beneath, with all that was typed there.
         <div className={styles.offline}>
-          <Lazy of={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
+          <Lazy component={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
         </div>
       )}
       {brand.floatingPicture && (
         <Picture className={styles.floating} src={brand.floatingPicture} alt="" fallback={<span />} />
       )}
-      {hasUpdate && page === 'home' && <Lazy of={updateOffer} props={{}} placeholder={null} />}
+      {hasUpdate && page === 'home' && <Lazy component={updateOffer} props={{}} placeholder={null} />}
       {withBar ? <BottomBar /> : free && <ChatButton />}
       {opened.map((name) => (
-        <Lazy key={name} of={panels[name]} props={{ open: panel === name }} placeholder={null} />
+        <Lazy key={name} component={panels[name]} props={{ open: panel === name }} placeholder={null} />
       ))}
     </>
   )

@@ -8,7 +8,7 @@ import { useTranslate } from '@/services/language.ts'
 import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
-import { Lazy } from '@/ui/Lazy.tsx'
+import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
@@ -44,7 +44,8 @@ export function PageHost() {
   const atHome = page === 'home'
   const [homeSeen, setHomeSeen] = useState(atHome)
   if (atHome && !homeSeen) setHomeSeen(true)
-  const draw = atHome ? undefined : screens[page]
+  // The route holds the arguments that `openPage` took for its page; the compiler cannot follow that.
+  const content = atHome ? undefined : (screens[page] as LazyComponent<{ page: PageKey; args: object }>)
   return (
     <>
       {homeSeen && (
@@ -57,10 +58,10 @@ export function PageHost() {
           </div>
         </Activity>
       )}
-      {draw && (
+      {content && (
         <div key={screen} className={styles.page} data-direction={route.direction}>
           <ErrorBoundary>
-            <Lazy of={draw} props={{ page, args: route.args }} />
+            <Lazy component={content} props={{ page, args: route.args }} />
           </ErrorBoundary>
         </div>
       )}

@@ -69,7 +69,7 @@ export default function StatusPage({ situation }: { situation: AppStatus }) {
       default:
         return (
           <MessagePage picture={<Scene name="lost" />} title={t('Something went wrong!')} actions={retry}>
-            {t('The site did not answer as it should. Please try again in a moment.')}
+            {t('The site did not respond properly. Please try again in a moment.')}
           </MessagePage>
         )
     }

@@ -106,7 +106,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
             title={t('Downloading')}
             actions={!version.updateRequired && leave}
           >
-            {t('Please keep the app open meanwhile.')}
+            {t('Please keep the app open in the meantime.')}
           </MessagePage>
         )
       case 'ready':
@@ -121,7 +121,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
               </>
             }
           >
-            {t('Your phone asks once more before it installs it.')}
+            {t('Your phone will ask you once more before it installs the new version.')}
           </MessagePage>
         )
       case 'failed':
@@ -136,7 +136,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
               </>
             }
           >
-            {t('Unable to download apk.\nPlease retry or download from website')}
+            {t('The new version could not be downloaded.\nPlease try again or download it from the website.')}
           </MessagePage>
         )
     }

@@ -1,13 +1,8 @@
-import type { PageKey } from '@/core/pages.ts'
+import type { ArgsOf, PageKey } from '@/core/pages.ts'
 import type { LazyComponent } from '@/ui/Lazy.tsx'
 
-/** What a screen is given: the page it stands for, since one screen may draw several, and what it was opened with. */
-export interface ScreenProps {
-  page: PageKey
-  // Each page takes what `openPage` has let through for it.
-  // biome-ignore lint/suspicious/noExplicitAny: see above
-  args: any
-}
+/** The page is passed along because one screen can render several pages. */
+type Screen<Key extends PageKey> = LazyComponent<{ page: Key; args: ArgsOf<Key> }>
 
 const funds = () => import('./FundsPage.tsx')
 const category = () => import('@/features/games/CategoryPage.tsx')
@@ -18,9 +13,7 @@ const studio = () => import('@/features/games/StudioPage.tsx')
 export const likelyNext = [category, studio]
 
 // Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
-export const screens: Record<Exclude<PageKey, 'home' | 'kit'>, LazyComponent<ScreenProps>> & {
-  kit?: LazyComponent<ScreenProps>
-} = {
+export const screens: { [Key in Exclude<PageKey, 'home' | 'kit'>]: Screen<Key> } & { kit?: Screen<'kit'> } = {
   deposit: funds,
   withdraw: funds,
   transfer: funds,

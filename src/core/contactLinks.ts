@@ -1,4 +1,4 @@
-import type { TextKey } from '@/locales/keys.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { record, text } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
@@ -24,11 +24,14 @@ export type ContactIconName =
   | 'zalo'
 
 export interface ContactChannel {
-  label: TextKey
+  label: UiText
   icon: ContactIconName
   /** The address that opens it. */
   link: (value: string) => string
 }
+
+/** Brand names are the same in every language, so they have no entry in `src/locales`. */
+const brandName = (site: string): UiText => ({ site })
 
 const same = (value: string) => value
 /** Sites often leave the scheme of an address out. */
@@ -36,7 +39,7 @@ export const withScheme = (value: string) => (/^[a-z]+:/i.test(value) ? value : 
 const telegram = (value: string) => `https://t.me/${value}`
 
 const whatsapp: ContactChannel = {
-  label: 'Whatsapp',
+  label: brandName('WhatsApp'),
   icon: 'whatsapp',
   link: (value) => `https://api.whatsapp.com/send?phone=${encodeURIComponent(value)}`
 }
@@ -49,30 +52,34 @@ const wechat: ContactChannel = {
 export const contactChannels = {
   email: { label: 'E-mail', icon: 'mail', link: (value) => `mailto:${value}` },
   phone: { label: 'HotLine', icon: 'phone', link: (value) => `tel:${value}` },
-  skype: { label: 'Skype', icon: 'skype', link: (value) => `skype:${value}?chat` },
-  line: { label: 'Line', icon: 'line', link: (value) => `https://line.me/ti/p/~${value}` },
+  skype: { label: brandName('Skype'), icon: 'skype', link: (value) => `skype:${value}?chat` },
+  line: { label: brandName('LINE'), icon: 'line', link: (value) => `https://line.me/ti/p/~${value}` },
   wechat_url: { ...wechat, link: withScheme },
   wechat,
   whatsapp,
   whatsapp_2: whatsapp,
   whatsapp_3: whatsapp,
-  fb_url: { label: 'Facebook', icon: 'facebook', link: withScheme },
-  twitter_url: { label: 'Twitter', icon: 'twitter', link: withScheme },
-  ig_url: { label: 'Instagram', icon: 'instagram', link: withScheme },
-  google_url: { label: 'Google', icon: 'google', link: withScheme },
-  YoutubeUrl: { label: 'Youtube', icon: 'youtube', link: withScheme },
-  TelegramName: { label: 'Telegram', icon: 'telegram', link: telegram },
-  Telegram: { label: 'Telegram', icon: 'telegram', link: telegram },
+  fb_url: { label: brandName('Facebook'), icon: 'facebook', link: withScheme },
+  twitter_url: { label: brandName('Twitter'), icon: 'twitter', link: withScheme },
+  ig_url: { label: brandName('Instagram'), icon: 'instagram', link: withScheme },
+  google_url: { label: brandName('Google'), icon: 'google', link: withScheme },
+  YoutubeUrl: { label: brandName('YouTube'), icon: 'youtube', link: withScheme },
+  TelegramName: { label: brandName('Telegram'), icon: 'telegram', link: telegram },
+  Telegram: { label: brandName('Telegram'), icon: 'telegram', link: telegram },
   telegram_group_link: {
-    label: 'Telegram',
+    label: brandName('Telegram'),
     icon: 'telegram',
     link: (value) => (value.startsWith('http') ? value : telegram(value))
   },
-  Viber: { label: 'Viber', icon: 'viber', link: (value) => `viber://chat?number=${encodeURIComponent(value)}` },
-  Zalo: { label: 'Zalo', icon: 'zalo', link: (value) => `zalo://chat?number=${encodeURIComponent(value)}` },
+  Viber: {
+    label: brandName('Viber'),
+    icon: 'viber',
+    link: (value) => `viber://chat?number=${encodeURIComponent(value)}`
+  },
+  Zalo: { label: brandName('Zalo'), icon: 'zalo', link: (value) => `zalo://chat?number=${encodeURIComponent(value)}` },
   LiveChatUrl: { label: 'LiveChat', icon: 'chat', link: same },
   AILiveChatUrl: { label: 'AILiveChat', icon: 'aiChat', link: same },
-  cs_signal_id: { label: 'Signal', icon: 'signal', link: (value) => `https://signal.me/#p/+${value}` },
+  cs_signal_id: { label: brandName('Signal'), icon: 'signal', link: (value) => `https://signal.me/#p/+${value}` },
   /** A picture among the site's files. */
   cs_signal_qr: { label: 'Signal QR Code', icon: 'signal', link: (value) => `/ImageFile/${value}` }
 } satisfies Record<string, ContactChannel>

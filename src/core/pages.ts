@@ -146,6 +146,24 @@ export type RestOf<Key extends PageKey> = Key extends keyof Args
     : [args: Args[Key]]
   : []
 
+type PageWithArgs = {
+  [Key in keyof Args]: Partial<Args[Key]> extends Args[Key] ? never : Key
+}[keyof Args]
+
+const pagesWithArgs: Record<PageWithArgs, true> = {
+  depositTo: true,
+  depositBy: true,
+  moreGames: true,
+  deliverPrize: true,
+  deliveryAddresses: true,
+  deliveryAddress: true,
+  resetPassword: true,
+  playerReport: true
+}
+
+/** An address names a page without its arguments, and some pages have nothing to show then. */
+export const opensWithoutArgs = (page: PageKey): boolean => !(page in pagesWithArgs)
+
 /** The names by which the site, its banners and its messages call a page. */
 const siteNames: Record<string, PageKey> = {
   '/': 'home',

@@ -23,5 +23,5 @@ type Tables = typeof import('./id/app.json') &
 /** The site's key of a text, or the English sentence itself. */
 export type TextKey = keyof Tables & string
 
-/** What can be shown in the player's language: a text of the app, or a sentence of the site, which may be a key too. */
+/** A text of the app; or any other text, such as a sentence of the site, which is translated if it is a key too. */
 export type UiText = TextKey | { site: string }

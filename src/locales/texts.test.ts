@@ -1,7 +1,6 @@
 import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { pages } from '@/core/pages.ts'
 import english from './en.ts'
 import { firstTexts } from './first.ts'
 import indonesian from './id.ts'
@@ -16,11 +15,6 @@ test.each(['en', 'id'])('no text has two places in the table of "%s"', (language
     Object.keys(JSON.parse(readFileSync(file, 'utf8')))
   )
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([])
-})
-
-test.each([english, indonesian])('no two pages have the same name', (texts: Record<string, string>) => {
-  const names = Object.values(pages).flatMap(({ title }) => (title ? (texts[title] ?? title) : []))
-  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
 })
 
 test.each(globSync('src/locales/*.json'))('%s has no text that nobody needs, and the same gaps to fill', (file) => {

@@ -1,7 +1,14 @@
-import { isWrittenRightToLeft, type LanguageRecord, normaliseLanguageCode, readLanguage } from '@/core/languages.ts'
+import { brand } from '@/core/brand.ts'
+import {
+  isWrittenRightToLeft,
+  type LanguageRecord,
+  languageTag,
+  normaliseLanguageCode,
+  readLanguage
+} from '@/core/languages.ts'
 import { entryOf } from '@/core/read.ts'
 import { firstTexts } from '@/locales/first.ts'
-import { loadTexts, shownLanguage } from '@/locales/index.ts'
+import { hasTexts, loadTexts } from '@/locales/index.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { preference, savePreference, storedRecord } from './preferences.ts'
@@ -30,7 +37,7 @@ export async function restoreLanguage(): Promise<void> {
   useConfiguration.setState({ language, texts })
   document.documentElement.lang = 'id'
   // Nothing that is drawn needs them, so nothing has to be drawn anew.
-  loadRest = () => loadTexts('id').then((all) => void Object.assign(texts, all))
+  loadRest = () => textsIn('id').then((all) => void Object.assign(texts, all))
 }
 
 let loadRest: (() => Promise<void>) | undefined
@@ -40,6 +47,19 @@ let rest: Promise<void> | undefined
 export function textsArrived(): Promise<void> | undefined {
   rest ??= loadRest?.()
   return rest
+}
+
+/** Two codes share a language. */
+const languageOf = (code: string): string => (code === 'tl' ? 'ph' : code)
+
+/** The language of the page: English where the chosen one has no texts. */
+const shownLanguage = (code: string): string => (hasTexts(languageOf(code)) ? languageTag(code) : 'en')
+
+/** A brand may have its own text for one answer, in Indonesian and English. All other languages show the English one. */
+async function textsIn(code: string): Promise<Record<string, string>> {
+  const termsSectionAns8 = brand.termsAnswer[code === 'id' ? 'id' : 'en']
+  const texts = await loadTexts(languageOf(code), isWrittenRightToLeft(languageTag(code)))
+  return termsSectionAns8 ? { ...texts, termsSectionAns8 } : texts
 }
 
 export const hasChosenLanguage = (): boolean => preference('Language') !== undefined
@@ -57,7 +77,7 @@ async function showLanguage(language: LanguageRecord): Promise<void> {
   useConfiguration.setState({ language })
   // A first start finds out that the site speaks what is shown already.
   if (Object.keys(before.texts).length > 0 && normaliseLanguageCode(before.language.code) === code) return
-  const texts = await loadTexts(code)
+  const texts = await textsIn(code)
   if (configuration().language !== language) return
   useConfiguration.setState({ texts })
   const tag = shownLanguage(code)

@@ -113,7 +113,7 @@ async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined
   } catch (failure) {
     if (movesMoney && failure instanceof NoResponse && failure.mayHaveArrived)
       throw new NoResponse(
-        'No answer came. Your history shows whether it arrived: please look there before you send it again.'
+        'The site did not respond. Your history shows whether your request arrived: please look there before you send it again.'
       )
     throw failure
   }
@@ -199,7 +199,7 @@ async function request(
     const Kind = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
     throw new Kind(
       mayArrive && failure.mayHaveArrived
-        ? 'No answer came. It may have arrived all the same: please look before you send it again.'
+        ? 'The site did not respond. Your request may have arrived all the same: please check before you send it again.'
         : 'Please check your network connectivity and try again'
     )
   })

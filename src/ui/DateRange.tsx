@@ -52,7 +52,7 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, fr
             </div>
             {more && (
               <Lazy
-                of={calendar}
+                component={calendar}
                 props={{ value, onChange: choose }}
                 placeholder={<div className={styles.calendarToCome} />}
               />

@@ -17,5 +17,5 @@ export interface DialogProps {
 
 /** A window over the page, for any content. Messages have `showAlert`. */
 export function Dialog({ open, ...props }: DialogProps & { open: boolean }) {
-  return open && <Lazy of={dialogWindow} props={props} placeholder={null} />
+  return open && <Lazy component={dialogWindow} props={props} placeholder={null} />
 }

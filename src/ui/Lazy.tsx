@@ -16,7 +16,7 @@ export async function preload<Props>(component: LazyComponent<Props>): Promise<C
 }
 
 interface Props<Own> {
-  of: LazyComponent<Own>
+  component: LazyComponent<Own>
   props: Own
   /** Stands there while the code is on its way. */
   placeholder?: ReactNode
@@ -26,19 +26,19 @@ interface Props<Own> {
  * Draws a component that is loaded when it is first needed. React's `lazy` would hold it back for 300 ms after any
  * placeholder; this one is there as soon as its code is.
  */
-export function Lazy<Own extends object>({ of, props, placeholder = <LoadingState /> }: Props<Own>) {
+export function Lazy<Own extends object>({ component, props, placeholder = <LoadingState /> }: Props<Own>) {
   const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({
-    Part: loaded.get(of) as ComponentType<Own> | undefined
+    Part: loaded.get(component) as ComponentType<Own> | undefined
   }))
   const { Part, failed } = state
   const missing = !Part && !failed
   useEffect(() => {
     if (!missing) return
-    preload(of).then(
+    preload(component).then(
       (Part) => setState({ Part }),
       () => setState({ failed: true })
     )
-  }, [missing, of])
+  }, [missing, component])
   if (Part) return <Part {...props} />
   return failed ? <ErrorState onRetry={() => setState({})} /> : placeholder
 }

@@ -41,8 +41,10 @@ export function PictureField({ label, value, onChange, error, hint, required, di
       const reason = failure instanceof UnusablePicture ? failure.reason : 'noPicture'
       setProblem(
         {
-          noAccess: t('The app may not use the camera or your pictures. The settings of the phone can change that.'),
-          noPicture: t('This is no picture that the app can read. Please choose another one.'),
+          noAccess: t(
+            "The app is not allowed to use the camera or your pictures. You can change that in the phone's settings."
+          ),
+          noPicture: t('The app cannot read this picture. Please choose another one.'),
           tooLarge: t('This picture is too large. Please choose another one.')
         }[reason]
       )

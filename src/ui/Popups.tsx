@@ -17,8 +17,8 @@ export function Popups() {
         <Fragment key={id}>{content}</Fragment>
       ))}
       {/* One at a time, in their order. */}
-      {alerts[0] && <Lazy key={alerts[0].id} of={alertDialog} props={alerts[0]} placeholder={null} />}
-      {news[0] && <Lazy key={news[0].id} of={newsBanner} props={news[0]} placeholder={null} />}
+      {alerts[0] && <Lazy key={alerts[0].id} component={alertDialog} props={alerts[0]} placeholder={null} />}
+      {news[0] && <Lazy key={news[0].id} component={newsBanner} props={news[0]} placeholder={null} />}
       <div className={styles.toasts} role="status">
         {toast && <ToastText key={toast.id} {...toast} />}
       </div>

@@ -17,7 +17,7 @@ interface Props {
  */
 export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)
-  const filmLabel = useTranslate()('Watch this film in full size')
+  const filmLabel = useTranslate()('Watch this video full screen')
   useEffect(() => {
     let unmounted = false
     void import('./siteDocument.ts').then(({ siteDocument }) => {

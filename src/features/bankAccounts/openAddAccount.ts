@@ -22,6 +22,6 @@ export const openAddAccount = (method?: Method): Promise<boolean> =>
     }
     closeLast = onClose
     const close = showDialog(
-      createElement(Lazy<AddAccountProps>, { of: dialog, props: { method, onClose }, placeholder: null })
+      createElement(Lazy<AddAccountProps>, { component: dialog, props: { method, onClose }, placeholder: null })
     )
   })

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import type { PopupBanner as Banner } from '@/features/home/api.ts'
 import { fileUrl } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import type { PopupBanner as Banner } from './banners.ts'
 import { openBanner } from './openBanner.ts'
 import styles from './PopupBanner.module.css'
 

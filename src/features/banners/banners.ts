@@ -1,5 +1,5 @@
 import { type PageKey, pageNamed } from '@/core/pages.ts'
-import { list, number, text } from '@/core/read.ts'
+import { type JsonRecord, list, number, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 
 export interface Banner {
@@ -45,4 +45,17 @@ export function bannerTarget({ link, promotion }: Pick<Banner, 'link' | 'promoti
   const page = link.startsWith('/') && category === category.toLowerCase() ? pageNamed(category) : undefined
   if (!page || more !== undefined) return undefined
   return code ? { game: { category, code } } : { page }
+}
+
+/** A promotion that the site lays over a page. */
+export interface PopupBanner {
+  image: string
+  title: string
+  url: string
+}
+
+/** Only a banner with a picture is worth a dialog. Its address may leave the place of the site's files open. */
+export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
+  const image = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
+  return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }

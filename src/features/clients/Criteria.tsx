@@ -4,13 +4,13 @@ import { Icon } from '@/ui/Icon.tsx'
 import styles from './clients.module.css'
 
 /** What a client wants of its passwords. */
-export function Criteria({ of }: { of: TextKey[] }) {
+export function Criteria({ items }: { items: TextKey[] }) {
   const t = useTranslate()
   return (
     <div className={styles.criteria}>
       <p>{t('Here are the criteria of password input:')}</p>
       <ul>
-        {of.map((text) => (
+        {items.map((text) => (
           <li key={text}>
             <Icon name="check" size={16} />
             {t(text)}

@@ -82,7 +82,7 @@ function PasswordForm({ name }: { name: string }) {
         fields="new"
         rule={(password) => passwordError(password, true) && 'Please enter valid password'}
       />
-      <Criteria of={['Minimum 8 and Maximum 15 characters', 'Must contain letter, number and special characters']} />
+      <Criteria items={['Minimum 8 and Maximum 15 characters', 'Letters, digits and symbols']} />
       <Button type="submit" busy={busy} disabled={name === ''}>
         {t('Submit')}
       </Button>

@@ -30,7 +30,7 @@ export default function SlotClientPage() {
               </strong>
             </p>
           )}
-          <p>{t('Customer service moves your credit to the game and back.')}</p>
+          <p>{t('Customer service moves your balance to the game and back.')}</p>
           <Button variant="secondary" onClick={() => openPage('contact')}>
             <Icon name="support" />
             {t('MenuContactUs')}
@@ -56,7 +56,10 @@ export default function SlotClientPage() {
             <Detail label={t('password')}>{password}</Detail>
           </DetailList>
           <Criteria
-            of={['Minimum 6 and Maximum 12 characters', 'Must contain at least 1 lowercase, 1 uppercase and 1 number']}
+            items={[
+              'Minimum 6 and Maximum 12 characters',
+              'Must contain at least 1 lowercase, 1 uppercase and 1 number'
+            ]}
           />
         </li>
       </Steps>

@@ -15,12 +15,18 @@ import {
 import { type ContactIconName, type ContactKey, contactChannels } from '@/core/contactLinks.ts'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 
-const marks: Partial<Record<ContactIconName, { path: string }>> = {
+/** A brand's own logo, or one of our icons. */
+const icons: Record<ContactIconName, { path: string } | IconName> = {
+  aiChat: 'assistant',
+  chat: 'chat',
   facebook: siFacebook,
   google: siGoogle,
   instagram: siInstagram,
   line: siLine,
+  mail: 'mail',
+  phone: 'phone',
   signal: siSignal,
+  skype: 'chat',
   telegram: siTelegram,
   twitter: siX,
   viber: siViber,
@@ -30,16 +36,12 @@ const marks: Partial<Record<ContactIconName, { path: string }>> = {
   zalo: siZalo
 }
 
-const icons: Partial<Record<ContactIconName, IconName>> = { aiChat: 'assistant', mail: 'mail', phone: 'phone' }
-
-/** The mark by which players know a channel. */
 export function ContactIcon({ channel, size = 22 }: { channel: ContactKey; size?: number }) {
-  const { icon } = contactChannels[channel]
-  const known = marks[icon]
-  if (!known) return <Icon name={icons[icon] ?? 'chat'} size={size} />
+  const icon = icons[contactChannels[channel].icon]
+  if (typeof icon === 'string') return <Icon name={icon} size={size} />
   return (
     <svg viewBox="0 0 24 24" width={size} height={size} fill="currentcolor" aria-hidden="true">
-      <path d={known.path} />
+      <path d={icon.path} />
     </svg>
   )
 }

@@ -18,7 +18,7 @@ export default function ContactPage() {
   return (
     <Page title={t('MenuContactUs')} colours="contact">
       <p className={styles.intro}>{t('ContactUsMsgNew')}</p>
-      {channels.length === 0 && <EmptyState>{t('The site has not said yet how to reach it.')}</EmptyState>}
+      {channels.length === 0 && <EmptyState>{t('There are no contact details yet.')}</EmptyState>}
       <ul className={`card ${styles.channels}`}>
         {channels.map((channel) => (
           <li key={channel}>{channel === 'cs_signal_qr' ? <QrRow /> : <Row channel={channel} />}</li>

@@ -60,8 +60,8 @@ export function AccountDetails({ account }: { account: SiteAccount }) {
             <Amount value={limits.max} currency />
           </Detail>
         )}
-        <Detail label={t('bankTransactionComm')}>{fee.value > 0 ? <FeeAmount of={fee} /> : t('None')}</Detail>
-        <Detail label={t('bankSubsidies')}>{subsidy.value > 0 ? <FeeAmount of={subsidy} /> : t('None')}</Detail>
+        <Detail label={t('bankTransactionComm')}>{fee.value > 0 ? <FeeAmount fee={fee} /> : t('None')}</Detail>
+        <Detail label={t('bankSubsidies')}>{subsidy.value > 0 ? <FeeAmount fee={subsidy} /> : t('None')}</Detail>
       </DetailList>
     </section>
   )

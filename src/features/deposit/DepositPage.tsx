@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { type JsonRecord, record, text } from '@/core/read.ts'
+import { readPopupBanner } from '@/features/banners/banners.ts'
 import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
-import { readPopupBanner } from '@/features/home/api.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'

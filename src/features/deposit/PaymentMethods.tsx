@@ -91,12 +91,12 @@ function AccountWay({ account, ...choice }: Choice & { account: SiteAccount }) {
       </small>
       {fee.value > 0 && (
         <small>
-          {t('bankTransactionComm')} <FeeAmount of={fee} />
+          {t('bankTransactionComm')} <FeeAmount fee={fee} />
         </small>
       )}
       {subsidy.value > 0 && (
         <small>
-          {t('bankSubsidies')} <FeeAmount of={subsidy} />
+          {t('bankSubsidies')} <FeeAmount fee={subsidy} />
         </small>
       )}
     </PaymentMethod>

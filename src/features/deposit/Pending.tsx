@@ -69,7 +69,7 @@ export function Decided({ deposit }: { deposit: PendingDeposit }) {
   }
   return (
     <section className={`card ${styles.decided}`} role="status">
-      <p>{t('The site has decided on your deposit {id}.', { id: deposit.id })}</p>
+      <p>{t('Your deposit {id} has been checked.', { id: deposit.id })}</p>
       <Button variant="secondary" onClick={showHistory}>
         {t('See how it went')}
       </Button>

@@ -25,7 +25,7 @@ const noGames = 'Unable to get Games Now.Contact Administrator...'
 const meanings: Record<string, TextKey> = {
   'Failed to load data!': noGames,
   // Nobody has sent anything by tapping on a game.
-  'No answer came. It may have arrived all the same: please look before you send it again.':
+  'The site did not respond. Your request may have arrived all the same: please check before you send it again.':
     'Please check your network connectivity and try again',
   'Undefined variable: slots_data': 'This game is under maintenance',
   'Ug396 no response': 'This game is under maintenance'

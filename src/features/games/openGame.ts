@@ -69,7 +69,7 @@ function showLaunchCard(game: Game, starting = false): (() => boolean) | undefin
   }
   const leave = useRoute.subscribe(close)
   const props = { game, starting, onClose: close }
-  const hide = showDialog(createElement(Lazy<LaunchCardProps>, { of: launchCard, props, placeholder: null }))
+  const hide = showDialog(createElement(Lazy<LaunchCardProps>, { component: launchCard, props, placeholder: null }))
   openCard = close
   return close
 }

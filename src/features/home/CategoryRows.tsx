@@ -21,7 +21,7 @@ export function CategoryRows() {
       {hot.length > 1 && (
         <section className={styles.category}>
           <Title>{t('Hot Games')}</Title>
-          <GameRow label={t('Hot Games')} games={hot} look="plainRow" />
+          <GameRow label={t('Hot Games')} games={hot} variant="plainRow" />
         </section>
       )}
       {categories.map(({ key, games }, index) => {
@@ -32,7 +32,7 @@ export function CategoryRows() {
         return (
           <section key={key} className={styles.category}>
             <Title action={page && { label: t('View More'), onClick: () => openPage(page) }}>{title}</Title>
-            <GameRow label={title} games={games} look="plainRow" />
+            <GameRow label={title} games={games} variant="plainRow" />
           </section>
         )
       })}

@@ -8,20 +8,20 @@ import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { useHomeData } from './api.ts'
 import { type GameList, GameRow } from './Games.tsx'
 import styles from './GameTabs.module.css'
-import type { GamesLook } from './gamesVariants.ts'
+import type { GamesVariant } from './gamesVariants.ts'
 
 const all = { value: 'hotRecommendedGames', label: 'SEMUA' } as const
 const recommended = { value: 'recommendedGames', label: 'REKOMENDASI' } as const
 const popular = { value: 'hotGames', label: 'GAME TERPOPULER' } as const
 
-interface Look {
+interface Variant {
   Row: typeof Tabs
   lists: { value: GameList; label: TextKey }[]
-  games: GamesLook
+  games: GamesVariant
   colours: Colours
 }
 
-const looks = {
+const variants = {
   text: {
     Row: Tabs,
     lists: [recommended, popular],
@@ -56,18 +56,18 @@ const looks = {
       'on-highlight': 'colorDashboardToggleUnSelect'
     }
   }
-} satisfies Record<string, Look>
+} satisfies Record<string, Variant>
 
 /** One row for several lists of games, of which the player picks one. */
-export function GameTabs({ look }: { look: keyof typeof looks }) {
+export function GameTabs({ variant }: { variant: keyof typeof variants }) {
   const t = useTranslate()
   const home = useHomeData()
   const [chosen, choose] = useState<GameList>('recommendedGames')
-  const { Row, lists, games, colours }: Look = looks[look]
+  const { Row, lists, games, colours }: Variant = variants[variant]
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
   return (
     <section className={styles.section}>
-      <div {...colourProps(`game tabs ${look}`, colours)} className={styles[look]}>
+      <div {...colourProps(`game tabs ${variant}`, colours)} className={styles[variant]}>
         <Row
           label={t('MenuGames')}
           value={chosen}
@@ -78,7 +78,7 @@ export function GameTabs({ look }: { look: keyof typeof looks }) {
       {home[chosen].length === 0 ? (
         <EmptyState>{t('No Games Found')}</EmptyState>
       ) : (
-        <GameRow key={chosen} label={t('MenuGames')} games={home[chosen]} look={games} />
+        <GameRow key={chosen} label={t('MenuGames')} games={home[chosen]} variant={games} />
       )}
     </section>
   )

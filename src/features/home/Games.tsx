@@ -8,7 +8,7 @@ import type { Colours } from '@/theme/variables.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { useHomeData } from './api.ts'
 import styles from './Games.module.css'
-import { frameColours, type GamesLook, gamesLook } from './gamesVariants.ts'
+import { frameColours, type GamesVariant, gamesVariant } from './gamesVariants.ts'
 import { HomeGame } from './HomeGame.tsx'
 import panel from './panels/panel.module.css'
 import { Title } from './Title.tsx'
@@ -21,11 +21,11 @@ interface Props {
   title?: TextKey
   /** Some sites say it twice: in their own words, and in the player's. */
   subtitle?: TextKey
-  look: GamesLook
+  variant: GamesVariant
 }
 
 /** One list of the home data under its title. A list without games takes no room. */
-export function Games({ list, title, subtitle, look }: Props) {
+export function Games({ list, title, subtitle, variant }: Props) {
   const t = useTranslate()
   const games = useHomeData()?.[list] ?? []
   if (games.length === 0) return null
@@ -33,11 +33,11 @@ export function Games({ list, title, subtitle, look }: Props) {
   const second = subtitle ? t(subtitle) : ''
   const saysMore = second !== '' && !second.toLowerCase().includes((title ? t(title) : '').toLowerCase())
   return (
-    <section className={styles[look]}>
+    <section className={styles[variant]}>
       <GameRow
         label={t(subtitle ?? title ?? 'MenuGames')}
         games={games}
-        look={look}
+        variant={variant}
         renderTitle={(arrows) =>
           title && (
             <Title subtitle={saysMore ? second : undefined} arrows={arrows}>
@@ -53,7 +53,7 @@ export function Games({ list, title, subtitle, look }: Props) {
 interface RowProps {
   label: string
   games: Game[]
-  look: GamesLook
+  variant: GamesVariant
   /** Some variants have the arrows beside the title. */
   renderTitle?: (arrows: ReactNode) => ReactNode
 }
@@ -65,9 +65,9 @@ const arrowColours: Colours = {
   'on-row': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
 }
 
-/** Games side by side, in the arrangement that the look names. */
-export function GameRow({ label, games, look, renderTitle }: RowProps) {
-  const { card, studio, group, frame, arrows: place, ...carousel } = gamesLook(look)
+/** Games side by side, in the arrangement that the theme names. */
+export function GameRow({ label, games, variant, renderTitle }: RowProps) {
+  const { card, studio, group, frame, arrows: place, ...carousel } = gamesVariant(variant)
   const cards = games.map((game, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
     <HomeGame key={index} game={game} card={card} studio={studio} />

@@ -20,7 +20,7 @@ export default function HomePage() {
   // The head of the page is painted before anything else is worked out, unless there is a whole page already.
   const painted = useDeferredValue(true, hasSnapshot())
   return (
-    <div {...colourProps(`home ${home}`, titles.colours)} className={styles.home} data-titles={titles.look}>
+    <div {...colourProps(`home ${home}`, titles.colours)} className={styles.home} data-titles={titles.variant}>
       {rows.slice(0, first).map((row) => (
         // The jackpot waits for an amount of its own.
         <Row key={row.part} row={row} index={row.part === 'Jackpot' ? -1 : undefined} />

@@ -9,7 +9,7 @@ export function JoinJackpot() {
   const t = useTranslate()
   const signedIn = useSignedIn()
   return (
-    <Jackpot look="picture">
+    <Jackpot variant="picture">
       {!signedIn && (
         <button type="button" className={styles.tap} aria-label={t('Join')} onClick={() => openPage('register')} />
       )}

@@ -49,7 +49,7 @@ export function Row({ row, index, drawn = true }: Props) {
           <Part {...row} />
         ) : (
           <Lazy
-            of={lazyPart(row.part as keyof typeof deferredParts)}
+            component={lazyPart(row.part as keyof typeof deferredParts)}
             props={row}
             placeholder={<Skeleton height={220} />}
           />

@@ -3,6 +3,7 @@ import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
 import { amount } from '@/core/money.ts'
 import { filled, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
+import { type PopupBanner, readPopupBanner } from '@/features/banners/banners.ts'
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
 
@@ -39,12 +40,6 @@ export interface LastTransaction {
   createdAt: string
 }
 
-export interface PopupBanner {
-  image: string
-  title: string
-  url: string
-}
-
 const readTransaction = (json: JsonRecord): LastTransaction => ({
   id: text(json._id),
   amount: Math.trunc(amount(json.amount)),
@@ -70,12 +65,6 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
     totalDeposit: text(data.ttl_deposit),
     popupBanner: readPopupBanner(record(data.popup_banner))
   }
-}
-
-/** Only a banner with a picture is worth a dialog. Its address may leave the place of the site's files open. */
-export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
-  const image = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
-  return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }
 
 export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.get('getHomeView', (body) => body) })

@@ -3,7 +3,7 @@ import type { Colours } from '@/theme/variables.ts'
 /** How one game is drawn: by its picture, with or without its name below, or by the logo of its studio. */
 export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'deck' | 'band' | 'poster' | 'round' | 'named' | 'wide'
 
-interface Look {
+interface Variant {
   card: HomeCard
   /** Who made the game, beside its name: by the logo alone, or in words too. */
   studio?: 'logo' | 'named'
@@ -31,7 +31,7 @@ const frames = {
 } satisfies Record<string, Colours>
 
 // Each family of sites shows the same lists in its own way.
-const looks = {
+const variants = {
   mosaics: {
     card: 'plate',
     share: 1,
@@ -73,10 +73,10 @@ const looks = {
   smallMoving: { card: 'plate', share: 0.3, autoplay: 2, arrows: 'below', step: 5 },
   tiles: { card: 'band', studio: 'logo', share: 0.42 },
   newTiles: { card: 'band', studio: 'named', share: 0.46 }
-} satisfies Record<string, Look>
+} satisfies Record<string, Variant>
 
-export type GamesLook = keyof typeof looks
+export type GamesVariant = keyof typeof variants
 
-export const gamesLook = (name: GamesLook): Look => looks[name]
+export const gamesVariant = (name: GamesVariant): Variant => variants[name]
 
 export const frameColours = (name: keyof typeof frames): Colours => frames[name]

@@ -4,8 +4,8 @@ import type { HomeRow } from './Row.tsx'
 
 interface Layout {
   rows: HomeRow[]
-  /** How the titles look here, and the keys that colour them. */
-  titles: { look: 'plain' | 'painted' | 'bar' | 'edge'; colours: Colours }
+  /** How the titles theme here, and the keys that colour them. */
+  titles: { variant: 'plain' | 'painted' | 'bar' | 'edge'; colours: Colours }
 }
 
 const top: HomeRow[] = [
@@ -16,25 +16,25 @@ const top: HomeRow[] = [
 ]
 
 const painted: Layout['titles'] = {
-  look: 'painted',
+  variant: 'painted',
   colours: { 'title-gradient': ['colorDashboardHeaderText', 'colorDashBoardGamesHeader'] }
 }
-const plain: Layout['titles'] = { look: 'plain', colours: { title: 'colorDashBoardGamesHeader' } }
+const plain: Layout['titles'] = { variant: 'plain', colours: { title: 'colorDashBoardGamesHeader' } }
 
 /** What stands on the home screen of each kind of site, from top to bottom. Below it all have the same end. */
 export const layouts: Record<HomeLayout, Layout> = {
   RecommendPopularLayout: {
     titles: {
-      look: 'painted',
+      variant: 'painted',
       colours: { 'title-gradient': ['colorDashboardTitleText', 'colorDashBoardGamesHeader'] }
     },
     rows: [
       ...top,
-      { part: 'Games', list: 'recommendedGames', title: 'Recommend Games', look: 'mosaics' },
-      { part: 'Games', list: 'hotGames', title: 'Popular Games', look: 'mosaics' },
-      { part: 'LastTransactions', look: 'withdrawals' },
+      { part: 'Games', list: 'recommendedGames', title: 'Recommend Games', variant: 'mosaics' },
+      { part: 'Games', list: 'hotGames', title: 'Popular Games', variant: 'mosaics' },
+      { part: 'LastTransactions', variant: 'withdrawals' },
       { part: 'Jackpot' },
-      { part: 'InfoCards', look: 'pictures' },
+      { part: 'InfoCards', variant: 'pictures' },
       { part: 'Service', times: 'refillBars', counters: 'all', contacts: 'grid' }
     ]
   },
@@ -42,32 +42,32 @@ export const layouts: Record<HomeLayout, Layout> = {
     titles: painted,
     rows: [
       ...top,
-      { part: 'LotteryResults', look: 'centred' },
-      { part: 'GameTabs', look: 'text' },
-      { part: 'LastTransactions', look: 'boxes' },
+      { part: 'LotteryResults', variant: 'centred' },
+      { part: 'GameTabs', variant: 'text' },
+      { part: 'LastTransactions', variant: 'boxes' },
       { part: 'Jackpot' },
-      { part: 'InfoCards', look: 'named' },
+      { part: 'InfoCards', variant: 'named' },
       { part: 'Service', times: 'halfRings', contacts: 'grid', topics: 'buttons' }
     ]
   },
   JackpotTransactionsLayout: {
     titles: {
-      look: 'bar',
+      variant: 'bar',
       colours: { 'title-bar': ['colorTitleContainerBg', 'colorGradientTitle'], 'on-title-bar': 'colorTitleText' }
     },
     rows: [
       ...top,
       { part: 'Jackpot' },
-      { part: 'LastTransactions', look: 'deposits' },
-      { part: 'LastTransactions', look: 'withdrawals' },
-      { part: 'Games', list: 'recommendedGames', title: 'Recommended Games', look: 'boardLogos' },
-      { part: 'Games', list: 'hotGames', title: 'Popular Games', look: 'boardRow' },
+      { part: 'LastTransactions', variant: 'deposits' },
+      { part: 'LastTransactions', variant: 'withdrawals' },
+      { part: 'Games', list: 'recommendedGames', title: 'Recommended Games', variant: 'boardLogos' },
+      { part: 'Games', list: 'hotGames', title: 'Popular Games', variant: 'boardRow' },
       { part: 'Service', times: 'rings', counters: 'users', contacts: 'grid', topics: 'buttons' }
     ]
   },
   PopularNewGamesLayout: {
     titles: {
-      look: 'bar',
+      variant: 'bar',
       colours: {
         'title-bar': 'colorTitleContainerBg',
         'on-title-bar': ['colorTitleText', 'colorDashBoardGamesHeader']
@@ -75,11 +75,11 @@ export const layouts: Record<HomeLayout, Layout> = {
     },
     rows: [
       ...top,
-      { part: 'Games', list: 'hotGames', title: 'Popular games', look: 'eights' },
-      { part: 'Games', list: 'newGames', title: 'New games', look: 'newRow' },
-      { part: 'LastTransactions', look: 'stripes' },
+      { part: 'Games', list: 'hotGames', title: 'Popular games', variant: 'eights' },
+      { part: 'Games', list: 'newGames', title: 'New games', variant: 'newRow' },
+      { part: 'LastTransactions', variant: 'stripes' },
       { part: 'Jackpot' },
-      { part: 'InfoCards', title: 'TOP PROMOTION', look: 'pictures' },
+      { part: 'InfoCards', title: 'TOP PROMOTION', variant: 'pictures' },
       { part: 'Service', times: 'bars', contacts: 'wide' },
       { part: 'Service', topics: 'buttons' }
     ]
@@ -89,17 +89,17 @@ export const layouts: Record<HomeLayout, Layout> = {
     rows: [
       ...top,
       { part: 'Jackpot' },
-      { part: 'Games', list: 'recommendedGames', title: 'hotProvider', look: 'logos' },
-      { part: 'Games', list: 'hotGames', title: 'Hot Games', look: 'posters' },
-      { part: 'LastTransactions', look: 'pairs' },
-      { part: 'InfoCards', title: 'TOP PROMOTION', look: 'pictures' },
+      { part: 'Games', list: 'recommendedGames', title: 'hotProvider', variant: 'logos' },
+      { part: 'Games', list: 'hotGames', title: 'Hot Games', variant: 'posters' },
+      { part: 'LastTransactions', variant: 'pairs' },
+      { part: 'InfoCards', title: 'TOP PROMOTION', variant: 'pictures' },
       { part: 'Service', counters: 'allKnown' },
       { part: 'Service', times: 'bars', contacts: 'grid' },
       { part: 'Service', topics: 'buttons' }
     ]
   },
   RekomendasiTerpopulerLayout: {
-    titles: { look: 'plain', colours: { title: ['colorDashboardTitleText', 'colorDashBoardGamesHeader'] } },
+    titles: { variant: 'plain', colours: { title: ['colorDashboardTitleText', 'colorDashBoardGamesHeader'] } },
     rows: [
       ...top,
       {
@@ -107,30 +107,30 @@ export const layouts: Record<HomeLayout, Layout> = {
         list: 'recommendedGames',
         title: 'REKOMENDASI',
         subtitle: 'Recommend Games',
-        look: 'largeMoving'
+        variant: 'largeMoving'
       },
-      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', subtitle: 'Popular Games', look: 'large' },
-      { part: 'LastTransactions', look: 'lastWithdraw' },
+      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', subtitle: 'Popular Games', variant: 'large' },
+      { part: 'LastTransactions', variant: 'lastWithdraw' },
       { part: 'Jackpot' },
       { part: 'Service', times: 'rings', contacts: 'grid', topics: 'arrows' },
-      { part: 'InfoCards', look: 'pictures' }
+      { part: 'InfoCards', variant: 'pictures' }
     ]
   },
   TerpopulerRekomendasiLayout: {
-    titles: { look: 'bar', colours: { 'title-bar': 'colorTitleContainerBg', 'on-title-bar': 'colorTitleText' } },
+    titles: { variant: 'bar', colours: { 'title-bar': 'colorTitleContainerBg', 'on-title-bar': 'colorTitleText' } },
     rows: [
       ...top,
-      { part: 'Games', list: 'hotGames', title: 'Game Terpopuler', look: 'halves' },
-      { part: 'Games', list: 'recommendedGames', title: 'Rekomendasi', look: 'frameLogos' },
-      { part: 'InfoCards', look: 'namedTwice' },
-      { part: 'LastTransactions', look: 'withdrawals' },
-      { part: 'LastTransactions', look: 'deposits' },
+      { part: 'Games', list: 'hotGames', title: 'Game Terpopuler', variant: 'halves' },
+      { part: 'Games', list: 'recommendedGames', title: 'Rekomendasi', variant: 'frameLogos' },
+      { part: 'InfoCards', variant: 'namedTwice' },
+      { part: 'LastTransactions', variant: 'withdrawals' },
+      { part: 'LastTransactions', variant: 'deposits' },
       { part: 'Jackpot' },
       { part: 'Service', times: 'slimBars', contacts: 'grid', topics: 'buttons' }
     ]
   },
   TransactionsColumnsLayout: {
-    titles: { look: 'plain', colours: { title: ['colorMainTitle', 'colorDashBoardGamesHeader'] } },
+    titles: { variant: 'plain', colours: { title: ['colorMainTitle', 'colorDashBoardGamesHeader'] } },
     rows: [
       ...top,
       {
@@ -138,12 +138,12 @@ export const layouts: Record<HomeLayout, Layout> = {
         list: 'recommendedGames',
         title: 'REKOMENDASI',
         subtitle: 'Recommend Games',
-        look: 'smallMoving'
+        variant: 'smallMoving'
       },
-      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', subtitle: 'Popular Games', look: 'small' },
+      { part: 'Games', list: 'hotGames', title: 'GAME TERPOPULER', subtitle: 'Popular Games', variant: 'small' },
       { part: 'Jackpot' },
-      { part: 'LastTransactions', look: 'columns' },
-      { part: 'InfoCards', look: 'namedTwice' },
+      { part: 'LastTransactions', variant: 'columns' },
+      { part: 'InfoCards', variant: 'namedTwice' },
       { part: 'Service', times: 'rings', contacts: 'grid', topics: 'buttons' }
     ]
   },
@@ -154,7 +154,7 @@ export const layouts: Record<HomeLayout, Layout> = {
       { part: 'StudioIntro' },
       { part: 'GamesCount' },
       { part: 'Jackpot' },
-      { part: 'LastTransactions', look: 'topPlayer' }
+      { part: 'LastTransactions', variant: 'topPlayer' }
     ]
   },
   ProductAdvantagesLayout: {
@@ -162,28 +162,28 @@ export const layouts: Record<HomeLayout, Layout> = {
     rows: [
       { part: 'BannerCarousel' },
       { part: 'SignInBar' },
-      { part: 'Ticker', look: 'row' },
+      { part: 'Ticker', variant: 'row' },
       { part: 'CategoryStrip' },
       { part: 'Jackpot' },
       { part: 'CategoryRows' },
-      { part: 'LastTransactions', look: 'deposits' },
-      { part: 'LastTransactions', look: 'withdrawals' },
+      { part: 'LastTransactions', variant: 'deposits' },
+      { part: 'LastTransactions', variant: 'withdrawals' },
       { part: 'LongTimes' },
       { part: 'ProductAdvantages' },
       { part: 'InfoBullets' },
-      { part: 'Contacts', look: 'tiles', title: 'memberServiceText' }
+      { part: 'Contacts', variant: 'tiles', title: 'memberServiceText' }
     ]
   },
   TogelTransactionsLayout: {
     titles: painted,
     rows: [
       ...top,
-      { part: 'GameTabs', look: 'chips' },
-      { part: 'LotteryResults', look: 'centred' },
-      { part: 'LastTransactions', look: 'deposits' },
-      { part: 'LastTransactions', look: 'withdrawals' },
+      { part: 'GameTabs', variant: 'chips' },
+      { part: 'LotteryResults', variant: 'centred' },
+      { part: 'LastTransactions', variant: 'deposits' },
+      { part: 'LastTransactions', variant: 'withdrawals' },
       { part: 'Jackpot' },
-      { part: 'InfoCards', look: 'row' },
+      { part: 'InfoCards', variant: 'row' },
       { part: 'Service', times: 'bars' },
       { part: 'Service', contacts: 'wide' },
       { part: 'Service', topics: 'buttons' }
@@ -193,11 +193,11 @@ export const layouts: Record<HomeLayout, Layout> = {
     titles: painted,
     rows: [
       ...top,
-      { part: 'GameTabs', look: 'slanted' },
+      { part: 'GameTabs', variant: 'slanted' },
       { part: 'Jackpot' },
-      { part: 'LastTransactions', look: 'columns' },
+      { part: 'LastTransactions', variant: 'columns' },
       { part: 'Service', times: 'rings', contacts: 'grid', topics: 'arrows' },
-      { part: 'InfoCards', look: 'boxed' }
+      { part: 'InfoCards', variant: 'boxed' }
     ]
   },
   HotNewGamesLayout: {
@@ -206,15 +206,15 @@ export const layouts: Record<HomeLayout, Layout> = {
       ...top,
       { part: 'Jackpot' },
       { part: 'LotteryResults' },
-      { part: 'Games', list: 'hotGames', title: 'Hot Games', look: 'row' },
-      { part: 'Games', list: 'newGames', title: 'New Games', look: 'row' },
-      { part: 'LastTransactions', look: 'pillPairs' },
+      { part: 'Games', list: 'hotGames', title: 'Hot Games', variant: 'row' },
+      { part: 'Games', list: 'newGames', title: 'New Games', variant: 'row' },
+      { part: 'LastTransactions', variant: 'pillPairs' },
       { part: 'Service', times: 'bars', contacts: 'grid', topics: 'buttons' }
     ]
   },
   LastWinnerLayout: {
     titles: {
-      look: 'edge',
+      variant: 'edge',
       colours: {
         'title-bar': ['colorHkgbBgGradient', 'colorHkgbBg'],
         'on-title-bar': 'colorMainTitle',
@@ -223,11 +223,11 @@ export const layouts: Record<HomeLayout, Layout> = {
     },
     rows: [
       ...top,
-      { part: 'LastTransactions', look: 'winners' },
-      { part: 'Games', list: 'recommendedGames', title: 'Recommend Games', look: 'boxLogos' },
-      { part: 'Games', list: 'hotGames', look: 'boxRow' },
-      { part: 'Games', list: 'newGames', title: 'New Games', look: 'newBoxRow' },
-      { part: 'InfoCards', title: 'Welcome Bonus', look: 'bonus' },
+      { part: 'LastTransactions', variant: 'winners' },
+      { part: 'Games', list: 'recommendedGames', title: 'Recommend Games', variant: 'boxLogos' },
+      { part: 'Games', list: 'hotGames', variant: 'boxRow' },
+      { part: 'Games', list: 'newGames', title: 'New Games', variant: 'newBoxRow' },
+      { part: 'InfoCards', title: 'Welcome Bonus', variant: 'bonus' },
       { part: 'Service', title: 'Service Advantages', times: 'slimBars', contacts: 'grid', topics: 'buttons' }
     ]
   },
@@ -236,38 +236,38 @@ export const layouts: Record<HomeLayout, Layout> = {
     rows: [
       { part: 'CategoryStrip' },
       { part: 'BannerCarousel' },
-      { part: 'Games', list: 'recommendedGames', look: 'studioLogos' },
-      { part: 'Ticker', look: 'low' },
+      { part: 'Games', list: 'recommendedGames', variant: 'studioLogos' },
+      { part: 'Ticker', variant: 'low' },
       { part: 'GameBrowser' },
       { part: 'JoinJackpot' }
     ]
   },
   TransactionsRowLayout: {
     titles: {
-      look: 'bar',
+      variant: 'bar',
       colours: { 'title-bar': ['colorTitle', 'colorGradientTitle'], 'on-title-bar': 'colorDashboardHeaderText' }
     },
     rows: [
       ...top,
-      { part: 'GameTabs', look: 'themed' },
-      { part: 'LastTransactions', look: 'deposits' },
-      { part: 'LastTransactions', look: 'withdrawals' },
-      { part: 'InfoCards', look: 'named' },
+      { part: 'GameTabs', variant: 'themed' },
+      { part: 'LastTransactions', variant: 'deposits' },
+      { part: 'LastTransactions', variant: 'withdrawals' },
+      { part: 'InfoCards', variant: 'named' },
       { part: 'Service', times: 'bareBars', contacts: 'grid' },
       { part: 'Service', topics: 'buttons' }
     ]
   },
   LatestGamesLayout: {
-    titles: { look: 'plain', colours: { title: 'colorGameScreenHeader' } },
+    titles: { variant: 'plain', colours: { title: 'colorGameScreenHeader' } },
     rows: [
       ...top,
-      { part: 'Games', list: 'recommendedGames', title: 'Rekomendasi', look: 'tiles' },
-      { part: 'Games', list: 'newGames', title: 'Latest Games', look: 'newTiles' },
-      { part: 'InfoCards', look: 'row' },
+      { part: 'Games', list: 'recommendedGames', title: 'Rekomendasi', variant: 'tiles' },
+      { part: 'Games', list: 'newGames', title: 'Latest Games', variant: 'newTiles' },
+      { part: 'InfoCards', variant: 'row' },
       { part: 'Service', title: 'Fast Transaction', times: 'fast' },
       { part: 'Service', contacts: 'compact' },
       { part: 'Service', topics: 'buttons' },
-      { part: 'LastTransactions', look: 'topPlayers' }
+      { part: 'LastTransactions', variant: 'topPlayers' }
     ]
   }
 }

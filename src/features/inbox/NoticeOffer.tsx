@@ -19,7 +19,7 @@ export function NoticeOffer() {
     <aside className={`card ${styles.offer}`}>
       <Icon name="bell" size={26} />
       <p className={styles.text}>
-        {t('Know at once when a message or your money arrives, also while the app is closed.')}
+        {t('Know at once when a message or your money arrives, even while the app is closed.')}
       </p>
       <IconButton
         icon="close"

@@ -53,7 +53,7 @@ function BonusGate() {
       {({ needsBankAccount }) =>
         needsBankAccount ? (
           <div className={`card ${styles.notice}`}>
-            <p>{t('Bonuses need a bank account that we can pay to. Please register yours first.')}</p>
+            <p>{t('To get a bonus, you need a bank account that we can pay into. Please register yours first.')}</p>
             <Button onClick={() => void openAddAccount()}>{t('Register bank account')}</Button>
           </div>
         ) : (

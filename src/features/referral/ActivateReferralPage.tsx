@@ -19,7 +19,7 @@ export default function ActivateReferralPage() {
           form.state === 'accepted' ? (
             <ReferralLink />
           ) : form.state === 'pending' ? (
-            <MessagePage icon="referral" title={t('Your request is on its way')}>
+            <MessagePage icon="referral" title={t('Your request is being processed')}>
               {t('referralInprogress')}
             </MessagePage>
           ) : (

@@ -26,7 +26,7 @@ export function ReferralLink() {
     return (
       <div className={`card ${styles.invitation}`}>
         <div className={styles.head}>
-          <Status tone="warning">{t('Your request is on its way')}</Status>
+          <Status tone="warning">{t('Your request is being processed')}</Status>
         </div>
         <p>{t('referralInprogress')}</p>
       </div>

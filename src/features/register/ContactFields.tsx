@@ -119,7 +119,7 @@ export const ContactFields = withFieldGroup({
               <field.TextField
                 label={t('social_contact_id')}
                 required={!both}
-                hint={t(both ? 'The phone number or this, one is enough.' : 'For example: {example}', {
+                hint={t(both ? 'Either the phone number or this is enough.' : 'For example: {example}', {
                   example: '@namaakun1'
                 })}
                 icon="telegram"

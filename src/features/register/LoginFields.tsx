@@ -33,7 +33,7 @@ export const LoginFields = withFieldGroup({
         <NewPassword
           form={group}
           fields="passwords"
-          labels={['password', 'Password again']}
+          labels={['password', 'Repeat password']}
           hasNextField
           {...passwordRule(settings.password, t)}
         />

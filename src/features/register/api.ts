@@ -105,7 +105,7 @@ async function enterAfter(failure: SiteError, { userName, password }: Registrati
   throw new SiteError(
     answered
       ? 'Unable to Login.Contact Administrator..'
-      : 'No answer came. You may have an account already: please try to log in before you register again.',
+      : 'The site did not respond. You may have an account already: please try to log in before you register again.',
     failure
   )
 }

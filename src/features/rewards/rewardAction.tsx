@@ -50,7 +50,8 @@ export function useRewardAction<Input extends unknown[]>(
 /** The site gives nothing to players who have not proved a contact. */
 const needsProof = (failure: unknown) => failure instanceof SiteError && text(failure.answer.error_code) === '10001'
 
-const unanswered = 'No answer came. It may have arrived all the same: please look before you send it again.'
+const unanswered =
+  'The site did not respond. Your request may have arrived all the same: please check before you send it again.'
 
 /** If the response is unreadable, or says neither yes nor no, nobody knows what became of the request. */
 function mayHaveWorked(failure: unknown): boolean {

@@ -40,7 +40,7 @@ export const CoinWallet = withFieldGroup({
           {(field) => (
             <field.ChoiceField
               label={t('Network')}
-              hint={t('Coins that go to another network are lost.')}
+              hint={t('Coins sent to another network are lost.')}
               options={networks.map(({ name, label }) => ({ value: name, label }))}
               required
             />

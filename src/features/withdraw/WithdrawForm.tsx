@@ -42,7 +42,7 @@ export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
   const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
   const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
     const message = await withdraw(withdrawal).finally(() => setWanted(undefined))
-    void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is on its way.' })
+    void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is being processed.' })
   })
 
   const amountError = (amount: string): UiText | undefined => {

@@ -1,6 +1,6 @@
 import { amount, optionalAmount } from '@/core/money.ts'
 import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
-import { type PopupBanner, readPopupBanner } from '@/features/home/api.ts'
+import { type PopupBanner, readPopupBanner } from '@/features/banners/banners.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
 // What the site says about withdrawals: how much, and where the money can go.

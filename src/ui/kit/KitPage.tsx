@@ -21,7 +21,6 @@ import { Picture } from '@/ui/Picture.tsx'
 import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { PictureField } from '@/ui/PictureField.tsx'
 import { Progress } from '@/ui/Progress.tsx'
-import { QrCode } from '@/ui/QrCode.tsx'
 import { RadioCards } from '@/ui/RadioCards.tsx'
 import { SearchField } from '@/ui/SearchField.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
@@ -251,7 +250,6 @@ export default function KitPage() {
             <Picture key={slide} src={`/banners/banner-${slide}.jpg`} alt="" className={styles.banner} />
           ))}
         </Carousel>
-        <QrCode text="TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt" label="Wallet address" />
         <SiteHtml html={siteText} />
         <Button variant="secondary" onClick={() => openWebPage({ content: '/pages/about', title: 'About' })}>
           Web page

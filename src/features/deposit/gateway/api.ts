@@ -20,7 +20,7 @@ export const gatewayForm = (id: string) =>
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
       const gateway = gatewaysIn((await queryClient.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
-      if (!gateway) throw new SiteError('This gateway is closed. Please choose another one.')
+      if (!gateway) throw new SiteError('This payment method is closed. Please choose another one.')
       return site
         .get(
           'account/load_deposit_form',

@@ -50,7 +50,8 @@ async function orderAndFind(form: GatewayForm, payment: Payment): Promise<Ordere
 }
 
 /** The payment is ordered, and only the list of payments leads to it now. */
-const noPaymentPage = 'The payment page did not open. Your payment waits under Transfer: please look there first.'
+const noPaymentPage =
+  'The payment page did not open. Your payment waits under Transfer: please look there before you try again.'
 
 /** The page on which the player pays, as an address or as HTML. */
 async function findPaymentPage({ address, page, printed }: PaymentTarget): Promise<string> {

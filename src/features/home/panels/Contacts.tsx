@@ -2,34 +2,34 @@ import { chunk } from '@/core/chunk.ts'
 import { type ContactKey, contactChannels, contactText, homeChannels } from '@/core/contactLinks.ts'
 import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
 import { openContact } from '@/features/contact/openContact.ts'
-import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { IconCircle } from '@/ui/IconCircle.tsx'
+import { Title } from '../Title.tsx'
 import styles from './Contacts.module.css'
 import { serviceColours } from './serviceColours.ts'
 
 /** Two cards beside each other, wide ones below each other with a large or a small sign, or tiles in a row. */
-export type ContactsLook = 'grid' | 'wide' | 'compact' | 'tiles'
+export type ContactsVariant = 'grid' | 'wide' | 'compact' | 'tiles'
 
 /** The ways to customer service, three at a time. */
-export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey }) {
+export function Contacts({ variant, title }: { variant: ContactsVariant; title?: TextKey }) {
   const t = useTranslate()
   const pages = chunk(homeChannels(useSite()), 3)
-  const colours = look === 'tiles' ? 'contactTiles' : 'contacts'
+  const colours = variant === 'tiles' ? 'contactTiles' : 'contacts'
   return (
     <section>
       {title && <Title>{t(title)}</Title>}
-      <div {...colourProps(colours, serviceColours[colours])} className={styles.contacts} data-look={look}>
+      <div {...colourProps(colours, serviceColours[colours])} className={styles.contacts} data-variant={variant}>
         <Carousel label={t('memberServiceText')} autoplay={8} loop dots>
           {pages.map((page) => (
-            <ul key={page[0]} className={styles[look]}>
+            <ul key={page[0]} className={styles[variant]}>
               {page.map((channel) => (
                 <li key={channel}>
-                  <Contact channel={channel} look={look} />
+                  <Contact channel={channel} variant={variant} />
                 </li>
               ))}
             </ul>
@@ -40,11 +40,11 @@ export function Contacts({ look, title }: { look: ContactsLook; title?: TextKey 
   )
 }
 
-function Contact({ channel, look }: { channel: ContactKey; look: ContactsLook }) {
+function Contact({ channel, variant }: { channel: ContactKey; variant: ContactsVariant }) {
   const t = useTranslate()
   const site = useSite()
-  const large = look === 'wide' || look === 'tiles'
-  const value = channel === 'google_url' && look !== 'tiles' ? 'Google' : contactText(site, channel)
+  const large = variant === 'wide' || variant === 'tiles'
+  const value = channel === 'google_url' && variant !== 'tiles' ? 'Google' : contactText(site, channel)
   return (
     <button type="button" className={styles.contact} onClick={() => void openContact(channel)}>
       <IconCircle size={large ? 64 : 40} className={styles.disc}>

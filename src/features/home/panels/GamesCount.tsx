@@ -1,6 +1,6 @@
-import { useHomeData } from '@/features/home/api.ts'
-import { HomeGame } from '@/features/home/HomeGame.tsx'
 import { useTranslate } from '@/services/language.ts'
+import { useHomeData } from '../api.ts'
+import { HomeGame } from '../HomeGame.tsx'
 import styles from './GamesCount.module.css'
 
 /** The hot games in large pictures, under the number of all that there are. Here every game is either hot or new. */

@@ -1,5 +1,3 @@
-import { type HomeInfoCard, useHomeData } from '@/features/home/api.ts'
-import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -7,10 +5,12 @@ import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { type HomeInfoCard, useHomeData } from '../api.ts'
+import { Title } from '../Title.tsx'
 import styles from './InfoCards.module.css'
 import { Jackpot } from './Jackpot.tsx'
 
-interface Look {
+interface Variant {
   /** Where the name of a card stands. Without one the picture says all. */
   names: ('above' | 'below')[]
   colours?: Colours
@@ -18,7 +18,7 @@ interface Look {
 
 const paint = { 'title-gradient': 'colorDashboardPromoBannerText' }
 
-const looks = {
+const variants = {
   pictures: { names: [] },
   named: { names: ['below'], colours: paint },
   namedTwice: { names: ['above', 'below'], colours: paint },
@@ -28,28 +28,28 @@ const looks = {
   bonus: { names: ['above'], colours: { background: ['colorDashboardSampleBanner', 'colorHkgbBg'] } },
   /** Beside each other, in frames. */
   row: { names: [], colours: { card: 'colorDashboardRecommanderGamesTileBorderAndShadow' } }
-} satisfies Record<string, Look>
+} satisfies Record<string, Variant>
 
 /** What the site has on offer, in pictures. */
-export function InfoCards({ look, title }: { look: keyof typeof looks; title?: TextKey }) {
+export function InfoCards({ variant, title }: { variant: keyof typeof variants; title?: TextKey }) {
   const t = useTranslate()
   const cards = (useHomeData()?.infoCards ?? []).filter(({ picture, title }) => picture || title)
-  const { names, colours = {} }: Look = looks[look]
-  const hasJackpot = useConfiguration(({ remote }) => look === 'bonus' && remote?.showProgressJackpot)
+  const { names, colours = {} }: Variant = variants[variant]
+  const hasJackpot = useConfiguration(({ remote }) => variant === 'bonus' && remote?.showProgressJackpot)
   if (cards.length === 0 && !hasJackpot) return null
   const all = cards.map((card, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two cards may be the same
-    <Card key={index} card={card} names={names} boxed={look === 'boxed' || look === 'row'} />
+    <Card key={index} card={card} names={names} boxed={variant === 'boxed' || variant === 'row'} />
   ))
   return (
-    <section {...colourProps(`info cards ${look}`, colours)}>
+    <section {...colourProps(`info cards ${variant}`, colours)}>
       {title && <Title>{t(title)}</Title>}
-      {look === 'row' ? (
+      {variant === 'row' ? (
         <Carousel label={t('Promos')} share={0.78}>
           {all}
         </Carousel>
       ) : (
-        <div className={`${styles.cards} ${styles[look]}`}>
+        <div className={`${styles.cards} ${styles[variant]}`}>
           {hasJackpot && <Jackpot />}
           {all}
         </div>
@@ -58,7 +58,7 @@ export function InfoCards({ look, title }: { look: keyof typeof looks; title?: T
   )
 }
 
-function Card({ card, names, boxed }: { card: HomeInfoCard; names: Look['names']; boxed: boolean }) {
+function Card({ card, names, boxed }: { card: HomeInfoCard; names: Variant['names']; boxed: boolean }) {
   const name = card.title && <strong className={styles.name}>{card.title}</strong>
   return (
     <article className={`${styles.card} ${boxed ? `plate ${styles.frame}` : ''}`}>

@@ -1,14 +1,14 @@
 import { firstQuestions } from '@/core/infoTopics.ts'
-import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import { Icon } from '@/ui/Icon.tsx'
+import { Title } from '../Title.tsx'
 import styles from './InfoTopics.module.css'
 import { serviceColours } from './serviceColours.ts'
 
 /** Each topic has a button with words or with an arrow. */
-export type TopicsLook = 'buttons' | 'arrows'
+export type TopicsVariant = 'buttons' | 'arrows'
 
 const topics = ['info1', 'info4', 'info2', 'info3', 'info5', 'info6'] as const
 type Topic = (typeof topics)[number]
@@ -19,16 +19,16 @@ const open = (topic: Topic) => {
 }
 
 /** What players ask most, each with the way to the answer. */
-export function InfoTopics({ look }: { look: TopicsLook }) {
+export function InfoTopics({ variant }: { variant: TopicsVariant }) {
   const t = useTranslate()
   return (
     <ul {...colourProps('topics', serviceColours.topics)} className={styles.topics}>
       {topics.map((topic) => (
         <li key={topic}>
           <span id={topic}>{t(topic)}</span>
-          <button type="button" className={styles[look]} aria-describedby={topic} onClick={() => open(topic)}>
-            <span className={look === 'arrows' ? 'visually-hidden' : undefined}>{t('View More')}</span>
-            {look === 'arrows' && <Icon name="forward" size={20} />}
+          <button type="button" className={styles[variant]} aria-describedby={topic} onClick={() => open(topic)}>
+            <span className={variant === 'arrows' ? 'visually-hidden' : undefined}>{t('View More')}</span>
+            {variant === 'arrows' && <Icon name="forward" size={20} />}
           </button>
         </li>
       ))}

@@ -10,7 +10,7 @@ import { jackpotAmount, tickJackpot } from './jackpot.ts'
 import { RollingAmount } from './RollingAmount.tsx'
 
 interface Props {
-  look?: 'amount' | 'picture'
+  variant?: 'amount' | 'picture'
   /** Lies over the picture. */
   children?: ReactNode
 }
@@ -25,13 +25,13 @@ function fitInPlace(line: HTMLElement): () => void {
   return () => observer.disconnect()
 }
 
-/** The site's picture of its jackpot, with an amount on it that climbs while the player looks. */
-export function Jackpot({ look = 'amount', children }: Props) {
+/** The site's picture of its jackpot, with an amount on it that climbs while the player themes. */
+export function Jackpot({ variant = 'amount', children }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const remote = useConfiguration((state) => state.remote)
   const [inSight, panel] = useInView()
-  const withAmount = look !== 'picture' && !remote?.hideProgressJackpotText
+  const withAmount = variant !== 'picture' && !remote?.hideProgressJackpotText
   const {
     data: amount,
     isPending,

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { type HomeData, useHomeData } from '@/features/home/api.ts'
-import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
+import { type HomeData, useHomeData } from '../api.ts'
+import { Title } from '../Title.tsx'
 import styles from './LastTransactions.module.css'
 import { LatestTransactions } from './LatestTransactions.tsx'
-import { type TransactionsLook, transactionsLook } from './transactionsLooks.ts'
+import { type TransactionsVariant, transactionsVariant } from './transactionsVariants.ts'
 
 const sides = {
   deposits: { title: 'Last Deposit', kind: 'deposit', entries: (home: HomeData) => home.lastDeposits },
@@ -18,17 +18,17 @@ const sides = {
 export type Side = keyof typeof sides
 
 /** What other players have just paid in and taken out. A side without entries leaves no trace. */
-export function LastTransactions({ look }: { look: TransactionsLook }) {
+export function LastTransactions({ variant }: { variant: TransactionsVariant }) {
   const t = useTranslate()
   const home = useHomeData()
-  const { shown, as, titles, board, tabs, colours, rows, ...arrangement } = transactionsLook(look)
+  const { shown, as, titles, board, tabs, colours, rows, ...arrangement } = transactionsVariant(variant)
   const filled = home ? arrangement.sides.filter((side) => sides[side].entries(home).length > 0) : []
   const [chosen, choose] = useState<Side>()
   const now = filled.find((side) => side === chosen) ?? filled[0]
   if (!home || !now) return null
 
   const titleOf = (side: Side): TextKey => titles?.[side] ?? sides[side].title
-  const worn = (side: Side) => colourProps(`${look} ${side}`, { ...colours, ...rows?.[side] })
+  const worn = (side: Side) => colourProps(`${variant} ${side}`, { ...colours, ...rows?.[side] })
   const list = (side: Side) => (
     <LatestTransactions
       label={t(titleOf(side))}

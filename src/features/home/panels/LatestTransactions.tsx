@@ -1,6 +1,6 @@
-import type { LastTransaction } from '@/features/home/api.ts'
 import type { colourProps } from '@/theme/colourProps.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
+import type { LastTransaction } from '../api.ts'
 import panel from './panel.module.css'
 import { RollingRows } from './RollingRows.tsx'
 import { Transaction } from './Transaction.tsx'

@@ -1,7 +1,7 @@
-import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
+import { Title } from '../Title.tsx'
 import styles from './LongTimes.module.css'
 
 const sides = [

@@ -1,6 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { useHomeData } from '@/features/home/api.ts'
-import { Title } from '@/features/home/Title.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { colourProps } from '@/theme/colourProps.ts'
@@ -8,6 +6,8 @@ import type { Colours } from '@/theme/variables.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
+import { useHomeData } from '../api.ts'
+import { Title } from '../Title.tsx'
 import styles from './LotteryResults.module.css'
 import { newestDraws } from './lottery.ts'
 import panel from './panel.module.css'
@@ -21,14 +21,14 @@ const colours: Colours = {
 }
 
 /** The newest lottery draws, where the site has a lottery to show. */
-export function LotteryResults({ look = 'plain' }: { look?: 'plain' | 'centred' }) {
+export function LotteryResults({ variant = 'plain' }: { variant?: 'plain' | 'centred' }) {
   const t = useTranslate()
   const wanted = useHomeData()?.showLotteryResults ?? false
   const { data: draws, isError } = useQuery({ ...newestDraws, enabled: wanted })
   if (!wanted || isError || draws?.length === 0) return null
   return (
     <section {...colourProps('newest draws', colours)}>
-      {look === 'plain' ? (
+      {variant === 'plain' ? (
         <Title action={{ label: t('View More'), onClick: () => openPage('lotteryResults') }}>
           {t('Togel Results')}
         </Title>

@@ -7,7 +7,7 @@ import { IconCircle } from '@/ui/IconCircle.tsx'
 import styles from './ProcessingTimes.module.css'
 import { serviceColours } from './serviceColours.ts'
 
-interface Look {
+interface Variant {
   as: 'bars' | 'rings' | 'halfRings'
   /** The time of each, and how far its ring or bar has come, in percent. */
   deposit: [time: TextKey, percent: number]
@@ -20,10 +20,10 @@ interface Look {
   bare?: true
 }
 
-const rings: Look = { as: 'rings', deposit: ['1 Mins', 85], withdrawal: ['1 Mins', 50] }
-const bars: Look = { as: 'bars', deposit: ['1 Mins', 10], withdrawal: ['3 Mins', 40] }
+const rings: Variant = { as: 'rings', deposit: ['1 Mins', 85], withdrawal: ['1 Mins', 50] }
+const bars: Variant = { as: 'bars', deposit: ['1 Mins', 10], withdrawal: ['3 Mins', 40] }
 
-const looks = {
+const variants = {
   rings,
   halfRings: { ...bars, as: 'halfRings' },
   bars: { ...bars, height: 16 },
@@ -31,9 +31,9 @@ const looks = {
   refillBars: { ...bars, withdrawal: ['3 Mins', 30], caption: 'Average Refill Hour', height: 16 },
   bareBars: { ...bars, withdrawal: ['3 Mins', 30], height: 10, bare: true },
   fast: { as: 'bars', deposit: ['3 Mins', 30], withdrawal: ['1 Mins', 20], height: 8, bare: true }
-} satisfies Record<string, Look>
+} satisfies Record<string, Variant>
 
-export type TimesLook = keyof typeof looks
+export type TimesVariant = keyof typeof variants
 
 const sides = [
   { name: 'deposit', title: 'Deposit', icon: 'deposit' },
@@ -41,9 +41,9 @@ const sides = [
 ] as const
 
 /** How long it takes on average until money has arrived, here and there. */
-export function ProcessingTimes({ look: name }: { look: TimesLook }) {
+export function ProcessingTimes({ variant: name }: { variant: TimesVariant }) {
   const t = useTranslate()
-  const { as, bare, height, caption, ...look }: Look = looks[name]
+  const { as, bare, height, caption, ...variant }: Variant = variants[name]
   return (
     <ul
       {...colourProps('times', serviceColours.times)}
@@ -51,7 +51,7 @@ export function ProcessingTimes({ look: name }: { look: TimesLook }) {
       style={{ '--height': `${height}px` } as CSSProperties}
     >
       {sides.map(({ name, title, icon }) => {
-        const [time, percent] = look[name]
+        const [time, percent] = variant[name]
         return (
           <li key={name} className={styles.side} style={{ '--percent': percent } as CSSProperties}>
             {as === 'bars' ? (

@@ -1,9 +1,9 @@
-import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
+import { Title } from '../Title.tsx'
 import styles from './ProductAdvantages.module.css'
 
 const products: [title: TextKey, text: TextKey][] = [

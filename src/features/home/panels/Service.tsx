@@ -1,10 +1,10 @@
-import { Title } from '@/features/home/Title.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
-import { Contacts, type ContactsLook } from './Contacts.tsx'
-import { InfoTopics, type TopicsLook } from './InfoTopics.tsx'
-import { ProcessingTimes, type TimesLook } from './ProcessingTimes.tsx'
+import { Title } from '../Title.tsx'
+import { Contacts, type ContactsVariant } from './Contacts.tsx'
+import { InfoTopics, type TopicsVariant } from './InfoTopics.tsx'
+import { ProcessingTimes, type TimesVariant } from './ProcessingTimes.tsx'
 import panel from './panel.module.css'
 import styles from './Service.module.css'
 import { type Counters, SiteCounters } from './SiteCounters.tsx'
@@ -12,10 +12,10 @@ import { serviceColours } from './serviceColours.ts'
 
 interface Props {
   title?: TextKey
-  times?: TimesLook
+  times?: TimesVariant
   counters?: Counters
-  contacts?: ContactsLook
-  topics?: TopicsLook
+  contacts?: ContactsVariant
+  topics?: TopicsVariant
 }
 
 /** What the site does for its players, in one box: how fast it pays, how it can be reached, what it explains. */
@@ -25,10 +25,10 @@ export function Service({ title, times, counters, contacts, topics }: Props) {
     <section>
       {title && <Title>{t(title)}</Title>}
       <div {...colourProps('service', serviceColours.service)} className={`${panel.panel} ${styles.service}`}>
-        {times && <ProcessingTimes look={times} />}
+        {times && <ProcessingTimes variant={times} />}
         {counters && <SiteCounters counters={counters} />}
-        {contacts && <Contacts look={contacts} />}
-        {topics && <InfoTopics look={topics} />}
+        {contacts && <Contacts variant={contacts} />}
+        {topics && <InfoTopics variant={topics} />}
       </div>
     </section>
   )

@@ -1,8 +1,8 @@
 import { amount, formatAmount } from '@/core/money.ts'
-import { useHomeData } from '@/features/home/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import { IconCircle } from '@/ui/IconCircle.tsx'
+import { useHomeData } from '../api.ts'
 import styles from './SiteCounters.module.css'
 import { serviceColours } from './serviceColours.ts'
 

@@ -1,10 +1,10 @@
-import { useHomeData } from '@/features/home/api.ts'
-import { GameRow } from '@/features/home/Games.tsx'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
+import { useHomeData } from '../api.ts'
+import { GameRow } from '../Games.tsx'
 import { Laurel } from './Laurel.tsx'
 import styles from './StudioIntro.module.css'
 
@@ -54,7 +54,7 @@ export function StudioIntro() {
           <h2 {...colourProps('steps', stepColours)} className={styles.heading}>
             {t('From The')} <em>{t('Best Games Studios')}</em>
           </h2>
-          <GameRow label={t('Best Games Studios')} games={games} look="studios" />
+          <GameRow label={t('Best Games Studios')} games={games} variant="studios" />
         </div>
       )}
       <ul {...colourProps('counters of studios', counterColours)} className={`${styles.row} ${styles.counters}`}>

@@ -13,14 +13,14 @@ const barColours: Colours = {
 }
 
 /** What the site has to tell, running across a bar, high or low, or on the page. It waits while a finger lies on it. */
-export function Ticker({ look = 'bar' }: { look?: 'bar' | 'low' | 'row' }) {
+export function Ticker({ variant = 'bar' }: { variant?: 'bar' | 'low' | 'row' }) {
   const { announcement } = useSite()
   if (announcement.trim() === '') return null
   // Eight letters a second can be read in passing.
   const round = { '--round': `${6 + announcement.length / 8}s` } as CSSProperties
-  const worn = look === 'row' ? colourProps('announcement', colours) : colourProps('announcement bar', barColours)
+  const worn = variant === 'row' ? colourProps('announcement', colours) : colourProps('announcement bar', barColours)
   return (
-    <div className={`${styles.ticker} ${styles[look]}`} {...worn}>
+    <div className={`${styles.ticker} ${styles[variant]}`} {...worn}>
       <Icon name="announcement" size={18} className={styles.sign} />
       <div dir="auto" className={styles.window} style={round}>
         <div className={styles.texts}>

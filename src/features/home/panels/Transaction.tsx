@@ -1,11 +1,11 @@
 import { formatThousandsAsK } from '@/core/money.ts'
-import type { LastTransaction } from '@/features/home/api.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { DateTime } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { IconCircle } from '@/ui/IconCircle.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import type { LastTransaction } from '../api.ts'
 import styles from './Transaction.module.css'
 
 interface Props {

@@ -53,7 +53,7 @@ export function RewardResultDialog({ programme, reward, message, advice, error, 
   const kind = reward?.kind ?? (programme === 'lucky-draw' ? 'silver' : 'gold')
   const earned = () => {
     if (isEmpty) return t('No luck this time.')
-    if (!reward?.amount) return t('Your balance shows what it has brought.')
+    if (!reward?.amount) return t('Look at your balance to see what you got.')
     return t('rewards_earned_coins_message', {
       amount: reward.amount,
       type: t(rewardKinds[kind].label).toLowerCase()

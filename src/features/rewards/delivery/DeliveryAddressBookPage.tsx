@@ -59,7 +59,7 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
   const busy = choose.busy || remove.busy
   return (
     <RewardsPageFrame title={t('rewards_delivery_details')}>
-      {prize && <p className={styles.prize}>{t('Where shall we send it: {prize}?', { prize: prize.name })}</p>}
+      {prize && <p className={styles.prize}>{t('Where shall we send your {prize}?', { prize: prize.name })}</p>}
       <QueryContent query={query}>
         {() => (
           <>

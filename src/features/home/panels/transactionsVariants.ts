@@ -2,7 +2,7 @@ import type { TextKey } from '@/locales/keys.ts'
 import type { Colours } from '@/theme/variables.ts'
 import type { Side } from './LastTransactions.tsx'
 
-interface Look {
+interface Variant {
   sides: Side[]
   /** All sides show, below or beside each other, or one at a time. */
   shown: 'below' | 'beside' | 'switched'
@@ -37,7 +37,7 @@ const rolling = {
       'other-row': ['colorLastWithdrawContainer', 'colorDashBoardMainWithdraw2']
     }
   }
-} satisfies Omit<Look, 'sides'>
+} satisfies Omit<Variant, 'sides'>
 
 /** Rows in two colours in turn, with the amount on a plate. */
 const striped: Colours = {
@@ -46,7 +46,7 @@ const striped: Colours = {
   highlight: 'colorDashboardLastWithdrwaButtonBg'
 }
 
-const looks = {
+const variants = {
   deposits: { ...rolling, sides: ['deposits'] },
   withdrawals: { ...rolling, sides: ['withdrawals'] },
   columns: { ...rolling, sides: ['deposits', 'withdrawals'], shown: 'beside' },
@@ -124,8 +124,8 @@ const looks = {
     board: 'Top Players',
     colours: { ...striped, background: 'colorDashboardSectionsDecoration' }
   }
-} satisfies Record<string, Look>
+} satisfies Record<string, Variant>
 
-export type TransactionsLook = keyof typeof looks
+export type TransactionsVariant = keyof typeof variants
 
-export const transactionsLook = (name: TransactionsLook): Look => looks[name]
+export const transactionsVariant = (name: TransactionsVariant): Variant => variants[name]
