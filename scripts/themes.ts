@@ -54,7 +54,7 @@ async function takePictures(browser: Browser, family: string, numbers: number[])
         const { baseFileUrl } = (await import(configuration)).configuration().site
         applyTheme(await loadPreset(family, number), baseFileUrl)
       },
-      ['/src/theme/look.ts', '/src/services/configuration.ts', family, number] as const
+      ['/src/theme/theme.ts', '/src/services/configuration.ts', family, number] as const
     )
     await home.waitForTimeout(300)
     const { y = 0, height = 0 } = (await end.boundingBox()) ?? {}

@@ -33,7 +33,7 @@ const texts = [
     [`--${name}`, 'initial'],
     [`--on-${name}`, 'initial']
   ]),
-  ...['field-hint', 'field-caret', 'check-line', 'cardFill-line'].map((name) => [`--${name}`, 'initial'])
+  ...['field-hint', 'field-caret', 'check-line', 'card-line'].map((name) => [`--${name}`, 'initial'])
 ]
 
 let palette: JsonRecord = {}

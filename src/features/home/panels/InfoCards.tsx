@@ -61,7 +61,7 @@ export function InfoCards({ variant, title }: { variant: keyof typeof variants; 
 function Card({ card, names, boxed }: { card: HomeInfoCard; names: Variant['names']; boxed: boolean }) {
   const name = card.title && <strong className={styles.name}>{card.title}</strong>
   return (
-    <article className={`${styles.card} ${boxed ? `plate ${styles.frame}` : ''}`}>
+    <article className={`${styles.card} ${boxed ? `card ${styles.frame}` : ''}`}>
       {names.includes('above') && name}
       <Picture
         className={styles.picture}
