@@ -7,6 +7,9 @@ export const userNameError = (userName: string): TextKey | undefined => {
   return userName.length < 6 ? 'UserNameValidationError1' : undefined
 }
 
+/** For `clean` of a text field. */
+export const lettersAndDigits = (text: string): string => text.replace(/[^a-zA-Z0-9]/g, '')
+
 export const emailError = (email: string): TextKey | undefined => {
   if (email === '') return 'EmailValidationError'
   return /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d-]+\.[a-z]+/i.test(email) ? undefined : 'EmailValidationError1'

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import type { PageKey } from '@/core/pages.ts'
-import { switchEmails, switchSecondPin } from '@/features/auth/api.ts'
+import { switchEmailSubscription, switchSecondPin } from '@/features/auth/api.ts'
 import { SecurePin } from '@/features/auth/SecurePin.tsx'
 import { signOut } from '@/features/auth/signOut.ts'
 import { LevelMedal } from '@/features/member/LevelMedal.tsx'
@@ -96,7 +96,7 @@ export function AccountMenu() {
         </Row>
         {settings?.is_email_subscription && (
           <li className={styles.switch}>
-            <AccountSwitch label="EmailSubscription" on={player.emailSubscription} change={switchEmails} />
+            <AccountSwitch label="EmailSubscription" on={player.emailSubscription} change={switchEmailSubscription} />
           </li>
         )}
       </ul>

@@ -12,13 +12,13 @@ import { renewPassword } from './credentials.ts'
 import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
 
 /**
- * The player needs a new password before anything else: because this sign-in asked for it ("choosePassword", where the
- * site alone judges the password), or because the site wants one from everybody ("renewPassword", with its own rule).
+ * Blocks the app until the player has a new password. "choosePassword" is required by one sign-in: the app only warns, and
+ * the site decides which passwords it accepts. "renewPassword" is required of all players, and the site sends its rule.
  */
 export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const player = usePlayer()
   const siteWide = page === 'renewPassword'
-  // The profile has the site's rule.
+  // The profile contains the site's rule for passwords.
   useEffect(() => {
     if (siteWide) void refreshProfile()
   }, [siteWide])

@@ -9,7 +9,7 @@ import { Form } from '@/ui/Form.tsx'
 import { homeDiallingCode } from '@/ui/PhoneField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { captchaRule, rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { askForPasswordReset } from './credentials.ts'
+import { requestPasswordReset } from './credentials.ts'
 import { FormMessage, useFormAction } from './FormMessage.tsx'
 import styles from './panel.module.css'
 import { RegisterPrompt } from './RegisterPrompt.tsx'
@@ -21,17 +21,17 @@ interface Props {
   onBack: () => void
 }
 
-/** Asks the site for a way to a new password: a link by e-mail, or a code by text message. */
+/** Requests a password reset: the site sends a link by e-mail, or a code by text message. */
 export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const t = useTranslate()
   const { passwordResetBySms } = useSite()
-  const [way, setWay] = useState<'email' | 'mobile'>('email')
+  const [channel, setChannel] = useState<'email' | 'mobile'>('email')
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
   const [done, setDone] = useState<UiText>()
 
   const form = useAppForm({
     defaultValues: { email: '', mobile: '', captcha: emptyCaptcha },
-    // What was wrong for the other way may be right for this one.
+    // The errors can still be those of the other tab.
     canSubmitWhenInvalid: true,
     onSubmit: () => void send()
   })
@@ -41,21 +41,21 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
       const { email, mobile, captcha } = form.state.values
       const phone = { mobile: nationalNumber(mobile, diallingCode), diallingCode }
       try {
-        return { phone, ...(await askForPasswordReset({ way, ...phone, email, captcha: captcha.code })) }
+        return { phone, ...(await requestPasswordReset({ channel, ...phone, email, captcha: captcha.code })) }
       } finally {
-        // A picture is good for one request, whatever comes of it.
+        // A captcha is valid for one request, even if that fails.
         form.resetField('captcha')
       }
     },
     ({ phone, message, prefix }) => {
       if (prefix !== undefined) onSentCode({ phone, prefix })
       else if (message) setDone({ site: message })
-      else setDone(way === 'email' ? 'We have sent you an e-mail with a link for a new password.' : 'Success')
+      else setDone(channel === 'email' ? 'We have sent you an e-mail with a link for a new password.' : 'Success')
     }
   )
   if (sentCode) return <ResetCode sentCode={sentCode} onSentCode={onSentCode} />
-  const choose = (chosen: typeof way) => {
-    setWay(chosen)
+  const choose = (chosen: typeof channel) => {
+    setChannel(chosen)
     setDone(undefined)
     clearError()
   }
@@ -65,7 +65,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
       {passwordResetBySms && (
         <Tabs
           label={t('forgotPassword')}
-          value={way}
+          value={channel}
           onChange={choose}
           items={[
             { value: 'email', label: t('EmailAddress') },
@@ -73,7 +73,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
           ]}
         />
       )}
-      {way === 'email' ? (
+      {channel === 'email' ? (
         <form.AppField key="email" name="email" validators={rules((text) => emailError(text.trim()))}>
           {(field) => (
             <field.TextField
@@ -87,7 +87,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
           )}
         </form.AppField>
       ) : (
-        // The site itself judges a number, and the code that comes with it.
+        // For a reset by text message, only the site checks the number and the captcha.
         <form.AppField key="mobile" name="mobile">
           {(field) => (
             <field.PhoneField
@@ -101,7 +101,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
       )}
       <form.AppField
         name="captcha"
-        validators={captchaRule(({ code }) => (way === 'email' ? captchaError(code) : undefined))}
+        validators={captchaRule(({ code }) => (channel === 'email' ? captchaError(code) : undefined))}
       >
         {(field) => <field.CaptchaField kind="forgotPassword" />}
       </form.AppField>

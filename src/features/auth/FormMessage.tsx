@@ -6,26 +6,26 @@ import { useAction } from '@/ui/useAction.ts'
 import styles from './FormMessage.module.css'
 
 /**
- * `useAction` for the forms of the account panel: what stands in the way is told in the form, not in a dialog over it.
- * Whoever has closed the panel meanwhile hears of it all the same.
+ * `useAction` for the forms of the account panel: an error shows in the form. If the player has closed the panel meanwhile,
+ * it shows in a dialog.
  */
-export function useFormAction<Output>(ask: () => Promise<Output>, then?: (output: Output) => unknown) {
+export function useFormAction<Output>(act: () => Promise<Output>, then?: (output: Output) => unknown) {
   const t = useTranslate()
   const [errors, setErrors] = useState<UiText[]>([])
-  const shown = useRef(false)
+  const mounted = useRef(false)
   useEffect(() => {
-    shown.current = true
+    mounted.current = true
     return () => {
-      shown.current = false
+      mounted.current = false
     }
   }, [])
   const { run, busy } = useAction(
     async () => {
       setErrors([])
       try {
-        return { output: await ask() }
+        return { output: await act() }
       } catch (failure) {
-        if (failure instanceof HandledError || !shown.current) throw failure
+        if (failure instanceof HandledError || !mounted.current) throw failure
         setErrors(
           failure instanceof SiteError
             ? [failure.text, ...failure.details.map((site) => ({ site }))]
@@ -34,7 +34,7 @@ export function useFormAction<Output>(ask: () => Promise<Output>, then?: (output
         return undefined
       }
     },
-    (reply) => reply && then?.(reply.output)
+    (result) => result && then?.(result.output)
   )
   return {
     send: run,
@@ -45,10 +45,9 @@ export function useFormAction<Output>(ask: () => Promise<Output>, then?: (output
   }
 }
 
-/** What the site says to a form, good or bad. */
 export const FormMessage = ({ tone, children }: { tone?: 'error'; children: ReactNode }) =>
   children ? (
-    <p className={styles.reply} data-tone={tone} role={tone === 'error' ? 'alert' : 'status'}>
+    <p className={styles.message} data-tone={tone} role={tone === 'error' ? 'alert' : 'status'}>
       {children}
     </p>
   ) : null

@@ -7,7 +7,7 @@ import { logInWithGoogle } from './api.ts'
 import { completeSignIn } from './completeSignIn.ts'
 import styles from './GoogleButton.module.css'
 
-/** Signs in with a Google account. The site asks such a player for nothing more. */
+/** A sign-in with Google has no second step. */
 export function GoogleButton() {
   const t = useTranslate()
   const { run, busy } = useAction(async () => {

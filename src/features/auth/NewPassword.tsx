@@ -8,7 +8,6 @@ export const emptyPasswords = { password: '', repeated: '' }
 
 export type PasswordRule = (password: string) => UiText | undefined
 
-/** What the site's configuration wants of a password, and how players are told. */
 export function configuredPasswordRule(): { rule: PasswordRule; hint: TextKey } {
   const strict = configuration().remote?.passCharacters ?? false
   return {
@@ -25,33 +24,30 @@ const repeatedError = (repeated: string, password: string): TextKey | undefined 
 interface Props {
   rule: PasswordRule
   hint?: UiText
-  /** What the two fields are called. */
   labels?: [TextKey, TextKey]
-  /** The site judges the password: what looks wrong here is only told. */
+  /** Errors only warn: the site decides whether it accepts the password. */
   advisory?: boolean
-  /** More fields follow. */
   hasNextField?: boolean
 }
 
-/** A new password, twice. */
 export const NewPassword = withFieldGroup({
   defaultValues: emptyPasswords,
   props: {} as Props,
   render: function NewPassword({ group, rule, hint, labels, advisory = false, hasNextField = false }) {
     const t = useTranslate()
     const [label, repeatedLabel] = labels ?? ['NewPassword', 'RepeatPasswordMandatory']
-    const isRepeated = (repeated: string) => repeatedError(repeated, group.state.values.password)
-    const ask = (error: PasswordRule) => (advisory ? {} : rules(error))
-    const advise = (error: PasswordRule) => (advisory ? error : undefined)
+    const repeatedRule: PasswordRule = (repeated) => repeatedError(repeated, group.state.values.password)
+    const validatorsOf = (check: PasswordRule) => (advisory ? {} : rules(check))
+    const warningOf = (check: PasswordRule) => (advisory ? check : undefined)
     return (
       <>
-        <group.AppField name="password" validators={ask(rule)}>
+        <group.AppField name="password" validators={validatorsOf(rule)}>
           {(field) => (
             <field.TextField
               label={t(label)}
               type="password"
               required
-              warn={advise(rule)}
+              warn={warningOf(rule)}
               hint={hint && t(hint)}
               icon="lock"
               maxLength={50}
@@ -60,13 +56,13 @@ export const NewPassword = withFieldGroup({
             />
           )}
         </group.AppField>
-        <group.AppField name="repeated" validators={{ ...ask(isRepeated), onChangeListenTo: ['password'] }}>
+        <group.AppField name="repeated" validators={{ ...validatorsOf(repeatedRule), onChangeListenTo: ['password'] }}>
           {(field) => (
             <field.TextField
               label={t(repeatedLabel)}
               type="password"
               required
-              warn={advise(isRepeated)}
+              warn={warningOf(repeatedRule)}
               icon="lock"
               maxLength={50}
               autoComplete="new-password"

@@ -1,4 +1,4 @@
-import { userNameError } from '@/core/fieldRules.ts'
+import { lettersAndDigits, userNameError } from '@/core/fieldRules.ts'
 import { isGeneratedName } from '@/core/player.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/popups.ts'
@@ -8,9 +8,7 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { changeUserName, userNameTaken } from './credentials.ts'
 
-const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
-
-/** The site has made up the player's name; here the player chooses one. */
+/** Replaces a user name that the site has generated. */
 export default function NewUserNamePage() {
   const t = useTranslate()
   const agentId = usePlayer()?.agentId ?? ''
@@ -33,7 +31,7 @@ export default function NewUserNamePage() {
       <form.AppField
         name="userName"
         validators={rules(
-          // Another name of the made-up kind would only lead back here.
+          // With a name that looks generated, the app would open this page again.
           (name) => userNameError(name) ?? (isGeneratedName(name, agentId) ? 'UserNameValidationError2' : undefined),
           userNameTaken
         )}

@@ -2,7 +2,6 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import styles from './panel.module.css'
 
-/** For visitors who have no account yet. */
 export function RegisterPrompt() {
   const t = useTranslate()
   return (

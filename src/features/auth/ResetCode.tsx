@@ -8,10 +8,9 @@ import { checkResetCode, type Phone, resendResetCode } from './credentials.ts'
 import { FormMessage, useFormAction } from './FormMessage.tsx'
 import styles from './panel.module.css'
 
-/** A code that is on its way by text message. */
 export interface SentResetCode {
   phone: Phone
-  /** Stands on the message, so that the player knows which code is meant. */
+  /** The text message shows it too, so that the player knows which code to enter. */
   prefix: string
 }
 
@@ -20,7 +19,7 @@ interface Props {
   onSentCode: (sentCode?: SentResetCode) => void
 }
 
-/** The code that came by text message. It opens the page for a new password. */
+/** Checks the code from the text message, then opens the page for a new password. */
 export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')
@@ -36,13 +35,13 @@ export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
     clearError()
     onSentCode({ phone, prefix: (await resendResetCode(phone)) || prefix })
   }
-  const masked = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
+  const maskedPhone = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
   return (
     <section className={styles.steps}>
       <h2 className={styles.title}>{t('Verification')}</h2>
       <p>{t('Please enter the one time password to verify your account')}</p>
       <p>
-        {t('A code has been sent to')} {masked}
+        {t('A code has been sent to')} {maskedPhone}
       </p>
       <CodeBoxes
         label={`${t('Code with prefix')} - ${prefix}`}

@@ -12,7 +12,7 @@ import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
 import { resetWithToken } from './credentials.ts'
 import { emptyPasswords, NewPassword } from './NewPassword.tsx'
 
-/** The end of a forgotten password: a new one. The site judges it. A right code has brought the `token`. */
+/** The last step after "Forgot password". The site has sent the `token` in return for a valid code. */
 export default function ResetPasswordPage({
   args: { token = '', mobile = '' }
 }: {

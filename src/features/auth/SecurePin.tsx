@@ -9,14 +9,14 @@ import styles from './SecurePin.module.css'
 
 interface Props {
   step: 'setup-pin' | 'validate-pin'
-  onNext: (accepted: SignInResult) => Promise<void> | void
-  /** The site may have ended the sign-in, and says why. Absent where the player is in already. */
+  onNext: (result: SignInResult) => Promise<void> | void
+  /** `reason` is set if the site has ended the sign-in. Absent if the player is signed in already. */
   onLogout?: (reason?: UiText) => void
 }
 
 const length = 6
 
-/** The second PIN, chosen or entered on keys of its own, so that no keyboard learns it. */
+/** Sets or checks the PIN. It has its own keys, because the phone's keyboard may remember what is typed. */
 export function SecurePin({ step, onNext, onLogout }: Props) {
   const t = useTranslate()
   const [pin, setPin] = useState('')
@@ -37,8 +37,8 @@ export function SecurePin({ step, onNext, onLogout }: Props) {
   return (
     <section className={styles.prompt}>
       <h2 className={styles.title}>{t('securePin')}</h2>
-      {/* What is wrong takes the place of the words above the keys, so that no key moves under a finger. */}
-      <div className={styles.words}>
+      {/* An error replaces the text above the keys, so that the keys do not move while the player types. */}
+      <div className={styles.message}>
         {error ? (
           <FormMessage tone="error">{error}</FormMessage>
         ) : (
@@ -47,7 +47,7 @@ export function SecurePin({ step, onNext, onLogout }: Props) {
       </div>
       <p className={styles.boxes}>
         {Array.from({ length }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the boxes never change places
           <span key={index} className={styles.box} data-filled={index < pin.length || undefined} />
         ))}
         <span className="visually-hidden" role="status">
@@ -55,11 +55,11 @@ export function SecurePin({ step, onNext, onLogout }: Props) {
         </span>
       </p>
       <div className={styles.keys} aria-busy={busy}>
-        {[...'123456789'].map((digit) => key(digit))}
-        <button type="button" className={styles.word} disabled={busy} onClick={clear}>
+        {[...'123456789'].map((digit) => digitKey(digit))}
+        <button type="button" className={styles.clear} disabled={busy} onClick={clear}>
           {t('Clear')}
         </button>
-        {key('0')}
+        {digitKey('0')}
         <button type="button" className={styles.submit} disabled={busy} onClick={submit}>
           {busy ? <Spinner size={22} /> : t('SubmitHint')}
         </button>
@@ -72,7 +72,7 @@ export function SecurePin({ step, onNext, onLogout }: Props) {
     </section>
   )
 
-  function key(digit: string) {
+  function digitKey(digit: string) {
     const press = () => setPin((entered) => (entered.length < length ? entered + digit : entered))
     return (
       <button key={digit} type="button" className={styles.digit} disabled={busy} onClick={press}>

@@ -11,38 +11,36 @@ import { SignInCode } from './SignInCode.tsx'
 import { SignInForm } from './SignInForm.tsx'
 import { leaveSite } from './signOut.ts'
 
-/** A code or PIN that the site waits for. The panel opens again there, however it was closed. */
+/** The step that waits for a code or PIN. If the player closes the panel to look up the code, it opens at this step again. */
 export interface PendingCode {
   signIn?: { step: SecondStep; userName: string; data: JsonRecord }
   reset?: SentResetCode
 }
 
 export interface SignInState {
-  /** Whether the player is on the way to a new password. The panel's title says so too. */
+  /** Shows "Forgot password" instead. The title of the panel depends on it too. */
   forgot: boolean
   onForgot: (forgot: boolean) => void
   pending: PendingCode
   onPending: (pending: PendingCode) => void
 }
 
-/** The way into the site, one step at a time. */
 export function SignIn({ forgot, onForgot, pending, onPending }: SignInState) {
   const { signIn } = pending
   const [userName, setUserName] = useState('')
   const [reason, setReason] = useState<UiText>()
 
-  /** The site has accepted what the player gave. It may want one thing more. */
-  const goOn = async ({ next, data }: SignInResult, name = signIn?.userName ?? '') => {
-    // A demand that came with the password holds, also where the last step does not repeat it.
-    const all = { ...signIn?.data, ...data }
-    if (!next || next === signIn?.step) return completeSignIn(all, name)
+  const continueSignIn = async ({ next, data }: SignInResult, name = signIn?.userName ?? '') => {
+    // The response to the password may require a new one. The response to the last step need not repeat that.
+    const allData = { ...signIn?.data, ...data }
+    if (!next || next === signIn?.step) return completeSignIn(allData, name)
     await resetCsrfToken()
-    onPending({ signIn: { step: next, userName: name, data: all } })
+    onPending({ signIn: { step: next, userName: name, data: allData } })
   }
-  /** Goes back to the password, and says why if the site has ended the sign-in. */
-  const startAgain = (why?: UiText) => {
+  /** `endReason` is set if the site has ended the sign-in. */
+  const startAgain = (endReason?: UiText) => {
     setUserName(signIn?.userName ?? '')
-    setReason(why)
+    setReason(endReason)
     onPending({})
     void leaveSite().then(resetCsrfToken)
   }
@@ -51,7 +49,8 @@ export function SignIn({ forgot, onForgot, pending, onPending }: SignInState) {
     const setCode = (reset?: SentResetCode) => onPending({ reset })
     return <ForgotPassword sentCode={pending.reset} onSentCode={setCode} onBack={() => onForgot(false)} />
   }
-  if (!signIn) return <SignInForm userName={userName} reason={reason} onNext={goOn} onForgot={() => onForgot(true)} />
-  if (signIn.step === 'validate-2fa') return <SignInCode onNext={goOn} onBack={startAgain} />
-  return <SecurePin step={signIn.step} onNext={goOn} onLogout={startAgain} />
+  if (!signIn)
+    return <SignInForm userName={userName} reason={reason} onNext={continueSignIn} onForgot={() => onForgot(true)} />
+  if (signIn.step === 'validate-2fa') return <SignInCode onNext={continueSignIn} onBack={startAgain} />
+  return <SecurePin step={signIn.step} onNext={continueSignIn} onLogout={startAgain} />
 }

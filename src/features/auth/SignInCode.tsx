@@ -9,12 +9,12 @@ import { isSignInOver } from './isSignInOver.ts'
 import styles from './panel.module.css'
 
 interface Props {
-  onNext: (accepted: SignInResult) => Promise<void>
-  /** The site may have ended the sign-in, and says why. */
+  onNext: (result: SignInResult) => Promise<void>
+  /** `reason` is set if the site has ended the sign-in. */
   onBack: (reason?: UiText) => void
 }
 
-/** The code of the player's authenticator app, which the site wants after the password. */
+/** The second step for players with an authenticator app. */
 export function SignInCode({ onNext, onBack }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState('')

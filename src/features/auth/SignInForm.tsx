@@ -14,9 +14,9 @@ import { RegisterPrompt } from './RegisterPrompt.tsx'
 
 interface Props {
   userName: string
-  /** Why the last sign-in has ended before its last step. */
+  /** Why the site has ended the last sign-in before it was complete. */
   reason?: UiText
-  onNext: (accepted: SignInResult, userName: string) => Promise<void>
+  onNext: (result: SignInResult, userName: string) => Promise<void>
   onForgot: () => void
 }
 
@@ -24,18 +24,18 @@ export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
-  // Who looks elsewhere meanwhile has still asked to be let in.
   const { send, busy, error } = useFormAction(async () => {
     setHasTried(true)
     const { userName, password } = form.state.values
-    const accepted = await logIn(userName, password).catch((failure) => {
+    const result = await logIn(userName, password).catch((failure) => {
       withoutTick(form, 'userName', 'password')
       throw failure
     })
-    await onNext(accepted, userName.trim())
+    // Part of the action: the sign-in completes even if the player goes to another page meanwhile.
+    await onNext(result, userName.trim())
   })
   const [hasTried, setHasTried] = useState(false)
-  // The token of a visitor who has been away for long is no longer good.
+  // After a long time without requests, the CSRF token has expired.
   useEffect(() => void fetchCsrfToken(), [])
 
   return (

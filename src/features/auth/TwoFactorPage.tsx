@@ -11,7 +11,7 @@ import { switchTwoFactor, type TwoFactor, twoFactor } from './api.ts'
 import styles from './TwoFactorPage.module.css'
 import { TwoFactorSetUp } from './TwoFactorSetUp.tsx'
 
-/** Codes of an authenticator app beside the password: switched on here with the app at hand, and off again. */
+/** Turns the codes of an authenticator app on or off. Both need a valid code. */
 export default function TwoFactorPage() {
   const query = useQuery(twoFactor)
   return (

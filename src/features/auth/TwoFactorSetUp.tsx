@@ -11,7 +11,7 @@ import { Chips } from '@/ui/Tabs.tsx'
 import type { TwoFactor } from './api.ts'
 import styles from './TwoFactorPage.module.css'
 
-/** Where to get the two apps that the site's own texts name. */
+/** The two apps that the texts below mention. */
 const apps = [
   {
     name: 'Authenticator',
@@ -31,11 +31,11 @@ interface Props {
   state: TwoFactor
   confirmed: boolean
   onConfirmed: (confirmed: boolean) => void
-  /** The boxes for the first code. */
+  /** The field for the first code. */
   children: ReactNode
 }
 
-/** What to do before the first code can be entered. */
+/** The instructions for setting up an authenticator app. */
 export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfirmed, children }: Props) {
   const t = useTranslate()
   const [store, setStore] = useState<'Android' | 'IOS'>('Android')

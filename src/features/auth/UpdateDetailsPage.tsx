@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { emailError, nationalNumber, phoneError, userNameError } from '@/core/fieldRules.ts'
+import { emailError, lettersAndDigits, nationalNumber, phoneError, userNameError } from '@/core/fieldRules.ts'
 import { requiredDetails } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -10,12 +10,10 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './credentials.ts'
 
-const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
-
-/** The site wants details of the player that it does not have: a name, an e-mail address, a phone number. */
+/** Blocks the app until the player has given the details that the site requires. */
 export default function UpdateDetailsPage() {
   const t = useTranslate()
-  const wanted = requiredDetails(useSite())
+  const required = requiredDetails(useSite())
   const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
   const form = useAppForm({
     defaultValues: { userName: '', email: '', mobile: '' },
@@ -26,9 +24,9 @@ export default function UpdateDetailsPage() {
     () => {
       const { userName, email, mobile } = form.state.values
       return completeDetails({
-        ...(wanted.email && { email: email.trim() }),
-        ...(wanted.mobile && { mobile_no: nationalNumber(mobile, diallingCode), contact_country: diallingCode }),
-        ...(wanted.userName && { user_name: userName })
+        ...(required.email && { email: email.trim() }),
+        ...(required.mobile && { mobile_no: nationalNumber(mobile, diallingCode), contact_country: diallingCode }),
+        ...(required.userName && { user_name: userName })
       })
     },
     () => showToast('Your changes are saved.')
@@ -42,7 +40,7 @@ export default function UpdateDetailsPage() {
       busy={busy}
       onSubmit={() => void form.handleSubmit()}
     >
-      {wanted.userName && (
+      {required.userName && (
         <form.AppField name="userName" validators={rules(userNameError, userNameTaken)}>
           {(field) => (
             <field.TextField
@@ -58,7 +56,7 @@ export default function UpdateDetailsPage() {
           )}
         </form.AppField>
       )}
-      {wanted.email && (
+      {required.email && (
         <form.AppField name="email" validators={rules((text) => emailError(text.trim()), emailTaken)}>
           {(field) => (
             <field.TextField
@@ -72,7 +70,7 @@ export default function UpdateDetailsPage() {
           )}
         </form.AppField>
       )}
-      {wanted.mobile && (
+      {required.mobile && (
         <form.AppField
           name="mobile"
           validators={rules(phoneError, (mobile) => mobileTaken(nationalNumber(mobile, diallingCode)))}

@@ -7,12 +7,12 @@ import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
 import { fallbackMessage, type Reader, renewCookieSession, site, toFormData } from '@/services/site.ts'
 
-/** What the site may ask for after the password. */
+/** The site may require one or two of these steps after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
 
-/** The site has accepted what the player gave. */
+/** The response to an accepted step of the sign-in. */
 export interface SignInResult {
-  /** One thing more that it wants. */
+  /** Absent if the sign-in is complete. */
   next?: SecondStep
   data: JsonRecord
 }
@@ -22,25 +22,25 @@ export const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
   data: record(data)
 })
 
-const knock = (path: string, fields: JsonRecord | FormData): Promise<SignInResult> =>
+const sendStep = (path: string, fields: JsonRecord | FormData): Promise<SignInResult> =>
   site.send(path, fields, readSignInResult, { success: 'stated' })
 
 export async function logIn(userName: string, password: string): Promise<SignInResult> {
   const device_token = (await deviceToken()) ?? ''
-  // Keyboards like to put a blank after a word.
+  // Keyboards add a space after a suggested word.
   const form = toFormData({ user_name: userName.trim(), password, remember_me: '1', device_token })
-  return knock('login', form).catch(fallbackMessage('Unable to Login.Contact Administrator..'))
+  return sendStep('login', form).catch(fallbackMessage('Unable to Login.Contact Administrator..'))
 }
 
 export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<SignInResult> =>
-  knock(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
+  sendStep(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
 
-export const submitCode = (pincode: string): Promise<SignInResult> => knock('validate-2fa', { pincode })
+export const submitCode = (pincode: string): Promise<SignInResult> => sendStep('validate-2fa', { pincode })
 
 export async function logInWithGoogle(account: GoogleAccount): Promise<SignInResult> {
   await renewCookieSession()
   const idp = { uid: account.googleId, name: 'google' }
-  return knock('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }).catch(
+  return sendStep('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }).catch(
     fallbackMessage('Unable to Login.Contact Administrator..')
   )
 }
@@ -50,13 +50,12 @@ export async function switchSecondPin(on: boolean): Promise<void> {
   updateProfile({ is_2nd_pin_on: on })
 }
 
-/** Whether the player gets the site's news by e-mail. */
-export async function switchEmails(on: boolean): Promise<void> {
+export async function switchEmailSubscription(on: boolean): Promise<void> {
   await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on })
   updateProfile({ User: { is_email_subscription: on ? '1' : '0' } })
 }
 
-/** The player's authenticator app: whether its codes are asked for, and else how to set it up. */
+/** Whether the sign-in requires a code from an authenticator app, and the secret to set one up. */
 export const twoFactor = queryOptions({
   queryKey: ['security'],
   enabled: isSignedIn,
@@ -68,14 +67,14 @@ export type TwoFactor = NonNullable<ReturnType<typeof readTwoFactor>>
 function readTwoFactor({ data }: JsonRecord) {
   const setup = record(record(data).fa2)
   const picture = text(setup.qrcode_img)
-  const found = {
+  const state = {
     enabled: flag(data) || flag(setup.enabled),
     secret: text(setup.secret),
-    /** A picture in the text itself. */
+    /** The secret as a QR code, in a `data:` URL. */
     picture: picture.startsWith('data:image/') ? picture : ''
   }
-  // Without its secret nobody can set up an app.
-  return found.enabled || found.secret || found.picture ? found : undefined
+  // Without a secret the player cannot set up an app, so the response is useless.
+  return state.enabled || state.secret || state.picture ? state : undefined
 }
 
 export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {

@@ -6,20 +6,20 @@ import { sessionId, setPlayer } from '@/services/session.ts'
 import { resetCsrfToken, SiteError } from '@/services/site.ts'
 
 /**
- * Where every road into the site ends: the player is in, and the page that was wanted opens, after those that the site
- * demands. A profile that does not arrive keeps nobody out; the name then stands for it.
+ * Completes every kind of sign-in. If the profile cannot be loaded, the player is signed in with the user name alone.
  */
-export async function completeSignIn(accepted: JsonRecord, userName: string): Promise<void> {
+export async function completeSignIn(data: JsonRecord, userName: string): Promise<void> {
   const session = sessionId()
   const [profile] = await Promise.all([
     fetchProfile().catch((failure: SiteError) => failure),
     reloadSite(),
     resetCsrfToken()
   ])
-  // Somebody has come in by another road meanwhile.
+  // Another sign-in was faster.
   if (session !== sessionId()) return
   if (profile instanceof SiteError && isSessionLost(profile.status, profile.message)) throw profile
-  const newPassword = flag(accepted.forceResetPassword)
-  const player = setPlayer(profile, newPassword) ?? setPlayer({ data: { User: { user_name: userName } } }, newPassword)
+  const mustChangePassword = flag(data.forceResetPassword)
+  const player =
+    setPlayer(profile, mustChangePassword) ?? setPlayer({ data: { User: { user_name: userName } } }, mustChangePassword)
   if (!player) throw profile instanceof SiteError ? profile : new SiteError('Something went wrong!')
 }

@@ -8,35 +8,42 @@ import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.
 import { endSession, sessionId, setMustChangePassword, updateProfile } from '@/services/session.ts'
 import { fallbackMessage, NoResponse, SessionLost, SiteError, site, toFormData } from '@/services/site.ts'
 
-// How a password, a name or a way to reach the player gives way to a new one.
+// Changes the password, the user name and the contact details.
 
 const explicitSuccess = { success: 'stated' } as const
 
-/** Where a text message goes. */
 export interface Phone {
   mobile: string
-  /** Without a plus. */
+  /** Without the "+". */
   diallingCode: string
 }
 
-/** A one-time code is on its way. Its prefix stands on the message, so that the player knows which one is meant. */
+/** The text message shows the prefix too, so that the player knows which code to enter. */
 const readPrefix = ({ data }: JsonRecord): string => text(record(data).otp_prefix)
 
-export const askForPasswordReset = (
-  wanted: Phone & { way: 'email' | 'mobile'; email: string; captcha: string }
-): Promise<{ message: string; prefix?: string }> =>
+/** `prefix` is set if a code was sent, and not a link. */
+export const requestPasswordReset = ({
+  channel,
+  email,
+  mobile,
+  diallingCode,
+  captcha
+}: Phone & { channel: 'email' | 'mobile'; email: string; captcha: string }): Promise<{
+  message: string
+  prefix?: string
+}> =>
   site.send(
     'apply-resetpwd',
     {
-      email: wanted.email,
-      forgotPwCaptchaimg: wanted.captcha,
-      comm_type: wanted.way,
-      mobile: wanted.mobile,
-      contact_country: wanted.diallingCode
+      email,
+      forgotPwCaptchaimg: captcha,
+      comm_type: channel,
+      mobile,
+      contact_country: diallingCode
     },
-    (answer) => ({
-      message: messageOf(answer),
-      ...(wanted.way === 'mobile' && answer.action === 'fpw-verify-otp' && { prefix: readPrefix(answer) })
+    (response) => ({
+      message: messageOf(response),
+      ...(channel === 'mobile' && response.action === 'fpw-verify-otp' && { prefix: readPrefix(response) })
     }),
     explicitSuccess
   )
@@ -49,7 +56,7 @@ export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<string
     explicitSuccess
   )
 
-/** Exchanges a right code for a token that lets the player choose a new password. */
+/** Exchanges a valid code for the token that `resetWithToken` needs. */
 export function checkResetCode({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> {
   const fields = { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }
   return site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken) || undefined, explicitSuccess)
@@ -69,8 +76,8 @@ export const resetWithToken = (token: string, mobile: string, password: string, 
     })
 
 /**
- * Sends the new password that the site demands. If `siteWide` is true, the demand is part of the site record, which then also
- * tells what has become of a request without a response.
+ * Sends the new password that the site requires. If `siteWide` is true, the requirement is part of the site record. After a
+ * request without a response, the site record then shows whether the password has changed.
  */
 export async function renewPassword(
   { password, repeated }: { password: string; repeated: string },
@@ -80,7 +87,7 @@ export async function renewPassword(
     .send('forceReset', { password, password_confirmation: repeated }, messageOf, explicitSuccess)
     .catch(async (failure: SiteError) => {
       if (!mayHaveArrived(failure)) throw failure
-      await findOutcome(siteWide)
+      await confirmNewPassword(siteWide)
       return ''
     })
   setMustChangePassword(false)
@@ -92,27 +99,30 @@ export async function renewPassword(
 const unknownPassword =
   'The site did not respond. Please log in with your new password or, if that does not work, with the old one.'
 
-/** Whether the site may have done what it was asked for, though it does not say so. */
+/** Whether the change may have been made although the response does not confirm it. */
 const mayHaveArrived = (failure: SiteError): boolean =>
   failure instanceof NoResponse
-    ? // With this text, the phone knows that the request never left.
+    ? // This text means that the request has never left the phone.
       failure.mayHaveArrived && failure.text !== 'Please check your network connectivity and try again'
     : isUnexplainedServerError(failure.answer, failure.status)
 
-/** Throws unless the password has changed. Where the site does not tell, only a new sign-in shows which password is valid. */
-async function findOutcome(siteWide: boolean): Promise<void> {
+/**
+ * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in
+ * shows which password is valid.
+ */
+async function confirmNewPassword(siteWide: boolean): Promise<void> {
   const session = sessionId()
-  const record = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
+  const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
   if (session !== sessionId()) throw new SessionLost('Session Expired')
-  if (record?.settings && !record.forceResetPassword) return
-  if (record?.settings) throw new SiteError('Your password has not changed. Please try again.')
+  if (siteRecord?.settings && !siteRecord.forceResetPassword) return
+  if (siteRecord?.settings) throw new SiteError('Your password has not changed. Please try again.')
   endSession(unknownPassword)
   throw new SessionLost('Session Expired')
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
   await site.send('forceReset', details, undefined, explicitSuccess).catch((failure: SiteError) => {
-    // If they have arrived all the same, the site record no longer requires them.
+    // If the details have arrived after all, the site record no longer requires them.
     if (mayHaveArrived(failure)) void reloadSite()
     throw failure
   })
@@ -142,19 +152,19 @@ export const changePassword = (current: string, password: string, repeated: stri
     .catch(fallbackMessage('Unable to Change Password'))
 
 /**
- * Asks whether nobody else has a name, address or number; gives what stands against it. No answer is no objection. What
- * was asked while the player typed is not asked again when the form is sent.
+ * Makes a check with the site, for example whether a user name is still free. The check returns an error, or nothing if the
+ * site accepts the value or does not respond. Responses are cached: sending the form does not repeat the checks.
  */
 export const availability =
-  (path: string, field: string, taken: UiText, more: Record<string, string> = {}) =>
+  (path: string, field: string, taken: UiText, extraFields: Record<string, string> = {}) =>
   async (value: string) => {
-    const fields = { [field]: value, ...more }
-    const question = { queryKey: [path, fields], queryFn: () => site.sendRaw(path, toFormData(fields)), retry: false }
-    // Nobody waits long for it: the site looks again when the form comes.
-    const patience = new Promise((resolve) => setTimeout(resolve, 5000))
-    const answer = await Promise.race([queryClient.fetchQuery(question), patience]).catch(() => '')
-    if (answer === '' || answer === null || answer === undefined || text(answer) === 'true') return undefined
-    const reason = replyText(answer)
+    const fields = { [field]: value, ...extraFields }
+    const query = { queryKey: [path, fields], queryFn: () => site.sendRaw(path, toFormData(fields)), retry: false }
+    // Wait at most 5 s: the site checks the value again when the form arrives.
+    const timeout = new Promise((resolve) => setTimeout(resolve, 5000))
+    const response = await Promise.race([queryClient.fetchQuery(query), timeout]).catch(() => '')
+    if (response === '' || response === null || response === undefined || text(response) === 'true') return undefined
+    const reason = replyText(response)
     return reason === 'false' || reason === '' ? taken : { site: reason }
   }
 

@@ -5,8 +5,8 @@ const locked = /\b(locked|blocked|suspended|terkunci|dikunci|diblokir)\b/i
 const warning = /\b(will|before|akan|sebelum)\b/i
 
 /**
- * Whether the site has ended a sign-in between the password and its last step: the visit has timed out, or the PIN is
- * locked. Further codes are then useless. A warning that the next mistake locks the PIN ends nothing.
+ * Whether the site has ended a sign-in between the password and the last step: the session has expired, or the PIN is
+ * locked. Further codes are then useless. A warning that the next mistake locks the PIN does not count.
  */
 export const isSignInOver = (failure: unknown): failure is SiteError =>
   failure instanceof SiteError &&

@@ -2,19 +2,19 @@ import { messageOf } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
-// A player proves an e-mail address or a telephone with a code that is sent there.
+// Verifies an e-mail address or a phone number with a code that is sent there.
 
-/** What the proof is for, in the site's own words. */
+/** The site's names for the features that need a verified contact. */
 export type Purpose = 'is_member_verification' | 'is_activate_referral'
 
 export interface Contact {
   channel: 'email' | 'mobile'
   value: string
-  /** The dialling code of a telephone, where it is known. */
+  /** The dialling code of a phone number, if it is known. */
   country: string
 }
 
-/** The site calls the same things by several names. */
+/** The names of the fields differ between endpoints. */
 export const contactFields = (
   { channel, value, country }: Contact,
   mobile = 'mobileno',
@@ -24,7 +24,7 @@ export const contactFields = (
 
 export interface SentCode {
   contact: Contact
-  /** Stands before the code in the message. */
+  /** The message shows it before the code. */
   prefix: string
   message: string
 }
@@ -33,25 +33,30 @@ export const requestCode = (purpose: Purpose, contact: Contact): Promise<SentCod
   site.send(
     'getOTP',
     { [purpose]: 1, ...contactFields(contact) },
-    (answer) => ({
+    (response) => ({
       contact,
-      prefix: text(record(answer.data).otp_prefix),
-      message: messageOf(answer)
+      prefix: text(record(response.data).otp_prefix),
+      message: messageOf(response)
     }),
     // The service that sends the codes may be closed while the site is open.
     { success: 'stated', scope: 'item' }
   )
 
-/** Without its proof a right code is good for nothing. */
-const proofIn = ({ data }: JsonRecord) => text(record(data).success_code) || undefined
+/** Undefined makes the response an error: without a success code, a valid code is useless. */
+const readSuccessCode = ({ data }: JsonRecord) => text(record(data).success_code) || undefined
 
-/** Exchanges a right code for the proof that goes with what the player wants. */
+/** Exchanges a valid code for the success code that the next request needs. */
 export const checkCode = (
   purpose: Purpose,
   { contact, prefix }: SentCode,
   otp: string,
-  more: JsonRecord = {}
+  extraFields: JsonRecord = {}
 ): Promise<string> =>
-  site.send('verifyOTP', { [purpose]: 1, otp_prefix: prefix, otp, ...more, ...contactFields(contact) }, proofIn, {
-    success: 'stated'
-  })
+  site.send(
+    'verifyOTP',
+    { [purpose]: 1, otp_prefix: prefix, otp, ...extraFields, ...contactFields(contact) },
+    readSuccessCode,
+    {
+      success: 'stated'
+    }
+  )

@@ -4,20 +4,20 @@ import { showAlert } from '@/services/popups.ts'
 import { endSession, sessionId } from '@/services/session.ts'
 import { type SiteError, site } from '@/services/site.ts'
 
-/** Tells the site, and Google. False when the site does not let go. */
+/** Signs out of the site and of Google. False if the site does not confirm it. */
 export async function leaveSite(): Promise<boolean> {
   void leaveGoogle()
-  // Some sites answer with their home page, which nobody can read as data.
+  // Some sites respond with their home page instead of JSON. That counts as a success.
   return site.get('logout', () => true).catch((failure: SiteError) => failure.status === 200)
 }
 
-/** Leaves the site. When that fails the player stays in, and is told. */
+/** If the site does not confirm the sign-out, the player stays signed in. */
 export async function signOut(): Promise<void> {
   const session = sessionId()
-  const left = await leaveSite()
-  // An answer that says the session is over has ended it already.
+  const isSignedOut = await leaveSite()
+  // A response that says that the session is over has ended it already.
   if (session !== sessionId()) return
-  if (!left) {
+  if (!isSignedOut) {
     void showAlert({ tone: 'warning', body: 'Unable to Logout...' })
     return
   }

@@ -1,4 +1,4 @@
-import { captchaError, emailError, userNameError } from '@/core/fieldRules.ts'
+import { captchaError, emailError, lettersAndDigits, userNameError } from '@/core/fieldRules.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useFamily } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -17,7 +17,6 @@ const reasons = ['transaction_constraints', 'bad_service', 'other'] as const
 const instructions = ['ComplaintFormInstruction1', 'ComplaintFormInstruction2', 'ComplaintFormInstruction3'] as const
 
 const needed = (text: string): TextKey | undefined => (text.trim() === '' ? 'This field is required.' : undefined)
-const lettersAndDigits = (text: string) => text.replace(/[^a-zA-Z0-9]/g, '')
 
 /** Tells the site that something went wrong. Some sites listen only to their players, and want to know why. */
 export default function ComplaintPage() {
