@@ -14,7 +14,6 @@ import styles from './AccountDetails.module.css'
 import { FeeAmount } from './FeeAmount.tsx'
 import { kinds, type SiteAccount } from './siteAccounts.ts'
 
-/** Where the money goes: what to copy, what to scan, and what becomes of it on the way. */
 export function AccountDetails({ account }: { account: SiteAccount }) {
   const t = useTranslate()
   const { kind, name, logo, holder, number, offline, limits, fee, subsidy, picture } = account

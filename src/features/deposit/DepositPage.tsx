@@ -13,7 +13,6 @@ import { PaymentMethods } from './PaymentMethods.tsx'
 import { PendingDepositGate } from './PendingDepositGate.tsx'
 import { paymentSections } from './paymentSections.ts'
 
-/** Where the player can pay in. Each way leads to a form of its own. */
 export default function DepositPage() {
   const t = useTranslate()
   const withGateways = useConfiguration(({ remote }) => remote?.isPaymentGatewayShown ?? false)
@@ -30,7 +29,7 @@ export default function DepositPage() {
                   <EmptyState>{t('No deposits can be made right now. Please come back soon.')}</EmptyState>
                 )}
                 <PaymentMethods sections={sections} />
-                <PopupBanner page="deposit" offer={offerIn(json)} />
+                <PopupBanner page="deposit" offer={readBanner(json)} />
                 <Notice html={text(json.deposit_notice)} />
               </>
             )
@@ -41,8 +40,8 @@ export default function DepositPage() {
   )
 }
 
-/** The site's own page of promotions has its like in the app. */
-function offerIn(json: JsonRecord) {
+/** A link to the site's promotion page opens the promotion page of the app. */
+function readBanner(json: JsonRecord) {
   const banner = readPopupBanner(record(json.popup_banner))
   return banner && { ...banner, url: banner.url.includes('promotion') ? '/promotion' : banner.url }
 }

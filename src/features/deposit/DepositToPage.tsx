@@ -9,10 +9,7 @@ import { Notice } from './Notice.tsx'
 import { PendingDepositGate } from './PendingDepositGate.tsx'
 import { TransferForm } from './TransferForm.tsx'
 
-/**
- * A deposit into one account of the site: where to transfer, and what to tell the site about it. Whose session was lost
- * here chooses anew.
- */
+/** A deposit by transfer to one account of the site. Without an account, the player chooses one first. */
 export default function DepositToPage({ args: { account } }: { args: { account?: string } }) {
   return account ? <DepositTo account={account} /> : <DepositPage />
 }
@@ -24,7 +21,7 @@ function DepositTo({ account }: { account: string }) {
     <Page colours="deposit">
       <PendingDepositGate>
         <QueryContent query={query}>
-          {(given) => <TransferForm given={given} isRenewing={query.isFetching} />}
+          {(siteForm) => <TransferForm siteForm={siteForm} isRenewing={query.isFetching} />}
         </QueryContent>
         <Notice html={text(data?.json.deposit_notice)} />
       </PendingDepositGate>

@@ -3,7 +3,6 @@ import { Button } from '@/ui/Button.tsx'
 import styles from './FormButtons.module.css'
 import { leaveForm } from './leaveForm.ts'
 
-/** The two ways out of a deposit form. */
 export function FormButtons({ busy, disabled }: { busy: boolean; disabled: boolean }) {
   const t = useTranslate()
   return (

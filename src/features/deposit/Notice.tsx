@@ -3,7 +3,6 @@ import { Icon } from '@/ui/Icon.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import styles from './Notice.module.css'
 
-/** What the site wants everybody to know who pays in. */
 export function Notice({ html }: { html: string }) {
   const t = useTranslate()
   if (html === '') return null

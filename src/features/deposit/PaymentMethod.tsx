@@ -8,19 +8,19 @@ import styles from './PaymentMethod.module.css'
 interface Props {
   logo: ReactNode
   name: string
-  /** What there is to know before it is chosen. */
+  /** Limits, fees or banks, shown below the name. */
   children: ReactNode
   state: 'online' | 'offline' | 'closed'
   busy: boolean
   onChoose: () => void
 }
 
-/** One way to pay in. One that is offline can still be chosen; one that is closed cannot. */
+/** A method that is offline can still be chosen; a closed one cannot. */
 export function PaymentMethod({ logo, name, children, state, busy, onChoose }: Props) {
   const t = useTranslate()
   return (
     <li>
-      <button type="button" className={styles.way} disabled={state === 'closed'} aria-busy={busy} onClick={onChoose}>
+      <button type="button" className={styles.method} disabled={state === 'closed'} aria-busy={busy} onClick={onChoose}>
         <span className={styles.logo}>{logo}</span>
         <span className={styles.middle}>
           <span className={styles.text}>

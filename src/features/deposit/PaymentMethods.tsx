@@ -6,7 +6,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { fetchDepositForm, isWanted } from './api.ts'
+import { confirmIfOffline, fetchDepositForm } from './api.ts'
 import { FeeAmount } from './FeeAmount.tsx'
 import { gatewayForm } from './gateway/api.ts'
 import { gatewayName } from './gateway/names.ts'
@@ -15,10 +15,10 @@ import styles from './PaymentMethods.module.css'
 import type { Gateway, Section } from './paymentSections.ts'
 import { kinds, type SiteAccount } from './siteAccounts.ts'
 
-/** Fetches the form of an account, and gives what opens it. */
+/** Fetches the form before its page opens. Returns the function that opens the page. */
 const prepareAccount = async (account: string) => {
   const form = await fetchDepositForm(account)
-  return async () => (await isWanted(form)) && openPage('depositTo', { account })
+  return async () => (await confirmIfOffline(form)) && openPage('depositTo', { account })
 }
 
 const prepareGateway = async (gateway: string) => {
@@ -26,14 +26,13 @@ const prepareGateway = async (gateway: string) => {
   return () => openPage('depositBy', { gateway })
 }
 
-/** All ways to pay in, grouped as the site groups them. */
 export function PaymentMethods({ sections }: { sections: Section[] }) {
   const t = useTranslate()
   const [chosen, setChosen] = useState('')
   const { run, busy } = useAction(
-    (way: string, prepare: (way: string) => Promise<() => unknown>) => {
-      setChosen(way)
-      return prepare(way)
+    (id: string, prepare: (id: string) => Promise<() => unknown>) => {
+      setChosen(id)
+      return prepare(id)
     },
     (open) => open(),
     'warning'
@@ -48,9 +47,9 @@ export function PaymentMethods({ sections }: { sections: Section[] }) {
         {t(title)}
         <small className={styles.check}>{t(accounts.length > 0 ? 'manualCheck' : 'autoCheck')}</small>
       </SectionTitle>
-      <ul className={`card ${styles.ways}`}>
+      <ul className={`card ${styles.methods}`}>
         {accounts.map((account) => (
-          <AccountWay
+          <AccountMethod
             key={account.id}
             account={account}
             busy={busy && chosen === account.id}
@@ -58,7 +57,7 @@ export function PaymentMethods({ sections }: { sections: Section[] }) {
           />
         ))}
         {gateways.map((gateway) => (
-          <GatewayWay
+          <GatewayMethod
             key={gateway.id}
             gateway={gateway}
             busy={busy && chosen === gateway.id}
@@ -70,17 +69,17 @@ export function PaymentMethods({ sections }: { sections: Section[] }) {
   ))
 }
 
-interface Choice {
+interface MethodProps {
   busy: boolean
   onChoose: () => void
 }
 
-function AccountWay({ account, ...choice }: Choice & { account: SiteAccount }) {
+function AccountMethod({ account, ...method }: MethodProps & { account: SiteAccount }) {
   const t = useTranslate()
   const { kind, name, logo, limits, fee, subsidy, offline } = account
   return (
     <PaymentMethod
-      {...choice}
+      {...method}
       name={name}
       logo={<BankLogo kind={kinds[kind].logos} code={logo} name={name} />}
       state={offline ? 'offline' : 'online'}
@@ -103,15 +102,15 @@ function AccountWay({ account, ...choice }: Choice & { account: SiteAccount }) {
   )
 }
 
-/** Their names do not say that they are paid by scanning. */
-const onlyByCode = ['jmpay', 'v2him']
+/** These gateways accept only QR codes, which their names do not say. */
+const qrisOnly = ['jmpay', 'v2him']
 
-function GatewayWay({ gateway, ...choice }: Choice & { gateway: Gateway }) {
+function GatewayMethod({ gateway, ...method }: MethodProps & { gateway: Gateway }) {
   const { code, banks, closed } = gateway
   return (
     <PaymentMethod
-      {...choice}
-      name={gatewayName(code) + (onlyByCode.includes(code) ? ' (QRIS)' : '')}
+      {...method}
+      name={gatewayName(code) + (qrisOnly.includes(code) ? ' (QRIS)' : '')}
       logo={<BankLogo kind="gateway" code={code} name={code} />}
       state={closed ? 'closed' : 'online'}
     >

@@ -16,7 +16,6 @@ import { useAction } from '@/ui/useAction.ts'
 import styles from './Pending.module.css'
 import { type PendingDeposit, pendingDeposit } from './pendingDeposit.ts'
 
-/** A deposit on which the site has not decided yet. */
 export function Pending({ deposit }: { deposit: PendingDeposit }) {
   const t = useTranslate()
   const { refetch } = useQuery(pendingDeposit)
@@ -52,10 +51,10 @@ export function Pending({ deposit }: { deposit: PendingDeposit }) {
   )
 }
 
-/** The site has decided while the player was looking. Only the history tells how. */
+/** Replaces `Pending` when the site has decided. Only the history shows whether the deposit was accepted. */
 export function Decided({ deposit }: { deposit: PendingDeposit }) {
   const t = useTranslate()
-  // It may be in the wallet now.
+  // An accepted deposit changes the balance.
   useEffect(() => void refreshBalance(), [])
   const showHistory = () => {
     const now = new Date()

@@ -4,11 +4,11 @@ import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Decided, Pending } from './Pending.tsx'
 import { type PendingDeposit, pendingDeposit } from './pendingDeposit.ts'
 
-/** One deposit at a time: while the site has not decided on one, it stands in the place of the next. */
+/** The site accepts one deposit at a time: while one is pending, it is shown instead of the form for the next. */
 export function PendingDepositGate({ children }: { children: ReactNode }) {
   const query = useQuery(pendingDeposit)
-  const [last, setLast] = useState<PendingDeposit>()
-  if (query.data && query.data !== last) setLast(query.data)
+  const [lastPending, setLastPending] = useState<PendingDeposit>()
+  if (query.data && query.data !== lastPending) setLastPending(query.data)
   return (
     <QueryContent query={query}>
       {(pending) =>
@@ -16,7 +16,7 @@ export function PendingDepositGate({ children }: { children: ReactNode }) {
           <Pending deposit={pending} />
         ) : (
           <>
-            {last && <Decided deposit={last} />}
+            {lastPending && <Decided deposit={lastPending} />}
             {children}
           </>
         )

@@ -7,7 +7,6 @@ import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import styles from './PromotionCard.module.css'
 import type { Promotion } from './promotions.ts'
 
-/** The chosen promotion, and what it asks for. */
 export function PromotionCard({ promotion, onClear }: { promotion: Promotion; onClear: () => void }) {
   const t = useTranslate()
   const { title, notes, afterTurnover, min, max, terms } = promotion

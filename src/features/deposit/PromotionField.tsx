@@ -12,12 +12,11 @@ import type { PromotionChoice } from './usePromotion.ts'
 interface Props {
   offers: Offers
   choice: PromotionChoice
-  /** The site is asked about one from the list, too. */
-  checksAll?: boolean
+  /** The site validates promotions from the list too, not only entered codes. */
+  validatesAll?: boolean
 }
 
-/** The promotion that comes with a deposit: from the list, or by a code. */
-export function PromotionField({ offers, choice, checksAll = false }: Props) {
+export function PromotionField({ offers, choice, validatesAll = false }: Props) {
   const t = useTranslate()
   const [code, setCode] = useState<string>()
   const { promotion, choose, find, searching } = choice
@@ -37,7 +36,7 @@ export function PromotionField({ offers, choice, checksAll = false }: Props) {
   }
   const pick = (id: string) => {
     const picked = offers.list.find((promotion) => promotion.id === id)
-    if (checksAll && picked) void find(picked.code, picked)
+    if (validatesAll && picked) void find(picked.code, picked)
     else choose(picked)
   }
   return (

@@ -10,7 +10,7 @@ interface Props {
   onChange: (id: string) => void
 }
 
-/** The way from one account of the site to another of its kind. */
+/** Switches to another account of the same kind. */
 export function SiteAccountSelect({ account, disabled, onChange }: Props) {
   const t = useTranslate()
   const { data } = useQuery(fundsState)

@@ -10,10 +10,10 @@ import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountDetails } from './AccountDetails.tsx'
-import { type DepositForm, fetchDepositForm, isWanted, sendDeposit } from './api.ts'
-import { amountError, limitsWith, referenceAdvice, referenceError } from './depositRules.ts'
+import { confirmIfOffline, type DepositForm, fetchDepositForm, sendDeposit } from './api.ts'
+import { amountError, limitsWith, referenceError, referenceWarning } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
-import { leaveForm, untilLeft } from './leaveForm.ts'
+import { leaveForm, stayBusy } from './leaveForm.ts'
 import { PromotionField } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
@@ -21,16 +21,16 @@ import styles from './TransferForm.module.css'
 import { usePromotion } from './usePromotion.ts'
 
 interface Props {
-  given: DepositForm
-  /** Another form is on its way, since the site takes none twice. */
+  siteForm: DepositForm
+  /** A new form is loading: the site accepts each one only once. */
   isRenewing: boolean
 }
 
-/** What the player tells the site about a transfer. */
-export function TransferForm({ given, isRenewing }: Props) {
+/** Tells the site about a transfer that the player makes outside of the app. */
+export function TransferForm({ siteForm, isRenewing }: Props) {
   const t = useTranslate()
   const currency = useSite().settings?.currencyCode ?? ''
-  const { account, ownAccounts, offers, mayAddAccount } = given
+  const { account, ownAccounts, offers, mayAddAccount } = siteForm
   const { kind } = account
   const needsReference = kinds[kind].method === 6 || kinds[kind].method === 7
   const choice = usePromotion(offers)
@@ -38,7 +38,6 @@ export function TransferForm({ given, isRenewing }: Props) {
   const form = useAppForm({
     defaultValues: {
       amount: '',
-      // Who has one account pays from that.
       from: (ownAccounts.length === 1 && ownAccounts[0]?.id) || '',
       reference: '',
       receipt: undefined as File | undefined,
@@ -51,27 +50,27 @@ export function TransferForm({ given, isRenewing }: Props) {
   const sending = useAction(
     async () => {
       const { terms, ...values } = form.state.values
-      await sendDeposit(given, { ...values, promotion: choice.promotion })
+      await sendDeposit(siteForm, { ...values, promotion: choice.promotion })
       const sent = t('Successfully deposit {amount}. Waiting for admin approval!', {
         amount: `${currency} ${formatAmount(Number(values.amount))}`.trim()
       })
-      // Also who has left the page by now has to know.
+      // Part of the action itself, so that it also shows if the player has left the page meanwhile.
       await showAlert({ tone: 'success', body: { site: sent } })
     },
     () => {
       leaveForm()
-      return untilLeft()
+      return stayBusy()
     }
   )
-  const changing = useAction(fetchDepositForm, async (next) => {
-    // The site takes only the form that it gave last.
-    if (!(await isWanted(next))) return fetchDepositForm(account.id)
+  const accountChange = useAction(fetchDepositForm, async (next) => {
+    // The site accepts only the form that it sent last, so the current account needs a new one.
+    if (!(await confirmIfOffline(next))) return fetchDepositForm(account.id)
     choice.choose(undefined)
     openPage('depositTo', { account: next.account.id })
   })
-  const waits = changing.busy || isRenewing || choice.searching
+  const isReady = !accountChange.busy && !isRenewing && !choice.searching
   return (
-    <Form movesMoney className={styles.form} onSubmit={() => !waits && void form.handleSubmit()}>
+    <Form movesMoney className={styles.form} onSubmit={() => isReady && void form.handleSubmit()}>
       <header>
         <h1>{t(kinds[kind].name)}</h1>
         {kind === 'bank' && <p>{t('manualApprove')}</p>}
@@ -105,11 +104,11 @@ export function TransferForm({ given, isRenewing }: Props) {
       )}
       <SiteAccountSelect
         account={account}
-        disabled={changing.busy || sending.busy}
-        onChange={(id) => void changing.run(id)}
+        disabled={accountChange.busy || sending.busy}
+        onChange={(id) => void accountChange.run(id)}
       />
       <AccountDetails account={account} />
-      <PromotionField offers={offers} choice={choice} checksAll />
+      <PromotionField offers={offers} choice={choice} validatesAll />
       <form.AppField name="amount" validators={rules(amountError(limits))}>
         {(field) => <field.AmountField label={t('DepositAmount')} limits={limits} required enterKeyHint="next" />}
       </form.AppField>
@@ -118,7 +117,7 @@ export function TransferForm({ given, isRenewing }: Props) {
           <field.TextField
             label={t('ReferenceNumber')}
             placeholder={t('ReferenceNumber1')}
-            warn={referenceAdvice}
+            warn={referenceWarning}
             required={needsReference}
             maxLength={35}
             autoComplete="off"
@@ -130,7 +129,7 @@ export function TransferForm({ given, isRenewing }: Props) {
       <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
         {(field) => <field.CheckboxField label={t('agreeTerm')} />}
       </form.AppField>
-      <FormButtons busy={sending.busy} disabled={waits} />
+      <FormButtons busy={sending.busy} disabled={!isReady} />
     </Form>
   )
 }

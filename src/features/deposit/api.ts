@@ -9,9 +9,9 @@ import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
 import { kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
 import { formKey, isOutcomeUnknown, trackDeposit } from './trackDeposit.ts'
 
-// Deposits that the player transfers by hand and tells the site about.
+// Deposits by bank transfer, e-wallet, phone credit or crypto, which the player then reports to the site.
 
-/** What it takes to deposit into one account of the site, as things stand now. */
+/** The form for a deposit to one account of the site, with its promotions and the current data of the account. */
 export const depositForm = (id: string) =>
   queryOptions({
     queryKey: [formKey, id],
@@ -37,7 +37,7 @@ export const depositForm = (id: string) =>
           )
           .catch(() => known)
       ])
-      // Where the form has no list of promotions, there is none to choose from.
+      // If the form has no promotions, none can be chosen, even if the other response lists some.
       const list = form.offers.list.length > 0 && promotions ? promotions : form.offers.list
       return { ...form, account, offers: { ...form.offers, list } }
     }
@@ -58,7 +58,7 @@ const readForm = (data: JsonRecord) => ({
   offers: readOffers(data)
 })
 
-/** The site takes no deposit without the token of its form, so a form without one counts as not loaded. */
+/** The site accepts no deposit without the token of its form, so a form without one counts as not loaded. */
 export const withToken = <Form extends { token: string }>(form: Form): Form | undefined =>
   form.token === '' ? undefined : form
 
@@ -66,14 +66,13 @@ export type DepositForm = { account: SiteAccount } & ReturnType<typeof readForm>
 
 interface Deposit {
   amount: string
-  /** The player's own account that the money comes from; only banks ask for it. */
+  /** The id of the player's account that the money comes from. Only bank transfers need it. */
   from: string
   reference: string
   receipt?: File
   promotion?: Promotion
 }
 
-/** Tells the site of a transfer. It then stands as pending until the site has decided. */
 export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): Promise<void> {
   const { amount, from, reference, receipt, promotion } = deposit
   const { kind, id } = account
@@ -87,13 +86,13 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     termcondition: 'on',
     deposit_token: token,
     ...(kinds[kind].method === 6 && { deposit_type: kind === 'topUp' ? '1' : '0' }),
-    // The site takes any picture, by this one name.
+    // The site accepts every kind of picture, but only under this type.
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
   return trackDeposit(site.send('deposits_store', fields, undefined, { success, movesMoney: true })).catch(explain)
 }
 
-/** A message alone is no error here, but errors of the form are. */
+/** A message alone is no error here. Field errors are, unless the response also states a success. */
 const success: ErrorReader = (body, status) =>
   errorIn(body, status, isEmpty(record(body).errors) ? 'httpStatus' : 'stated')
 
@@ -102,14 +101,13 @@ const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi set
 function explain(failure: SiteError): never {
   if (failure instanceof SessionLost || isOutcomeUnknown(failure)) throw failure
   const { message, text } = failure
-  const said = message.includes(unfinished) ? { site: unfinished } : text
-  throw new SiteError(said === 'Something went wrong!' ? 'PaymentDepositError' : said, failure)
+  const reason = message.includes(unfinished) ? { site: unfinished } : text
+  throw new SiteError(reason === 'Something went wrong!' ? 'PaymentDepositError' : reason, failure)
 }
 
-/** Takes a new form for an account of the site. */
+/** Always fetches a new form, since the site accepts each one only once. */
 export const fetchDepositForm = (account: string): Promise<DepositForm> =>
   queryClient.fetchQuery({ ...depositForm(account), staleTime: 0 })
 
-/** Who wants to pay into an account that is offline has to say so. */
-export const isWanted = async ({ account }: DepositForm): Promise<boolean> =>
+export const confirmIfOffline = async ({ account }: DepositForm): Promise<boolean> =>
   !account.offline || showAlert({ tone: 'warning', body: 'offlineBankError', cancel: 'cancel' })

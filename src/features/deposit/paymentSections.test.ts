@@ -4,7 +4,7 @@ import { siteAccounts, updateAccount } from './siteAccounts.ts'
 
 const setting = { id: { $oid: 'b1' }, acc_name: 'SITI RAHAYU', acc_no: '522', min_deposit: '1.000.000,00' }
 
-const answer = {
+const response = {
   has_bank: true,
   has_pulsa: '1',
   has_ewallet: 1,
@@ -23,11 +23,11 @@ const answer = {
 }
 
 const titles = (changes: object, withGateways = true) =>
-  paymentSections({ ...answer, ...changes }, withGateways).map(({ title }) => title)
+  paymentSections({ ...response, ...changes }, withGateways).map(({ title }) => title)
 
 test.each([
   [
-    'in the order of the site',
+    'in the order of the response',
     {},
     true,
     ['Pulsa', 'Pulsa--TOP UP', 'bankTransferConfirmation', 'E-Wallet', 'QRIS Gateway']
@@ -39,19 +39,19 @@ test.each([
     ['QRIS Gateway', 'bankTransferConfirmation', 'E-Wallet']
   ],
   ['no gateways', { has_bank: null, has_pulsa: 0 }, false, ['E-Wallet']],
-  ['nothing without an order', { sequence: undefined }, true, []]
-])('ways to pay in stand %s', (_, changes, withGateways, expected) => {
+  ['none without an order', { sequence: undefined }, true, []]
+])('payment sections: %s', (_, changes, withGateways, expected) => {
   expect(titles(changes, withGateways)).toEqual(expected)
 })
 
-test('a gateway that stands in two sections is paid in two ways', () => {
+test('a gateway in two sections has another id and method in each', () => {
   const unipay = (method: string) => [{ gateway: 'unipay', method }]
   const gateways = gatewaysIn({ gateways_lists: { bank: unipay('bank'), ewallet: unipay('ewallet') } })
   expect(gateways.map(({ method }) => method)).toEqual([5, 7])
   expect(gateways[0]?.id).not.toBe(gateways[1]?.id)
 })
 
-test('a gateway is closed, and has its banks, in whichever words the site says so', () => {
+test('maintenance and banks of a gateway are read in all their forms', () => {
   const gateway = {
     gateway: 'jmpay',
     method: ' qris ',
@@ -74,11 +74,11 @@ test.each([
     ],
     ['phoneCredit', 'phoneCredit']
   ]
-])('phone credit comes in %s', (_, pulsa_fundmethod_list_group, kinds) => {
+])('phone credit is read from %s', (_, pulsa_fundmethod_list_group, kinds) => {
   expect(siteAccounts({ pulsa_fundmethod_list_group }).map(({ kind }) => kind)).toEqual(kinds)
 })
 
-test('a crypto account names its network even where the site hides names', () => {
+test('a crypto account shows its network even if the site hides names', () => {
   const hidden = {
     id: 'c1',
     bank_name: 'USDT',
@@ -89,8 +89,8 @@ test('a crypto account names its network even where the site hides names', () =>
   expect(siteAccounts({ crypto_fundmethod_list: [hidden] })[0]?.holder).toBe('USDT TRC20')
 })
 
-test('accounts are read whichever way the site tells of them, and one without an id is left out', () => {
-  const accounts = siteAccounts(answer)
+test('accounts are read in all their forms, and one without an id is left out', () => {
+  const accounts = siteAccounts(response)
   expect(accounts.map(({ id, number, offline }) => [id, number, offline])).toEqual([
     ['b1', '522', false],
     ['w1', '0812', false],
@@ -103,15 +103,15 @@ test('accounts are read whichever way the site tells of them, and one without an
 })
 
 test.each([
-  ['a new number takes the place of both old ones', { setting: { acc_no: '999' } }, { number: '999' }],
-  ['what is left out stays', { setting: { acc_no: null, status: 2 } }, { number: '0812', offline: true, name: 'DANA' }],
+  ['a new number replaces both old ones', { setting: { acc_no: '999' } }, { number: '999' }],
+  ['missing fields stay', { setting: { acc_no: null, status: 2 } }, { number: '0812', offline: true, name: 'DANA' }],
   ['the QR picture stays', { setting: { account_image: 'other.png' } }, { picture: '/e-wallet/new.png' }],
   [
-    'a fee is a part where the site says so',
+    'a fee can be a percentage',
     { setting: { percent_check: 'yes', percentage: '2.5', admin_fee: '9' } },
     { fee: { value: 2.5, inPercent: true } }
   ]
-])('when an account changes, %s', (_, news, expected) => {
-  const wallet = siteAccounts(answer).find(({ id }) => id === 'w1')
-  expect(wallet && updateAccount(wallet, news)).toMatchObject(expected)
+])('when an account changes, %s', (_, update, expected) => {
+  const wallet = siteAccounts(response).find(({ id }) => id === 'w1')
+  expect(wallet && updateAccount(wallet, update)).toMatchObject(expected)
 })

@@ -2,26 +2,24 @@ import { entryOf, filled, flag, type JsonRecord, record, records, text, texts } 
 import type { TextKey } from '@/locales/keys.ts'
 import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
 
-// All ways to pay in, as the player finds them.
-
 export interface Gateway {
-  /** One gateway may stand in several sections, for what it is paid with in each. */
+  /** Code and method, since a gateway can be in several sections with another method in each. */
   id: string
   code: string
-  /** The site's number for what it is paid with. */
+  /** The site's number for the payment method: 5 bank, 7 e-wallet, 8 crypto, 9 QRIS. */
   method: number
   closed: boolean
-  /** The banks and e-wallets behind it. */
+  /** The banks and e-wallets that the gateway accepts. */
   banks: { code: string; logo: string }[]
 }
 
-/** Accounts, which the site checks by hand, or gateways, which pay at once. */
+/** The site checks transfers to its accounts by hand; payments through gateways are credited at once. */
 export type Section = { title: TextKey } & (
   | { accounts: SiteAccount[]; gateways?: undefined }
   | { gateways: Gateway[]; accounts?: undefined }
 )
 
-/** What lies in the site's sections, and the switches that open them. */
+/** `section` is the site's name for a section; `open` is the field that says whether to show it. */
 const accountSections = [
   { section: 'bank_manual', open: 'has_bank', kind: 'bank', title: 'bankTransferConfirmation' },
   { section: 'ewallet_manual', open: 'has_ewallet', kind: 'ewallet', title: 'E-Wallet' },
@@ -61,7 +59,7 @@ const gatewaySections = (data: JsonRecord): Section[] =>
     return title && gateways.length > 0 ? [{ title, gateways }] : []
   })
 
-/** The sections in the order of the site, which names none where nobody can pay in. Empty ones are left out. */
+/** The sections in the site's order, without empty ones. If there is no `sequence`, no deposits are possible. */
 export function paymentSections(data: JsonRecord, withGateways: boolean): Section[] {
   if (!data.sequence) return []
   const all = siteAccounts(data)

@@ -4,7 +4,7 @@ import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-/** The deposit on which the site has not decided yet, if there is one. */
+/** The deposit that waits for the site's approval, or null. */
 export const pendingDeposit = queryOptions({
   queryKey: ['getTransStatus'],
   enabled: isSignedIn,

@@ -3,8 +3,6 @@ import { amount } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site, toFormData } from '@/services/site.ts'
 
-// What the site gives on top of a deposit.
-
 export type Promotion = ReturnType<typeof readPromotion>
 
 function readPromotion(json: JsonRecord) {
@@ -14,9 +12,9 @@ function readPromotion(json: JsonRecord) {
     code,
     title: text(json.title) || code,
     min: amount(filled(json.min, json.min_deposit)),
-    /** The most that it gives. */
+    /** The highest possible bonus. `min` is the lowest deposit. */
     max: amount(filled(json.max, json.max_deposit)),
-    /** The bonus comes once all is played, not with the deposit. */
+    /** The bonus is paid after the required turnover, not with the deposit. */
     afterTurnover: flag(json.given_after_turnover, true),
     notes: text(json.promo_subsidy_notes),
     terms: text(json.descriptionandtermAndCondition)
@@ -25,7 +23,7 @@ function readPromotion(json: JsonRecord) {
 
 const readPromotions = (value: unknown): Promotion[] => list(value, readPromotion).filter(({ id }) => id !== '')
 
-/** What a form of the site says about promotions. Some of its forms spell one name with a blank at its end. */
+/** Some of the site's forms name `user_promo_exists` with a space at the end. */
 export const readOffers = (form: JsonRecord) => ({
   allowed: flag(form.user_allow_promo),
   running: flag(form.user_promo_exists) || flag(form['user_promo_exists ']),
@@ -34,7 +32,7 @@ export const readOffers = (form: JsonRecord) => ({
 
 export type Offers = ReturnType<typeof readOffers>
 
-/** The promotions that go with one account of the site; undefined when it does not say. */
+/** The promotions for one account of the site; undefined if the response has no list. */
 export const promotionsFor = (account: string, method: number): Promise<Promotion[] | undefined> =>
   site
     .send(
@@ -48,14 +46,14 @@ export const promotionsFor = (account: string, method: number): Promise<Promotio
     )
     .catch(() => undefined)
 
-/** The HTTP status does not count: a message is an error, whatever stands beside it. */
+/** A message is an error, even with data beside it and whatever the HTTP status is. */
 const success: ErrorReader = (body, status) => {
-  const answer = record(body)
-  const isPromotion = messageOf(answer) === '' && readPromotion(record(answer.data)).id !== ''
+  const response = record(body)
+  const isPromotion = messageOf(response) === '' && readPromotion(record(response.data)).id !== ''
   return isPromotion ? undefined : describeError(body, status)
 }
 
-/** Asks whether the player may have a promotion, by its code. */
+/** Finds a promotion by its code. Fails if the player cannot use it. */
 export const findPromotion = (code: string): Promise<Promotion> =>
   site.send(
     'promo_details',

@@ -1,9 +1,9 @@
 import { amount } from '@/core/money.ts'
 import { flag, id, isEmpty, type JsonRecord, list, number, record, records, text } from '@/core/read.ts'
 
-// The site's own accounts, into which players transfer by hand.
+// The site's accounts, to which players transfer money.
 
-/** Each kind with the site's number for it, and where its logos and QR pictures lie. */
+/** `method` is the site's number for the kind; `logos` and `pictures` are the folders of logos and QR codes. */
 export const kinds = {
   bank: { method: 5, name: 'Bank', number: 'bankAccNo', logos: 'bank', pictures: '/bank/' },
   ewallet: { method: 7, name: 'E-Wallet', number: 'bankEWalletAccNo', logos: 'ewallet', pictures: '/e-wallet/' },
@@ -22,46 +22,45 @@ export type Kind = keyof typeof kinds
 
 export type SiteAccount = ReturnType<typeof readAccount>
 
-/** What the site keeps of a deposit, or adds to it: an amount, or a part. */
-const shareOf = (inPercent: boolean, percent: unknown, fixed: unknown) => ({
+/** A fee or subsidy: a percentage of the deposit, or a fixed amount. */
+const readFee = (inPercent: boolean, percent: unknown, fixed: unknown) => ({
   value: inPercent ? number(percent) : amount(fixed),
   inPercent
 })
 
-/** What players see of an account number of their own. */
 export const maskTail = (number: string): string => `XXXX - XXXX -${number.slice(-4)}`
 
-/** Here only a plain no is one. */
+/** In the two fields about account names, only "false" means no. */
 const isYes = (value: unknown): boolean => text(value) !== 'false'
 
-/** Leaves the end of a name, unless the site has hidden some of it itself. */
+/** Hides all but the last four letters, unless the site has masked the name already. */
 const mask = (name: string): string =>
   /\*\*\*|xxx/i.test(name) || name.length < 5 ? name : `XXX-XXX-${name.slice(-4)}`
 
 function holderOf(kind: Kind, { acc_name, bank_acc_name, is_show_acc_name, is_mask_acc_name }: JsonRecord): string {
   const name = text(acc_name) || text(bank_acc_name)
-  // Coins that are sent over another network than the one named here are lost.
+  // Always shown, as it names the network: coins that are sent over another one are lost.
   if (kind === 'crypto') return name
   if (!isYes(is_show_acc_name)) return ''
   return isYes(is_mask_acc_name) ? mask(name) : name
 }
 
-function readAccount(kind: Kind, told: JsonRecord) {
-  const picture = text(told.account_image)
+function readAccount(kind: Kind, json: JsonRecord) {
+  const picture = text(json.account_image)
   return {
     kind,
-    told,
-    id: id(told),
-    name: text(told.bank_name) || text(told.provider_name),
-    logo: text(told.bank_image) || text(told.img) || text(told.img_src),
-    /** As players may see it; empty where they may not. */
-    holder: holderOf(kind, told),
-    number: text(told.o_acc_no) || text(told.acc_no),
-    offline: number(told.status) === 2,
-    limits: { min: amount(told.min_deposit), max: amount(told.max_deposit) || undefined },
-    fee: shareOf(flag(told.percent_check), told.percentage, told.admin_fee),
-    subsidy: shareOf(flag(told.s_percent_check), told.s_percentage, told.subsidi),
-    /** Its QR picture. */
+    json,
+    id: id(json),
+    name: text(json.bank_name) || text(json.provider_name),
+    logo: text(json.bank_image) || text(json.img) || text(json.img_src),
+    /** Masked or empty if the site hides the name. */
+    holder: holderOf(kind, json),
+    number: text(json.o_acc_no) || text(json.acc_no),
+    offline: number(json.status) === 2,
+    limits: { min: amount(json.min_deposit), max: amount(json.max_deposit) || undefined },
+    fee: readFee(flag(json.percent_check), json.percentage, json.admin_fee),
+    subsidy: readFee(flag(json.s_percent_check), json.s_percentage, json.subsidi),
+    /** The path of the QR code. */
     picture: picture && kinds[kind].pictures + picture
   }
 }
@@ -69,20 +68,20 @@ function readAccount(kind: Kind, told: JsonRecord) {
 const withoutEmpty = (json: JsonRecord): JsonRecord =>
   Object.fromEntries(Object.entries(json).filter(([, value]) => !isEmpty(value)))
 
-/** Banks have the data of their account, and its id, in "setting". */
-function flat(json: JsonRecord): JsonRecord {
+/** For banks, `setting` has the data and the id of the account. */
+function flatten(json: JsonRecord): JsonRecord {
   const setting = record(json.setting)
   return withoutEmpty({ ...json, ...withoutEmpty(setting), id: id(setting) || id(json) })
 }
 
-/** Phone credit comes in two groups, 0 to send and 1 to top up. A list without groups is all to send. */
+/** Group 0 is for phone credit, group 1 for top-ups. A list without groups has only phone credit. */
 function phoneAccounts(value: unknown): [phoneCredit: unknown, topUp?: unknown] {
   const hasGroups = list(value, ({ bank_name }) => bank_name).every(isEmpty)
   const groups = Object(value)
   return hasGroups ? [groups[0], groups[1]] : [value]
 }
 
-/** The accounts in the response to "account/deposit". Without an id or a name, nobody can pay into an account. */
+/** The accounts in the response to "account/deposit". Those without an id or a name are left out. */
 export function siteAccounts(data: JsonRecord): SiteAccount[] {
   const pictures = new Map(
     list(data.newFundMethodList, ({ method, provider_name, setting }): [string, string] => [
@@ -103,18 +102,23 @@ export function siteAccounts(data: JsonRecord): SiteAccount[] {
       records(value, 'bank_name', 'provider_name').map((json) =>
         readAccount(kind, {
           account_image: pictures.get(`${kinds[kind].method} ${text(json.bank_name)}`),
-          ...flat(json)
+          ...flatten(json)
         })
       )
     )
     .filter(({ id, name }) => id !== '' && name !== '')
 }
 
-/** The account as the site tells of it now. What it leaves out stays, and so does the QR picture. */
-export function updateAccount({ kind, told }: SiteAccount, news: JsonRecord): SiteAccount {
-  const now = flat(news)
-  const { acc_no, o_acc_no, ...rest } = told
-  // An old number must not outlive a new one under another name.
-  const number = now.acc_no || now.o_acc_no ? {} : { acc_no, o_acc_no }
-  return readAccount(kind, { ...rest, ...number, ...now, account_image: told.account_image || now.account_image })
+/** Applies newer data to an account. Missing fields and the QR code stay as they were. */
+export function updateAccount({ kind, json }: SiteAccount, update: JsonRecord): SiteAccount {
+  const changes = flatten(update)
+  const { acc_no, o_acc_no, ...rest } = json
+  // The number can be in either of two fields. If one is new, drop both old ones, or the old number could be shown.
+  const number = changes.acc_no || changes.o_acc_no ? {} : { acc_no, o_acc_no }
+  return readAccount(kind, {
+    ...rest,
+    ...number,
+    ...changes,
+    account_image: json.account_image || changes.account_image
+  })
 }

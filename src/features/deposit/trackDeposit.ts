@@ -1,29 +1,29 @@
 import { queryClient } from '@/services/queryClient.ts'
 import { NoResponse } from '@/services/site.ts'
 
-/** What the site takes a deposit with is good for one. The keys of such queries begin with this. */
+/** The query keys of all deposit forms begin with this. */
 export const formKey = 'deposit form'
 
-/** Nobody knows whether it has arrived. */
+/** Whether the deposit may have arrived although the site did not confirm it. */
 export const isOutcomeUnknown = (failure: unknown): boolean => failure instanceof NoResponse && failure.mayHaveArrived
 
-/** Whoever looks at a balance or a history next sees what has become of the money. */
+/** Makes balance, histories and everything else load again, except the deposit forms. */
 export const refreshMoney = (): Promise<void> =>
   queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
 
 /**
- * Waits for the answer to a deposit, which brings the player a new form. After a lost answer the old one stays: the site
- * takes it once, so nothing can arrive twice.
+ * Wraps the request of a deposit and then refreshes what depends on it. The site accepts each form only once, so after a
+ * response a new one is fetched. If the outcome is unknown, the old form stays: sent again, it cannot cause a second deposit.
  */
 export async function trackDeposit<T>(sending: Promise<T>): Promise<T> {
-  let isAnswered = true
+  let isOutcomeKnown = true
   try {
     return await sending
   } catch (failure) {
-    isAnswered = !isOutcomeUnknown(failure)
+    isOutcomeKnown = !isOutcomeUnknown(failure)
     throw failure
   } finally {
-    if (isAnswered) void queryClient.invalidateQueries({ queryKey: [formKey] })
+    if (isOutcomeKnown) void queryClient.invalidateQueries({ queryKey: [formKey] })
     void refreshMoney()
   }
 }

@@ -6,17 +6,17 @@ import { findPromotion, type Offers, type Promotion } from './promotions.ts'
 export type PromotionChoice = ReturnType<typeof usePromotion>
 
 /**
- * The promotion for a deposit. Do not send the form while `searching`: the promotion would be missing. Once the site, or
- * the bank, takes none, the choice is dropped for good: the player would not expect it to come back.
+ * The promotion for a deposit. Do not send the form while `searching`: the promotion would be missing. If the site or the
+ * chosen bank accepts no promotions, the choice is cleared and does not come back by itself.
  */
-export function usePromotion({ allowed, running }: Offers, bankTakesIt = true) {
+export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) {
   const [promotion, choose] = useState<Promotion>()
-  if (promotion && (!allowed || running || !bankTakesIt)) choose(undefined)
+  if (promotion && (!allowed || running || !bankAllowsIt)) choose(undefined)
   useFormBackup('promotion', () => promotion, choose)
   const { run: find, busy: searching } = useAction(
     async (code: string, listed?: Promotion) => {
       const found = await findPromotion(code)
-      // The list has more details, but not always the id, for which the code stands in.
+      // The list has more details, but the response has the id. If the response lacks it, its `id` equals its `code`.
       return listed ? { ...listed, id: found.id === found.code ? listed.id : found.id } : found
     },
     choose,

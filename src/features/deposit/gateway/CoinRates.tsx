@@ -3,7 +3,6 @@ import { Amount } from '@/ui/Amount.tsx'
 import type { GatewayForm } from './api.ts'
 import styles from './CoinRates.module.css'
 
-/** What one coin is worth on each of its networks. */
 export function CoinRates({ rates }: Pick<GatewayForm, 'rates'>) {
   const t = useTranslate()
   return (

@@ -8,10 +8,7 @@ import { Notice } from '../Notice.tsx'
 import { gatewayForm } from './api.ts'
 import { PaymentForm } from './PaymentForm.tsx'
 
-/**
- * A deposit through a payment gateway: what to pay, and with which bank. The gateway's own page follows. Whose session was
- * lost here chooses anew.
- */
+/** A deposit through a payment gateway. Without a gateway, the player chooses one first. */
 export default function DepositByPage({ args: { gateway } }: { args: { gateway?: string } }) {
   return gateway ? <DepositBy gateway={gateway} /> : <DepositPage />
 }
@@ -22,7 +19,7 @@ function DepositBy({ gateway }: { gateway: string }) {
   return (
     <Page colours="deposit">
       <QueryContent query={query}>
-        {(given) => <PaymentForm given={given} isRenewing={query.isFetching} />}
+        {(siteForm) => <PaymentForm siteForm={siteForm} isRenewing={query.isFetching} />}
       </QueryContent>
       <Notice html={text(data?.json.deposit_notice)} />
     </Page>

@@ -6,25 +6,25 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { amountError, limitsWith } from '../depositRules.ts'
 import { FormButtons } from '../FormButtons.tsx'
-import { untilLeft } from '../leaveForm.ts'
+import { stayBusy } from '../leaveForm.ts'
 import { PromotionField } from '../PromotionField.tsx'
 import { usePromotion } from '../usePromotion.ts'
-import { asksForNumber, type GatewayForm } from './api.ts'
+import { type GatewayForm, needsPhoneNumber } from './api.ts'
 import { CoinRates } from './CoinRates.tsx'
 import { gatewayName } from './names.ts'
 import styles from './PaymentForm.module.css'
 import { openPaymentPage, orderPage } from './paymentPage.ts'
 
 interface Props {
-  given: GatewayForm
-  /** Another form is on its way, since the site takes none twice. */
+  siteForm: GatewayForm
+  /** A new form is loading: the site accepts each one only once. */
   isRenewing: boolean
 }
 
-/** What a gateway has to know before the player can pay. Coins are counted on its own page. */
-export function PaymentForm({ given, isRenewing }: Props) {
+/** The form before the gateway's own page. For crypto, the player enters the amount on that page. */
+export function PaymentForm({ siteForm, isRenewing }: Props) {
   const t = useTranslate()
-  const { gateway, banks, rates, phones, offers } = given
+  const { gateway, banks, rates, phones, offers } = siteForm
   const form = useAppForm({
     defaultValues: {
       bank: banks[0]?.id ?? '',
@@ -38,24 +38,24 @@ export function PaymentForm({ given, isRenewing }: Props) {
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
   const bank = banks.find(({ id }) => id === chosen)
-  const takesPromotions = bank?.takesPromotions !== false
-  const choice = usePromotion(offers, takesPromotions)
+  const allowsPromotions = bank?.allowsPromotions !== false
+  const choice = usePromotion(offers, allowsPromotions)
   const limits = limitsWith(choice.promotion, bank?.limits)
-  const waits = isRenewing || choice.searching
-  const hasNumber = asksForNumber(given, bank)
+  const isReady = !isRenewing && !choice.searching
+  const needsNumber = needsPhoneNumber(siteForm, bank)
   const { run, busy } = useAction(
     () => {
       const { amount, phone } = form.state.values
-      return orderPage(given, { bank, amount, phone, promotion: choice.promotion })
+      return orderPage(siteForm, { bank, amount, phone, promotion: choice.promotion })
     },
     ({ page, endings }) => {
       openPaymentPage(gateway.code, page, endings)
-      return untilLeft()
+      return stayBusy()
     }
   )
   const logoOf = (code: string) => gateway.banks.find((known) => known.code === code)?.logo ?? ''
   return (
-    <Form movesMoney className={styles.form} onSubmit={() => !waits && void form.handleSubmit()}>
+    <Form movesMoney className={styles.form} onSubmit={() => isReady && void form.handleSubmit()}>
       <header className={styles.header}>
         <BankLogo kind="gateway" code={gateway.code} name="" />
         <h1>{gatewayName(gateway.code)}</h1>
@@ -84,11 +84,11 @@ export function PaymentForm({ given, isRenewing }: Props) {
           <form.AppField
             name="phone"
             validators={rules((phone) =>
-              hasNumber && phone.length < 8 ? 'please_enter_atleast_eight_characters' : undefined
+              needsNumber && phone.length < 8 ? 'please_enter_atleast_eight_characters' : undefined
             )}
           >
             {(field) =>
-              hasNumber && (
+              needsNumber && (
                 <field.TextField
                   label={t('Sending number')}
                   required
@@ -112,11 +112,11 @@ export function PaymentForm({ given, isRenewing }: Props) {
           </form.AppField>
         </>
       )}
-      {takesPromotions && <PromotionField offers={offers} choice={choice} />}
+      {allowsPromotions && <PromotionField offers={offers} choice={choice} />}
       <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
         {(field) => <field.CheckboxField label={t('pgTerm')} />}
       </form.AppField>
-      <FormButtons busy={busy} disabled={waits} />
+      <FormButtons busy={busy} disabled={!isReady} />
     </Form>
   )
 }

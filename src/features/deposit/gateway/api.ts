@@ -11,9 +11,8 @@ import { type Promotion, readOffers } from '../promotions.ts'
 import { formKey, trackDeposit } from '../trackDeposit.ts'
 import { type PaymentTarget, readPaymentTarget } from './paymentTarget.ts'
 
-// Deposits through a payment gateway, which asks for the money on a page of its own.
+// Deposits through a payment gateway: the player pays on the gateway's own page.
 
-/** What it takes to deposit through one gateway. */
 export const gatewayForm = (id: string) =>
   queryOptions({
     queryKey: [formKey, 'gateway', id],
@@ -32,7 +31,7 @@ export const gatewayForm = (id: string) =>
     }
   })
 
-/** The reason follows, if there is one. */
+/** Puts a general message first. The reason follows, if the site gives one. */
 function explain(failure: SiteError): never {
   if (failure instanceof HandledError) throw failure
   const details = failure.text === 'Failed to load data!' ? [] : [failure.message]
@@ -50,27 +49,27 @@ function readForm(gateway: Gateway, data: JsonRecord) {
     banks: hasRates
       ? []
       : list(data.bank, (bank) => readBank(bank, record(data.bank_setting))).filter(({ name }) => name !== ''),
-    /** What coins are worth, in place of banks. */
+    /** The exchange rates of a crypto gateway, which has no banks. */
     rates: hasRates ? list(data.bank, readRate).filter(({ coin }) => coin !== '') : [],
     phones: texts(filled(data.user_hp, data.userhp)),
     offers: readOffers(data)
   }
 }
 
-const readBank = (told: JsonRecord, site: JsonRecord) => {
-  const max = Math.min(...[told.max_amount, site.max].map((limit) => amount(limit) || Number.POSITIVE_INFINITY))
-  const code = text(told.bank_code)
+const readBank = (json: JsonRecord, setting: JsonRecord) => {
+  const max = Math.min(...[json.max_amount, setting.max].map((limit) => amount(limit) || Number.POSITIVE_INFINITY))
+  const code = text(json.bank_code)
   return {
-    told,
+    json,
     /** A gateway may have several accounts with one bank. */
-    id: [code, text(told.acc_code), text(told.bank_name)].join(' '),
+    id: [code, text(json.acc_code), text(json.bank_name)].join(' '),
     code,
-    name: text(told.bank_name) || code,
+    name: text(json.bank_name) || code,
     limits: {
-      min: Math.max(amount(told.min_amount), amount(site.min)),
+      min: Math.max(amount(json.min_amount), amount(setting.min)),
       max: Number.isFinite(max) ? max : undefined
     },
-    takesPromotions: text(told.payment_type).trim() !== 'VA'
+    allowsPromotions: text(json.payment_type).trim() !== 'VA'
   }
 }
 
@@ -79,23 +78,22 @@ const readRate = (json: JsonRecord) => ({
   network: text(json.Network),
   /** In dollars. */
   price: number(json.Price_Deposit),
-  /** In the money of the site. */
+  /** In the site's currency. */
   credit: number(json.Estimate_Given_Credit)
 })
 
-/** One gateway has to know from which number an e-wallet pays, if the player has one; a QR code tells it by itself. */
-export const asksForNumber = ({ gateway, method, phones }: GatewayForm, bank: GatewayBank | undefined): boolean =>
+/** One gateway needs the phone number of the e-wallet, if the player has one. With QRIS it finds the number itself. */
+export const needsPhoneNumber = ({ gateway, method, phones }: GatewayForm, bank: GatewayBank | undefined): boolean =>
   gateway.code === 'zenpay88' && method === '7' && phones.length > 0 && !!bank && bank.name.toLowerCase() !== 'qris'
 
 export interface Payment {
   bank?: GatewayBank
   amount: string
-  /** The number that an e-wallet pays from. */
+  /** The phone number of the e-wallet that pays. */
   phone: string
   promotion?: Promotion
 }
 
-/** Orders a payment, and learns where it is paid. */
 export const orderPayment = (form: GatewayForm, payment: Payment): Promise<PaymentTarget> =>
   trackDeposit(site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, { success, movesMoney: true }))
 
@@ -107,13 +105,13 @@ const success: ErrorReader = (body, status) => {
 
 function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment): JsonRecord {
   const { gateway, method, token } = form
-  const { bank_code = null, acc_code, standard_code = null, min_amount, max_amount } = bank?.told ?? {}
-  const namesAccount = gateway.code === 'pay24u'
+  const { bank_code = null, acc_code, standard_code = null, min_amount, max_amount } = bank?.json ?? {}
+  const sendsAccount = gateway.code === 'pay24u'
   return {
     gateway_method: gateway.code,
     method,
-    ...((gateway.method !== 8 || namesAccount) && {
-      bank_name: namesAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
+    ...((gateway.method !== 8 || sendsAccount) && {
+      bank_name: sendsAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
       standard: standard_code,
       min_amount: optionalAmount(min_amount) ?? null,
       max_amount: optionalAmount(max_amount) ?? null,
@@ -121,7 +119,7 @@ function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment
     }),
     promo_event: promotion?.code ?? '0',
     termcondition: 'on',
-    ...(gateway.code === 'zenpay88' && method === '7' && { acc_no: asksForNumber(form, bank) ? phone : '' }),
+    ...(gateway.code === 'zenpay88' && method === '7' && { acc_no: needsPhoneNumber(form, bank) ? phone : '' }),
     deposit_token: token
   }
 }

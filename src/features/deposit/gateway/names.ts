@@ -1,7 +1,7 @@
 import { brand } from '@/core/brand.ts'
 import { entryOf } from '@/core/read.ts'
 
-/** Names that a gateway's code does not give away. */
+/** Names that cannot be derived from the gateway's code. */
 const names: Record<string, string> = {
   alcopay: 'AlcoPay',
   bayargw: 'BayarGW',
@@ -36,7 +36,6 @@ const names: Record<string, string> = {
   zpay: 'ZPAY'
 }
 
-/** What players know a payment gateway by. */
 export function gatewayName(code: string): string {
   const known = code.toLowerCase()
   if (known !== '' && known === brand.outsideGateway) return 'Bank VA'

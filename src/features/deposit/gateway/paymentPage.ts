@@ -19,15 +19,15 @@ const apiAddress = () => configuration().remote?.baseUrl ?? ''
 
 interface OrderedPage {
   page: string
-  /** Addresses at which the payment ends. */
+  /** Addresses that mean the payment has ended. */
   endings: string[]
 }
 
 let lastOrder: Promise<OrderedPage> | undefined
 
 /**
- * Orders a payment and finds its page. If the player has gone back and paid in another way meanwhile, the result of this
- * order is not shown: it would seem to be about the payment that is on the screen. The list of payments has both.
+ * Orders a payment and finds its page. If this fails after the player has ordered another payment, the error is not shown:
+ * it would seem to be about the payment on the screen. The list of payments has both.
  */
 export async function orderPage(form: GatewayForm, payment: Payment): Promise<OrderedPage> {
   const order = orderAndFind(form, payment)
@@ -41,41 +41,41 @@ export async function orderPage(form: GatewayForm, payment: Payment): Promise<Or
 }
 
 async function orderAndFind(form: GatewayForm, payment: Payment): Promise<OrderedPage> {
-  const from = useRoute.getState()
-  const directions = await orderPayment(form, payment)
-  const page = await findPaymentPage(directions)
+  const formRoute = useRoute.getState()
+  const target = await orderPayment(form, payment)
+  const page = await findPaymentPage(target)
   // The payment page opens only over the form that has ordered it.
-  if (useRoute.getState() !== from) throw new SiteError(noPaymentPage)
-  return { page, endings: directions.endings }
+  if (useRoute.getState() !== formRoute) throw new SiteError(noPaymentPage)
+  return { page, endings: target.endings }
 }
 
-/** The payment is ordered, and only the list of payments leads to it now. */
+/** The payment is ordered already, and the player can still open it from the list of payments. */
 const noPaymentPage =
   'The payment page did not open. Your payment waits under Transfer: please look there before you try again.'
 
-/** The page on which the player pays, as an address or as HTML. */
-async function findPaymentPage({ address, page, printed }: PaymentTarget): Promise<string> {
+/** Returns the address of the page, or the page itself as HTML. */
+async function findPaymentPage({ address, page, mayBePage }: PaymentTarget): Promise<string> {
   if (address === '') return page
   const session = sessionId()
-  const found = await ask(address).catch(() => undefined)
+  const found = await fetchPageInfo(address).catch(() => undefined)
   if (session !== sessionId()) throw new SessionLost('Session Expired')
   const { html, url } = record(record(found?.body).data)
-  const isPage = printed && found?.status === 200 && found.body === undefined
+  const isPage = mayBePage && found?.status === 200 && found.body === undefined
   const content = text(html) || text(url) || (isPage ? address : '')
   if (content !== '') return content
   const reason = messageOf(record(found?.body))
   throw new SiteError(noPaymentPage, { details: reason ? [reason] : [] })
 }
 
-/** A gateway gets nothing that speaks for the player at the site. */
-async function ask(address: string) {
+/** Cookies and tokens go only to the site itself, never to a gateway. */
+async function fetchPageInfo(address: string) {
   const isOwn = new URL(address).origin === new URL(apiAddress()).origin
   const { 'X-CSRF-TOKEN': _, 'x-api-key': __, ...common } = headers(true)
   const init: RequestInit = { headers: isOwn ? headers(true) : common, credentials: isOwn ? 'include' : 'omit' }
   return fetchJson(loadableUrl(address), { ...init, cache: 'no-store' }, 30_000)
 }
 
-/** Lets the player pay. How it stands afterwards, the list of payments shows, however the page was left. */
+/** However the player leaves the page, the list of payments follows, as it shows whether the payment has arrived. */
 export function openPaymentPage(gateway: string, content: string, endings: string[]): void {
   const page = webContentOf(content)
   if (gateway === brand.outsideGateway && page && 'address' in page) {

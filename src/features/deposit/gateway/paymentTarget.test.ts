@@ -13,7 +13,7 @@ test.each([
     { address: 'https://a.example' }
   ],
   ['a page alone', { popup: 'https://a.example/pay', data: null }, { address: '', page: 'https://a.example/pay' }],
-  ['a switch in the place of a page', { popup: true, data: { popup: 'x' } }, { address: '', page: '' }],
+  ['a boolean instead of a page', { popup: true, data: { popup: 'x' } }, { address: '', page: '' }],
   [
     'the parts of an address, with its endings',
     { data: { ...printed, pg_url: form } },
@@ -23,6 +23,6 @@ test.each([
     }
   ],
   ['parts without a host', { data: { ...printed, host: null } }, { address: '' }]
-])('a gateway tells where to pay by %s', (_, answer, expected) => {
-  expect(readPaymentTarget(answer)).toMatchObject(expected)
+])('the payment target is read from %s', (_, response, expected) => {
+  expect(readPaymentTarget(response)).toMatchObject(expected)
 })

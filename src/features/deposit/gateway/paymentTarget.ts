@@ -1,30 +1,30 @@
 import { type JsonRecord, record, text } from '@/core/read.ts'
 
-/** Where a payment is made: an address that tells its page, or the page itself. */
+/** Where the player pays: an address that returns JSON with the payment page, or the page itself. */
 export interface PaymentTarget {
   address: string
   page: string
-  /** What lies at the address may be the page itself. */
-  printed: boolean
-  /** Addresses of the gateway's own at which the payment ends. */
+  /** The address may return the payment page itself instead of JSON. */
+  mayBePage: boolean
+  /** Addresses of the gateway that mean the payment has ended. */
   endings: string[]
 }
 
-/** Reads them from the answer to an order; each gateway has a way of its own. */
-export function readPaymentTarget(answer: JsonRecord): PaymentTarget {
-  const { pay_mode, host, orderNo, encrypted_data, pg_url } = record(answer.data)
-  const told = text(pg_url).replaceAll('\\', '')
-  const printed = text(pay_mode) === 'print'
+/** The response to an order differs from gateway to gateway. */
+export function readPaymentTarget(response: JsonRecord): PaymentTarget {
+  const { pay_mode, host, orderNo, encrypted_data, pg_url } = record(response.data)
+  const url = text(pg_url).replaceAll('\\', '')
+  const isPrinted = text(pay_mode) === 'print'
   const parts = `${text(host)}?trans_id=${text(orderNo)}&pay=${text(encrypted_data)}`
   return {
-    address: printed ? text(host) && parts : told,
-    page: typeof answer.popup === 'string' ? text(answer.popup) : '',
-    printed,
-    endings: printed ? endingsIn(told) : []
+    address: isPrinted ? text(host) && parts : url,
+    page: typeof response.popup === 'string' ? text(response.popup) : '',
+    mayBePage: isPrinted,
+    endings: isPrinted ? endingsIn(url) : []
   }
 }
 
-/** Instead of an address, `pg_url` holds a form. Two of its inputs have the addresses as their values. */
+/** If `pay_mode` is "print", `pg_url` is an HTML form. Its inputs SuccessURI and FailedURI contain the addresses. */
 const endingsIn = (form: string): string[] =>
   (form.match(/<input\b[^>]*>/gi) ?? [])
     .filter((input) => ['SuccessURI', 'FailedURI'].includes(attribute(input, 'name')))

@@ -26,7 +26,6 @@ const steps = [
   { icon: 'success', title: 'step4', text: 'stepDesc4' }
 ] as const
 
-/** How to deposit with coins, for who has never had any. */
 export default function TutorialPage() {
   const t = useTranslate()
   const [coin, setCoin] = useState<keyof typeof coins>('IDRT')

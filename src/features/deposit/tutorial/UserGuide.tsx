@@ -20,7 +20,7 @@ const steps = [
   { title: 'stepTutoTitle11', text: 'stepTutoDesc11' }
 ] as const
 
-/** The exchange that the site recommends, and how to buy coins there, step by step. */
+/** Explains how to buy coins at the exchange that the site recommends. */
 export function UserGuide() {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
