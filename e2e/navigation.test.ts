@@ -26,12 +26,16 @@ test('a visitor walks through the menus, and back the same way', async ({ page }
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('an address that names no page leads home', async ({ page }) => {
-  // The building blocks have one only while the app is being worked on.
-  await page.goto('/#/kit')
-  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
-  await expect(page).toHaveURL(/#\/home$/)
-})
+for (const [title, address] of [
+  // The building blocks have a page only in development.
+  ['an address without a page', 'kit'],
+  ['an address of a page that needs arguments', 'moreGames']
+] as const)
+  test(`${title} leads home`, async ({ page }) => {
+    await page.goto(`/#/${address}`)
+    await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+    await expect(page).toHaveURL(/#\/home$/)
+  })
 
 test('"back" returns to where the page was scrolled', async ({ page }) => {
   await page.goto('/')

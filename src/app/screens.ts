@@ -1,8 +1,8 @@
-import type { ArgsOf, PageKey } from '@/core/pages.ts'
+import type { PageKey, ScreenArgs } from '@/core/pages.ts'
 import type { LazyComponent } from '@/ui/Lazy.tsx'
 
 /** The page is passed along because one screen can render several pages. */
-type Screen<Key extends PageKey> = LazyComponent<{ page: Key; args: ArgsOf<Key> }>
+type Screen<Key extends PageKey> = LazyComponent<{ page: Key; args: ScreenArgs<Key> }>
 
 const funds = () => import('./FundsPage.tsx')
 const category = () => import('@/features/games/CategoryPage.tsx')

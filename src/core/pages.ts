@@ -11,6 +11,8 @@ export interface Page {
   replacedByNext?: true
   /** What it is opened with is somebody's key: it stays out of the history, and is gone once the page is left. */
   hasSecretArgs?: true
+  /** It has nothing to show without its arguments, so an address that names it leads home. */
+  needsArgs?: true
 }
 
 const funds = (title: TextKey): Page => ({ title, needsPlayer: true, screen: 'funds' })
@@ -41,7 +43,7 @@ const table = {
   '918KISS': { title: '918KISS' },
   slotStudios: { title: 'slotProvidersHead' },
   fishStudios: { title: 'fishHuntingProviders' },
-  moreGames: {},
+  moreGames: { needsArgs: true },
   promotions: { title: 'Promos' },
   myPromotion: { title: 'My promotions', needsPlayer: true },
   register: { title: 'Join', replacedByNext: true },
@@ -146,23 +148,10 @@ export type RestOf<Key extends PageKey> = Key extends keyof Args
     : [args: Args[Key]]
   : []
 
-type PageWithArgs = {
-  [Key in keyof Args]: Partial<Args[Key]> extends Args[Key] ? never : Key
-}[keyof Args]
-
-const pagesWithArgs: Record<PageWithArgs, true> = {
-  depositTo: true,
-  depositBy: true,
-  moreGames: true,
-  deliverPrize: true,
-  deliveryAddresses: true,
-  deliveryAddress: true,
-  resetPassword: true,
-  playerReport: true
-}
-
-/** An address names a page without its arguments, and some pages have nothing to show then. */
-export const opensWithoutArgs = (page: PageKey): boolean => !(page in pagesWithArgs)
+/** What a screen is given: an address names a page without its arguments, unless the page needs them. */
+export type ScreenArgs<Key extends PageKey> = (typeof table)[Key] extends { needsArgs: true }
+  ? ArgsOf<Key>
+  : Partial<ArgsOf<Key>>
 
 /** The names by which the site, its banners and its messages call a page. */
 const siteNames: Record<string, PageKey> = {

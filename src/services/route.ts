@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { opensWithoutArgs, type PageKey, pageNamed, pages } from '@/core/pages.ts'
+import { type PageKey, pageNamed, pages } from '@/core/pages.ts'
 import { isSignedIn } from './session.ts'
 
 // Where the player is. The history is the browser's own; what lies over a page is an entry of it, so "back" closes that
@@ -118,7 +118,7 @@ export function openOverlay(overlay: Panel | 'webPage'): void {
 function routeInAddress(depth: number): Route {
   const named = new URLSearchParams(`page=${location.hash.slice(2)}`).get('page') ?? ''
   const page = pageNamed(named)
-  return { ...home, page: page && opensWithoutArgs(page) ? page : 'home', depth }
+  return { ...home, page: page && !pages[page].needsArgs ? page : 'home', depth }
 }
 
 export const mayShow = (page: PageKey): boolean => isSignedIn() || !pages[page].needsPlayer
