@@ -5,7 +5,7 @@ import { say } from './indonesian.ts'
 import { allPlayers, type Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
-// Who wants to invite others asks the site first, with a picture of the identity card. Somebody there looks at it.
+// Applications for the referral programme. Each has a picture of an identity card and waits for approval.
 
 const pending = 1
 const accepted = 6
@@ -15,7 +15,7 @@ export interface Activation {
   id: string
   account: BankAccount
   mobile: string
-  /** The file's name. */
+  /** The file name of the identity card. */
   picture: string
   askedAt: number
   decidedAt?: number
@@ -59,7 +59,6 @@ addControl({
   }
 })
 
-/** The player's last request. */
 export function activationOf(world: World, player: Player): Activation | undefined {
   const { requests } = desks(world)
   const [account] = accountsOf(world, player)

@@ -4,18 +4,18 @@ import { say } from './indonesian.ts'
 import { depositPromotions } from './promotions.ts'
 import type { World } from './world.ts'
 
-// The promotions page: the promotions with a deposit, and what else the site has on offer.
+// The promotions page shows the promotions that need a deposit, and other offers of the site.
 
 interface Advert {
   rowId: number
   name: string
   code?: string
-  /** The file name of its picture. */
+  /** A file name. */
   picture: string
   description: string
-  /** The tabs on which it stands. */
+  /** The tabs of the promotions page, separated by commas. */
   tabs: string
-  /** So long it can still be had; for ever, if nothing is said. */
+  /** Undefined if the offer has no end. */
   daysLeft?: number
 }
 
@@ -78,7 +78,7 @@ const adverts: Advert[] = [
   }
 ]
 
-/** What every answer tells of a promotion. `files` is where its picture lies. */
+/** The fields that all endpoints send for a promotion. `files` is the base address of its picture. */
 function describe({ rowId, name, code = '', picture, description, tabs, daysLeft }: Advert, files: string) {
   const end = Date.now() + (daysLeft ?? 3650) * day
   return {
@@ -124,7 +124,7 @@ const popup = addChoice('popup', 'Pop-up banner', {
   shown: 'The daily bonus, when deposits or withdrawals open'
 })
 
-/** What pops up over a page of money; `files` is the place of the site's files. */
+/** The banner that opens over the deposit and withdrawal pages. `files` is the base address of its picture. */
 export function popupBanner(world: World, origin: string, files: string) {
   const advert = adverts.find(({ picture }) => picture === 'daily-bonus')
   if (!advert || popup(world) === 'none') return null

@@ -2,7 +2,7 @@ import { createHmac } from 'node:crypto'
 import { drawQr } from './qr.ts'
 import { share } from './share.ts'
 
-// Works with any authenticator app: scan the picture, and the site takes the codes that the app shows.
+// Time-based one-time passwords (RFC 6238), as any authenticator app creates them.
 
 const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
 
@@ -14,7 +14,7 @@ export function setUpPicture(userName: string): string {
   return `data:image/svg+xml;base64,${btoa(picture)}`
 }
 
-/** What the app shows now for a secret. */
+/** The code that an authenticator app shows for a secret. */
 export function codeNow(secret: string, now = Date.now()): string {
   const bits = [...secret].map((letter) => letters.indexOf(letter).toString(2).padStart(5, '0')).join('')
   const key = Buffer.from((bits.match(/.{8}/g) ?? []).map((byte) => Number.parseInt(byte, 2)))

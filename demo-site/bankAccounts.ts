@@ -2,14 +2,12 @@ import { say } from './indonesian.ts'
 import { allPlayers, type Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
-// The banks and e-wallets that the site knows, and the accounts that players have registered in them.
-
 export interface Bank {
-  /** What the player reads, and what the site takes back as the bank. */
+  /** Shown to the player. Requests name the bank by it, too. */
   name: string
   code: string
   kind: 'bank' | 'ewallet'
-  /** How many digits its account numbers have; 8 to 12 where it does not matter. */
+  /** The number of digits in an account number. Without it, 8 to 12 are accepted. */
   length?: number
 }
 
@@ -27,18 +25,18 @@ export const banks: Bank[] = [
 
 export const bankNamed = (name: string): Bank | undefined => banks.find((bank) => bank.name === name)
 
-/** The site's numbers for the two kinds. */
+/** The site's codes for banks and e-wallets. */
 export const methodOf = ({ kind }: Bank): 5 | 7 => (kind === 'bank' ? 5 : 7)
 
 export interface BankAccount {
-  /** Deposits name an account by one of its two ids, withdrawals by the other. */
+  /** Deposits name an account by `depositId`, withdrawals by `withdrawId`. */
   depositId: string
   withdrawId: string
   bank: Bank
   number: string
   holder: string
   createdAt: number
-  /** The site has not approved it yet: the player sees it, and cannot use it. */
+  /** Not approved yet: the player sees the account but cannot use it. */
   isWaiting?: boolean
 }
 
@@ -53,7 +51,7 @@ export function accountsOf(world: World, player: Player): BankAccount[] {
   const own = all.get(player) ?? []
   if (!all.has(player)) {
     all.set(player, own)
-    // Everybody who was here before the start has an account; who joins now has none yet.
+    // The built-in players have accounts. A player who has just registered has none.
     if (player.hasAccount) {
       addAccount(world, player, 'BCA', '5270118846')
       if (player.hasPast) {
@@ -75,7 +73,7 @@ export function addAccount(world: World, player: Player, bankName: string, numbe
   return account
 }
 
-/** Whether a number fits the bank and nobody has registered it; else why not. */
+/** Undefined if the number fits the bank and is not registered yet. */
 export function refuseNumber(world: World, number: string, bank: Bank): string | undefined {
   const fits = bank.length ? number.length === bank.length : number.length >= 8 && number.length <= 12
   if (!/^\d+$/.test(number) || !fits)

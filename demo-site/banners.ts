@@ -10,7 +10,7 @@ const banner = (place: number, file: string, title: string, link: string, promot
   promo_redirect_banner_rowId: promotion
 })
 
-/** What slides at the top of the home screen. */
+/** The slides at the top of the home page. */
 export const banners = [
   banner(1, 'welcome-bonus', 'Welcome bonus: 100% on your first deposit', '', '1'),
   banner(2, 'jackpot-week', 'Jackpot week: three drops a day', '/slots'),

@@ -50,7 +50,7 @@ const style = `<style>
 
 const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id')}`
 
-/** One bet, as the site shows it outside the app. */
+/** The page of a single bet, which the app opens as an external page. */
 export function betPage(bet: Bet, language: 'en' | 'id'): string {
   const say = words[language]
   const game = demoGame(bet.game)

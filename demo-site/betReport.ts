@@ -5,9 +5,7 @@ import { say } from './indonesian.ts'
 import type { Player } from './players.ts'
 import type { World } from './world.ts'
 
-// A player's bets: by day and category in the statement, one by one in the report.
-
-/** The site's names for the categories of the catalogue, and the numbers under which it keeps them. */
+/** The categories of the catalogue with the names that the site shows. The position is the id of the category. */
 const categories = [
   ['sports', 'Sports'],
   ['casino', 'Live Casino'],
@@ -32,13 +30,13 @@ const categoryOf = (bet: Bet): number => {
   return categories.findIndex(([slug]) => slug === category) + 1 || categories.length
 }
 
-/** A bet that waits counts as lost for now. */
+/** An open bet counts as lost. */
 const winLoss = ({ won, stake }: Bet) => won - stake
 const turnover = ({ stake, state }: Bet) => (state === 'cancelled' ? 0 : stake)
 const outstanding = ({ stake, state }: Bet) => (state === 'open' ? stake : 0)
 const total = (bets: Bet[], count: (bet: Bet) => number) => bets.reduce((sum, bet) => sum + count(bet), 0)
 
-/** One row for each day and category, the newest first. */
+/** One row for each day and category, starting with the latest day. */
 export function gameStatement(world: World, player: Player, from: number, until: number) {
   const bets = betsOf(world, player).filter(({ time }) => time >= from && time < until)
   const groups = Object.groupBy(bets, (bet) => `${dayText(bet.time)} ${categoryOf(bet)}`)
@@ -78,7 +76,7 @@ interface ReportWishes {
   category: number
   ticket: string
   provider: string
-  /** 0 all, 1 won, 2 lost, 3 neither. */
+  /** 0: all, 1: won, 2: lost, 3: draw. */
   result: number
   rows: number
 }
@@ -86,7 +84,7 @@ interface ReportWishes {
 export const ticketOf = ({ id, game }: Bet): string =>
   `${game.slice(0, 2).toUpperCase()}-${Number.parseInt(id.slice(0, 8), 16) % 100_000_000}`
 
-/** What the player earns by playing, in per cent of the turnover. */
+/** The player's own commission, in percent of the turnover. */
 const commission = 0.5
 const commissionOf = (bet: Bet) => (bet.state ? 0 : (bet.stake * commission) / 100)
 
@@ -124,7 +122,7 @@ const texts = (numbers: Record<string, number>) =>
 
 const providerOf = ({ game }: Bet) => studioName(demoGame(game)?.studio ?? '')
 
-/** What the site and its agents would share. Here there is nobody but the company. */
+/** The fields for the shares of agents. The demo site has no agents, so all are 0. */
 const shares = `gross_commission gross_comm_sm gross_comm_ma gross_comm_a comm_c comm_sm comm_ma comm_a pt_comm_c
   pt_comm_sm pt_comm_ma pt_comm_a perc_comm_sm perc_comm_ma perc_comm_a pt_c pt_sm pt_ma pt_a perc_pt_cm perc_pt_sm
   perc_pt_ma perc_pt_a`.split(/\s+/)

@@ -4,28 +4,27 @@ import type { Player } from './players.ts'
 import { share } from './share.ts'
 import { perWorld, type World } from './world.ts'
 
-// Every bet for real money. Statements, commissions, turnover and the coins that playing earns come from here.
+// Bets for real money. Statements, commissions, turnover and the coins for playing are computed from them.
 
 export interface Bet {
   id: string
   time: number
-  /** The id of a game in the catalogue. */
   game: string
   stake: number
   won: number
-  /** Waits for its match or draw; or was called off, and the stake given back. Most are over at once. */
+  /** "open" until the match or the draw is over. A cancelled bet has been paid back. Most bets have neither state. */
   state?: 'open' | 'cancelled'
 }
 
 const books = perWorld(() => new Map<Player, Bet[]>())
 
-/** As much of a past as the player has been here for, and as much money in it as she spends. */
+/** The player's earlier bets. Those of a player who spends more have higher stakes. */
 const ownPastOf = (player: Player): Bet[] =>
   pastOf(player)
     .filter(({ time }) => time >= player.joinedAt)
     .map((bet) => ({ ...bet, stake: bet.stake * player.spends, won: bet.won * player.spends }))
 
-/** The player's bets, the newest first. */
+/** Starts with the latest bet. */
 export function betsOf(world: World, player: Player): Bet[] {
   const book = books(world)
   const bets = book.get(player) ?? ownPastOf(player)
@@ -42,7 +41,7 @@ export function keepBet(world: World, player: Player, bet: Pick<Bet, 'game' | 's
 
 const day = 86_400_000
 
-/** Four months of a player who has been here for a while. */
+/** Four months of bets. */
 function pastOf({ userName, hasPast }: Player): Bet[] {
   if (!hasPast) return []
   const now = Date.now()

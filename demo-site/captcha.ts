@@ -2,20 +2,20 @@ import { randomInt } from 'node:crypto'
 import { share } from './share.ts'
 import type { Session } from './world.ts'
 
-// Four digits that a machine should find harder to read than a person. The forgotten password has a picture of its own.
+// The form for a forgotten password has a captcha of its own.
 
 export type CaptchaKind = 'form' | 'forgotPassword'
 
 const codes = new WeakMap<Session, Partial<Record<CaptchaKind, string>>>()
 
-/** The picture of a new code, which holds until the next one is asked for. */
+/** The code is valid until the next picture is requested. */
 export function newCaptcha(session: Session, kind: CaptchaKind): string {
   const code = String(randomInt(1000, 10_000))
   codes.set(session, { ...codes.get(session), [kind]: code })
   return drawCaptcha(code)
 }
 
-/** Undefined when there has been no picture. */
+/** Undefined if this session has no captcha yet. */
 export function isCaptcha(session: Session, kind: CaptchaKind, code: unknown): boolean | undefined {
   const right = codes.get(session)?.[kind]
   return right === undefined ? undefined : code === right

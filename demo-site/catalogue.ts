@@ -1,14 +1,14 @@
 import { share } from './share.ts'
 
-// The games of the stand-in site. In slots and fish hunting the site's own record names studios only; each of them has a
-// list of games that the app asks for. All other games stand in the record themselves.
+// The games of the demo site. For slots and fish hunting, the site record names only the studios, and the app requests
+// the games of each. All other games are in the site record itself.
 
 export interface DemoGame {
   id: string
   name: string
   studio: string
   category: string
-  /** What the filters of a studio's list offer. */
+  /** The filters under which a studio's list shows the game. */
   types: string[]
 }
 
@@ -29,7 +29,7 @@ const studios = {
 
 const words = (text: string) => text.trim().split(/\s*,\s*/)
 
-/** Every name once, in an order that looks like none. */
+/** Shuffles the combinations in the same way each time. */
 const pairs = (first: string[], second: string[], count: number) =>
   first
     .flatMap((start) => second.map((end) => `${start} ${end}`))
@@ -84,7 +84,7 @@ function game(name: string, category: string, studio: string): DemoGame {
 const slotStudios = Object.keys(studios).filter((studio) => !['blue-harpoon', 'velvet-table'].includes(studio))
 const fishStudios = ['blue-harpoon', 'moonharbour', 'copper-kite']
 
-/** Every game that can be played; the first studio has more of them than one screen could hold. */
+/** The first studio has several screens of games, to test long lists. */
 export const demoGames: DemoGame[] = [
   ...known.map((name) => game(name, 'slots', pick(slotStudios, name))),
   ...slots.map((name, place) => game(name, 'slots', place % 2 ? 'lumina-play' : pick(slotStudios, name))),
@@ -118,7 +118,7 @@ const entry = (category: string, code: string, name: string, studio: string, pla
 const studioEntries = (category: string, kind: string, list: string[]) =>
   Object.fromEntries(
     list.map((studio, place) => {
-      // The app knows this code: its picture moves.
+      // The app shows an animated picture for this code.
       const code = studio === 'moonharbour' && kind === 'slot' ? 'mg_slot' : `${studio}_${kind}`
       const marks = { isTop: String(place < 3), isNew: String(place > 7) }
       return [code, { ...entry(category, code, studioName(studio), studio, place), ...marks }]
@@ -129,7 +129,8 @@ const gameEntries = (games: DemoGame[]) =>
   Object.fromEntries(
     games.map(({ id, name, category, studio, types }, place) => {
       const marks = { isTop: String(types.includes('Top')), isNew: String(types.includes('New')) }
-      // These start at once, by a path that names them; all others ask first, and some can be tried for free.
+      // Lottery and sports games have a `brand_slug` and start at once. For all others the app first requests an
+      // address, and most offer a free trial.
       const atOnce = category === 'lottery' || category === 'sports'
       const way = atOnce ? { brand_slug: id } : { has_demo: category !== 'casino' }
       return [id, { ...entry(category, id, name, studio, place), ...marks, ...way }]
@@ -138,7 +139,7 @@ const gameEntries = (games: DemoGame[]) =>
 
 const ofCategory = (...categories: string[]) => demoGames.filter(({ category }) => categories.includes(category))
 
-/** What the site's own record says of its games. */
+/** The games in the site record, by category. */
 export const gamesData = {
   slots: studioEntries('slots', 'slot', slotStudios),
   'fish-hunter': studioEntries('fish-hunter', 'fishing', fishStudios),

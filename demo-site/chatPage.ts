@@ -1,6 +1,6 @@
 import { webPage } from './webPages.ts'
 
-/** Customer service that answers at once, as long as nobody asks anything difficult. */
+/** A live chat with fixed replies. */
 export const chatPage = webPage(
   'Live chat',
   `<style>

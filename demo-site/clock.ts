@@ -1,4 +1,4 @@
-// The site's clock stands in Jakarta, whatever that of the machine says.
+// The site uses the time of Jakarta, whatever the time zone of the machine.
 
 const timeZone = 'Asia/Jakarta'
 const times = new Intl.DateTimeFormat('sv', { timeZone, dateStyle: 'short', timeStyle: 'medium' })
@@ -6,14 +6,14 @@ const days = new Intl.DateTimeFormat('en-GB', { timeZone, day: '2-digit', month:
 
 export const day = 86_400_000
 
-/** As most answers have it: `2026-07-13 20:41:05`. */
+/** For most responses: `2026-07-13 20:41:05`. */
 export const timeText = (time: number): string => times.format(time)
 
 /** `2026-07-13`. */
 export const dayText = (time: number): string => timeText(time).slice(0, 10)
 
-/** For people: `13 Jul 2026`. */
+/** For labels: `13 Jul 2026`. */
 export const dayLabel = (time: number): string => days.format(time)
 
-/** When a day such as `2026-07-13` begins. */
+/** The start of a day such as `2026-07-13`. */
 export const startOfDay = (date: string): number => Date.parse(`${date}T00:00:00+07:00`)

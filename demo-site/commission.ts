@@ -6,7 +6,8 @@ import { allPlayers, type Player } from './players.ts'
 import { share } from './share.ts'
 import type { World } from './world.ts'
 
-// Who invites others earns a share of what they bet, a smaller one of what those bet whom they invite, and so on.
+// The referral commission: a share of the bets of invited players, and smaller shares of the bets of those whom they
+// have invited in turn.
 
 export interface Commission {
   id: number
@@ -24,10 +25,10 @@ export const commissions: Commission[] = [
   { id: 14, name: 'Sports', categories: ['sports'], frequency: 'Weekly', rates: [0.25, 0.1, 0.05] }
 ]
 
-export const leastRebate = 1000
-export const mostRebate = 5_000_000
+export const minRebate = 1000
+export const maxRebate = 5_000_000
 
-/** A day or a week that is over. */
+/** A past day or week. */
 export interface Period {
   value: string
   label: string
@@ -41,7 +42,7 @@ const period = (start: number, days: number): Period => {
   return { value: dayText(start), label, start, end: start + days * day }
 }
 
-/** What can be claimed, the newest first. */
+/** The periods that can still be claimed, starting with the latest. */
 export function periodsOf(frequency: Commission['frequency']): Period[] {
   const today = startOfDay(dayText(Date.now()))
   if (frequency === 'Daily') return [1, 2, 3, 4, 5, 6, 7].map((ago) => period(today - ago * day, 1))
@@ -49,7 +50,7 @@ export function periodsOf(frequency: Commission['frequency']): Period[] {
   return [1, 2, 3, 4].map((ago) => period(today - (sinceMonday + ago * 7) * day, 7))
 }
 
-/** The players who have joined with a player's code, then those who have joined with theirs, three times. */
+/** Three levels: the players who joined with the player's code, those who joined with their codes, and so on. */
 export function invitedBy(world: World, player: Player): Player[][] {
   const withCodeOf = (inviters: Player[]) =>
     allPlayers(world).filter(({ invitedWith }) => inviters.some(({ agentId }) => agentId === invitedWith))
@@ -63,15 +64,15 @@ export interface Earning {
   period: Period
   rate: number
   turnover: number
-  /** The part of it that was played for promotions, which earns nothing. */
+  /** The part of the turnover that was played for promotions. It earns no commission. */
   promoted: number
   earned: number
-  /** What the limits leave of it. */
+  /** The payout after the minimum and the maximum. */
   amount: number
   claimed: boolean
 }
 
-/** What a player has earned by a kind of games in a period: a row for each level of invited players who have played. */
+/** One row for each level of invited players that has placed bets. */
 export function earningsOf(world: World, player: Player, commission: Commission, period: Period): Earning[] {
   const claimed = movementsOf(world, player).some(
     (movement) => movement.kind === 'rebate' && movement.by === commission.name && movement.period === period.label
@@ -86,9 +87,9 @@ export function earningsOf(world: World, player: Player, commission: Commission,
     const rate = commission.rates[level] ?? 0
     const hasPromotion = share(`${player.userName} ${commission.name} ${period.value} ${level}`) < 0.25
     const promoted = hasPromotion ? Math.floor(turnover / 4000) * 1000 : 0
-    // Halves add up without a trace in the balance.
+    // Round to halves, which floating-point sums add up exactly.
     const earned = Math.round(((turnover - promoted) * rate) / 50) / 2
-    const amount = earned < leastRebate ? 0 : Math.min(earned, mostRebate)
+    const amount = earned < minRebate ? 0 : Math.min(earned, maxRebate)
     return [{ commission, period, rate, turnover, promoted, earned, amount, claimed }]
   })
 }

@@ -22,8 +22,8 @@ const style = `
   label { display: flex; gap: 10px; align-items: center; min-height: 48px; padding: 8px 14px; border: 1px solid #dcdfee; border-radius: 12px; cursor: pointer; }
   label:has(:checked) { border-color: #4326d4; background: #f1eeff; box-shadow: inset 0 0 0 1px #4326d4; font-weight: 600; }
   input { flex: none; width: 18px; height: 18px; accent-color: #4326d4; }
-  /* Its foot fades, since there is more below. */
-  .looks { display: grid; gap: 2px; max-height: 25rem; margin-top: 12px; padding-bottom: 48px; overflow: auto; mask: linear-gradient(#000 calc(100% - 64px), #0000); }
+  /* The list fades out at the bottom to show that it scrolls. */
+  .themes { display: grid; gap: 2px; max-height: 25rem; margin-top: 12px; padding-bottom: 48px; overflow: auto; mask: linear-gradient(#000 calc(100% - 64px), #0000); }
   .family { display: flex; flex-wrap: wrap; align-items: center; }
   .family > span { flex: 0 0 6rem; font-weight: 600; text-transform: capitalize; }
   .family div { display: flex; flex: 1 1 15rem; flex-wrap: wrap; }
@@ -52,7 +52,7 @@ const script = `
   const phone = document.querySelector('iframe')
   const change = async (wanted) => {
     await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(wanted) })
-    // All else changes for the page that is open.
+    // Other changes take effect on the open page, without a reload.
     if (phone.offsetWidth && (wanted.situation || wanted.look || wanted.reset)) phone.contentWindow.location.replace('/')
     if (wanted.reset) location.reload()
   }
@@ -70,7 +70,7 @@ const choices = (name: string, options: Record<string, string>, chosen: string) 
 const paletteOf = (file: string) =>
   record(JSON.parse(readFileSync(new URL(`../src/theme/${file}.json`, import.meta.url), 'utf8')))
 
-/** A look in small: its bar, its buttons and its background. */
+/** A small picture of a theme, with its app bar, accent and background. */
 function swatch(merchant: string, theme: number): string {
   const own = record(paletteOf(`families/${merchant}/${theme}`).colorPallet)
   const palette = { ...paletteOf(`presets/${theme}`), ...own }
@@ -96,22 +96,22 @@ function looks(world: World): string {
     })
     return `<div class="family"><span>${merchant}</span><div>${themes.join('')}</div></div>`
   })
-  return `<div class="looks">${families.join('')}</div>`
+  return `<div class="themes">${families.join('')}</div>`
 }
 
-/** Where a person puts the site into a situation, with the app beside it. */
+/** The page on which developers and testers change the state of the demo site, with the app next to it. */
 export const controlPage = (world: World): string => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<title>The stand-in site</title>
+<title>The demo site</title>
 <link rel="icon" href="data:,">
 <style>${style}</style>
 <main>
   <header>
     <img src="/files/ImageFile/logo.png" alt="DemoPlay">
-    <h1>The site behind the app</h1>
-    <p>It stands in for the real one: players, money, games and all. What you change here, the app sees at once. It starts in Indonesian; its menu has other languages.</p>
+    <h1>The demo site</h1>
+    <p>It replaces the real site with players, money and games of its own. Changes take effect in the app at once. The app starts in Indonesian; its menu has other languages.</p>
     <a class="narrow" href="/">Open the app</a>
   </header>
   <section>
@@ -123,7 +123,7 @@ export const controlPage = (world: World): string => `<!doctype html>
       .join('')}</table>
   </section>
   <section>
-    <h2>Look</h2>
+    <h2>Theme</h2>
     <p>Each family of sites has a home screen of its own, and themes to choose from.</p>
     ${looks(world)}
   </section>
@@ -136,7 +136,7 @@ export const controlPage = (world: World): string => `<!doctype html>
     ${controls()
       .map(({ name, title, options }) => (options ? '' : `<button type="button" name="${name}">${title}</button>`))
       .join('')}
-    <button type="button" name="reset">Start the site afresh</button>
+    <button type="button" name="reset">Reset the site</button>
   </footer>
 </main>
 <aside><iframe src="/" title="The app" loading="lazy"></iframe></aside>

@@ -1,12 +1,12 @@
 import { perWorld, type World } from './world.ts'
 
-// What a person, or a test, can change about the site while it runs. The page /demo offers all of it.
+// The settings that a tester, or a test, can change while the site runs. `/demo` lists them.
 
 export interface Control {
-  /** Under this name a change is sent: `site.set({ luck: 'win' })` in a test. */
+  /** The key of the setting: `site.set({ luck: 'win' })` in a test. */
   name: string
   title: string
-  /** The states to choose from, and the one that holds; without any the control is a button. */
+  /** The values to choose from, by name. A control without options is a button. */
   options?: Record<string, string>
   chosen?: (world: World) => string
   change: (world: World, wanted: unknown) => void
@@ -16,7 +16,10 @@ const known = new Map<string, Control>()
 
 export const addControl = (control: Control): void => void known.set(control.name, control)
 
-/** A state with a name, which starts with the first of its options: `const popup = addChoice(…)`, then `popup(world)`. */
+/**
+ * A setting with a list of values, of which the first is the default: `const popup = addChoice(…)`, then
+ * `popup(world)`.
+ */
 export function addChoice<Option extends string>(
   name: string,
   title: string,
@@ -33,7 +36,7 @@ export function addChoice<Option extends string>(
 
 export const controls = (): Control[] => [...known.values()]
 
-/** Makes all the changes that are named; a state that a control does not have changes nothing. */
+/** Ignores unknown settings and unknown values. */
 export function change(world: World, wanted: Record<string, unknown>): void {
   for (const { name, options, change } of known.values()) {
     const value = wanted[name]

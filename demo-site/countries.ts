@@ -1,4 +1,4 @@
-/** Where players may have their telephones. */
+/** The countries whose phone numbers the site accepts. */
 export const countries = {
   ID: { code: 'ID', name: 'Indonesia', phone: '62' },
   MY: { code: 'MY', name: 'Malaysia', phone: '60' },

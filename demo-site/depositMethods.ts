@@ -1,25 +1,25 @@
 import { addChoice } from './controls.ts'
 import type { World } from './world.ts'
 
-// The site's own accounts, into which players pay by hand.
+// The accounts of the site, to which players transfer deposits by hand.
 
 export interface SiteAccount {
   id: string
-  /** 5 bank, 6 phone credit, 7 e-wallet, 8 crypto. */
+  /** 5: bank, 6: phone credit, 7: e-wallet, 8: crypto. */
   method: 5 | 6 | 7 | 8
-  /** Phone credit that is topped up instead of sent. */
+  /** The player tops up the site's phone number instead of transferring credit to it. */
   isTopUp?: boolean
   name: string
-  /** Names its logo and its QR picture. */
+  /** The file name of the logo and of the QR code. */
   logo: string
   code: string
   number: string
   holder: string
-  /** How much of the holder's name players see. */
+  /** How much of the holder's name the app shows. */
   shows?: 'all' | 'masked' | 'nothing'
   min: number
   max: number
-  /** What the site keeps, and what it adds: in rupiah, or in per cent. */
+  /** The site subtracts a fee and adds a subsidy, each in rupiah or in percent. */
   fee?: number
   feePercent?: number
   subsidy?: number
@@ -84,7 +84,7 @@ export const siteAccounts: SiteAccount[] = (
 
 export const siteAccount = (id: string): SiteAccount | undefined => siteAccounts.find((account) => account.id === id)
 
-/** What reaches the player's balance. */
+/** The amount that is added to the player's balance. */
 export const creditOf = (account: SiteAccount, amount: number): number =>
   amount -
   (account.fee ?? 0) -
@@ -92,10 +92,10 @@ export const creditOf = (account: SiteAccount, amount: number): number =>
   (account.subsidy ?? 0) +
   Math.round((amount * (account.subsidyPercent ?? 0)) / 100)
 
-/** Its QR picture. Phone credit is sent to a number that nobody scans. */
+/** Phone credit has no QR code. */
 export const qrOf = ({ method, logo }: SiteAccount): string => (method === 6 ? '' : `${logo}-qr.png`)
 
-/** What a QR picture of the site says: the number to pay into. */
+/** The account number in a QR code of the site. */
 export const numberInPicture = (file: string): string | undefined =>
   siteAccounts.find((account) => qrOf(account) === `${file}.png`)?.number
 
@@ -106,7 +106,7 @@ const ways = addChoice('deposits', 'Ways to deposit', {
   gatewaysFirst: 'Payment gateways stand first'
 })
 
-/** Whether an account or a gateway has been closed since the site began. */
+/** Whether the account or gateway is closed by the control on `/demo`. */
 export const isClosed = (world: World, name: string): boolean => ways(world) === name
 
 export const gatewaysStandFirst = (world: World): boolean => ways(world) === 'gatewaysFirst'

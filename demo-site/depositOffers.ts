@@ -4,7 +4,7 @@ import { type DepositPromotion, depositPromotions, mayTakePromotions } from './p
 import { hasPromotion } from './turnover.ts'
 import type { World } from './world.ts'
 
-// Which promotions a player may take with a deposit, and how the deposit forms are told.
+// The promotions that a player can take with a deposit, as the deposit forms receive them.
 
 const offersFor = (method: number): DepositPromotion[] =>
   depositPromotions.filter(({ secret, methods }) => !secret && methods.includes(method))
@@ -23,7 +23,7 @@ const recordOf = ({ id, title, code, min, mostBonus, ahead, methods, terms }: De
 
 export const offerRecords = (method: number) => offersFor(method).map(recordOf)
 
-/** In the forms themselves all values are texts. */
+/** The deposit forms receive amounts as texts. */
 export const formOffers = (method: number) =>
   offersFor(method).map((promotion) => {
     const { id, promo_subsidy_notes, ...offer } = recordOf(promotion)
@@ -38,7 +38,7 @@ const refusals = {
   amount: say('The deposit is too small for this promotion.', 'Jumlah deposit terlalu kecil untuk promosi ini.')
 }
 
-/** What a typed or chosen code stands for, or why the player cannot have it. */
+/** The promotion for the code that the player has entered, or an error message. */
 export function offerBehind(world: World, player: Player, code: string) {
   const promotion = depositPromotions.find((promotion) => promotion.code === code.trim().toUpperCase())
   if (!promotion) return { message: refusals.unknown }
@@ -51,7 +51,7 @@ function refuse(world: World, player: Player): string | undefined {
   return hasPromotion(world, player) ? refusals.running : undefined
 }
 
-/** The promotion of a deposit, or why it cannot have it. Deposits by hand name it by its id, gateways by its code. */
+/** The promotion for a deposit, or an error. Manual deposits send the id of a promotion, gateways its code. */
 export function checkOffer(
   world: World,
   player: Player,

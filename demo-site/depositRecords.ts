@@ -2,7 +2,7 @@ import { gatewaysStandFirst, isClosed, qrOf, type SiteAccount, siteAccounts } fr
 import { gatewayGroups, gatewayLogos } from './gateways.ts'
 import type { World } from './world.ts'
 
-// How the site tells the app of the ways to deposit. Each kind of account has a form of its own.
+// The payment methods, as the site sends them to the app.
 
 const times = {
   created_at: '2025-03-02 10:00:00',
@@ -90,7 +90,7 @@ const pictureOf = (account: SiteAccount, place: number) => ({
   setting: { account_image: qrOf(account) }
 })
 
-/** All ways to deposit, as the page of choices shows them. */
+/** Everything that the app needs for the list of payment methods. */
 export function waysToDeposit(world: World) {
   const of = (method: number) => siteAccounts.filter((account) => account.method === method)
   const funds = (accounts: SiteAccount[]) => accounts.map((account) => fundMethod(world, account))
@@ -118,7 +118,7 @@ export function waysToDeposit(world: World) {
   }
 }
 
-/** One account in full, as the form shows it. */
+/** One account, with all details for the deposit form. */
 export const detailsOf = (world: World, account: SiteAccount) => ({
   type: String(account.method),
   percent_check: String(Number('feePercent' in account)),

@@ -3,7 +3,7 @@ import { type JsonRecord, record } from '../src/core/read.ts'
 import { type Fields, wrongFields } from './forms.ts'
 import { say } from './indonesian.ts'
 
-// How the rewards centre answers, and how exactly it looks at what the app sends.
+// The response format of the rewards centre, and the validation of its requests.
 
 export const granted = (message: string, data: unknown = null) => ({ status: 'success', message, data })
 
@@ -20,14 +20,14 @@ export const oneOf =
   (value: unknown) =>
     values.includes(value)
 
-/** Says which field is to blame. */
+/** Names the first invalid field. */
 export function refuseRequest(sent: JsonRecord, fields: Fields) {
   const [wrong] = Object.keys(wrongFields(sent, fields))
   if (wrong === undefined) return undefined
   return refused(say(`This request is not right (${wrong}).`, `Permintaan ini tidak benar (${wrong}).`))
 }
 
-/** Stands before an endpoint, which then finds the fields in `context.var.sent`, each of the right kind. */
+/** Validates the fields of a request. The endpoint then reads them from `context.var.sent`. */
 export const expects =
   (fields: Fields | ((sent: JsonRecord) => Fields)): MiddlewareHandler<{ Variables: { sent: JsonRecord } }> =>
   async (context, next) => {

@@ -1,4 +1,4 @@
-/** What the site has written for the entry that it adds to the menu. */
+/** The content of the page that a custom menu entry opens. */
 export const eventPage = `<h1>Lantern Festival</h1>
 <p>From 1 to 15 March every lantern hides a gift. <b>Three lanterns a day</b> are yours, ten more for each deposit.</p>
 <table>

@@ -5,13 +5,13 @@ import { say } from './indonesian.ts'
 import type { Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
-// What the site checks about every form that moves money: its token, and how each field is written.
+// The checks for every form that moves money: a token, and the format of each field.
 
 type Purpose = 'deposit' | 'withdrawal'
 
 const tokens = perWorld(() => new Map<Player, Partial<Record<Purpose, string>>>())
 
-/** A form carries a token that is good for one post. A form that is loaded again gets a new one, and only that counts. */
+/** A token is valid for one submission. Loading the form again replaces it. */
 export function newToken(world: World, player: Player, purpose: Purpose): string {
   const token = randomUUID().replaceAll('-', '').slice(0, 16)
   tokens(world).set(player, { ...tokens(world).get(player), [purpose]: token })
@@ -29,12 +29,12 @@ export const usedForm = say(
   'Formulir ini sudah dipakai. Silakan buka kembali.'
 )
 
-/** How a field is written: a text by its pattern, anything else by a test. */
+/** The format of each field: a pattern for a text, or a function for other values. */
 export type Fields = Record<string, RegExp | ((value: unknown) => boolean)>
 
 const wrong = say('This field is not right.', 'Isian ini tidak benar.')
 
-/** The fields that are missing, written otherwise than they should be, or not part of the form. */
+/** The fields that are missing, invalid or unknown. */
 export function wrongFields(sent: JsonRecord, fields: Fields): Record<string, string[]> {
   const names = [...new Set([...Object.keys(fields), ...Object.keys(sent)])]
   const fits = (name: string) => {
@@ -45,14 +45,14 @@ export function wrongFields(sent: JsonRecord, fields: Fields): Record<string, st
   return Object.fromEntries(names.filter((name) => !fits(name)).map((name) => [name, [wrong]]))
 }
 
-/** The refusal of a form, with a text for each field that is to blame; none when no field is. */
+/** The response with an error for each invalid field, or undefined if there are none. */
 export function refuseFields(errors: Record<string, string[]>): Response | undefined {
   if (Object.keys(errors).length === 0) return undefined
-  // The app knows this sentence.
+  // The app looks for this exact message.
   return Response.json({ message: 'The given data was invalid.', errors }, { status: 422 })
 }
 
-/** What the app has posted as JSON, and the refusal if that does not fit. */
+/** The JSON of a request, and an error response if a field is invalid. */
 export async function readForm(request: HonoRequest, fields: Fields | ((sent: JsonRecord) => Fields)) {
   const sent = record(await request.json().catch(() => ({})))
   return { sent, refusal: refuseFields(wrongFields(sent, typeof fields === 'function' ? fields(sent) : fields)) }

@@ -12,7 +12,7 @@ export const closedGateway = say(
   'Gateway ini sedang dalam pemeliharaan. Silakan pilih yang lain.'
 )
 
-/** What the form of a payment gateway needs. */
+/** The data for the deposit form of a payment gateway. */
 export function gatewaySetUp(
   world: World,
   player: Player,
@@ -36,7 +36,7 @@ export function gatewaySetUp(
       ...(!isCrypto && { bank_setting: gatewayLimits }),
       promotion_array: formOffers(gateway.method),
       user_allow_promo: mayTakePromotions(world),
-      // The site spells it with a blank here.
+      // The real site has a space at the end of this name.
       'user_promo_exists ': hasPromotion(world, player),
       deposit_token: newToken(world, player, 'deposit'),
       ...(!isCrypto && {

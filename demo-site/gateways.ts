@@ -1,7 +1,7 @@
 import { isClosed } from './depositMethods.ts'
 import type { World } from './world.ts'
 
-// The payment gateways: the player pays on a page of theirs, and the money is there at once.
+// With a payment gateway, the player pays on an external page, and the balance changes at once.
 
 export interface GatewayBank {
   id: number
@@ -24,8 +24,8 @@ export interface Gateway {
   label: string
   banks: GatewayBank[]
   /**
-   * How the site tells where to pay: by an address that answers the payment page or its address, by the parts of such
-   * an address, or by the page itself.
+   * How the response of a deposit names the payment page: an address that redirects or returns the page, the parts of
+   * such an address, or the HTML of the page.
    */
   tells: 'address' | 'document' | 'print' | 'printed page' | 'popup' | 'popup document'
   isDown?: boolean
@@ -84,7 +84,7 @@ const gateways: Gateway[] = [
   gateway('coin2pay', 'crypto', 'Crypto', 'popup document', [])
 ]
 
-/** What all banks of a gateway have to keep to. */
+/** These limits hold for all banks of a gateway, next to those of the bank. */
 export const gatewayLimits = { min: 30_000, max: 20_000_000 }
 
 export const limitsOf = ({ min_amount, max_amount }: GatewayBank) => ({
@@ -92,13 +92,13 @@ export const limitsOf = ({ min_amount, max_amount }: GatewayBank) => ({
   max: Math.min(max_amount, gatewayLimits.max)
 })
 
-/** One gateway may be paid in several ways; `method` is the number of the one that is meant. */
+/** A gateway can have several entries with the same code, one for each payment method. */
 export const gatewayNamed = (code: string, method: string): Gateway | undefined =>
   gateways.find((gateway) => gateway.code === code && String(gateway.method) === method)
 
 export const isDown = (world: World, { code, isDown = false }: Gateway): boolean => isDown || isClosed(world, code)
 
-/** Coins with their networks, and what one is worth. */
+/** Each coin with its network and exchange rates. */
 export const coins = [
   coin('USDT', 'TRC20', 'Tron (TRC20)', 1.0002, 0.9991, 16_250.5, 16_190),
   coin('USDT', 'BEP20', 'BNB Smart Chain (BEP20)', 1.0004, 0.9989, 16_253, 16_185.5),
@@ -141,7 +141,7 @@ export const gatewayLogos: Record<string, string> = {
   IDRT: 'idrt'
 }
 
-/** The gateways as the page of choices shows them. */
+/** The gateways for the list of payment methods, by group. */
 export const gatewayGroups = (world: World) =>
   Object.fromEntries(
     Object.keys(methods).map((group) => [

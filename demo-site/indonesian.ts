@@ -1,4 +1,5 @@
-// The site speaks the player's language. Its own files are in English and have the Indonesian words beside them.
+// The site responds in the player's language. Its messages are written in English, with the Indonesian text next to
+// them.
 
 const messages: Record<string, string> = {
   'Google did not vouch for you.': 'Google tidak mengonfirmasi akun Anda.',
@@ -26,7 +27,7 @@ const messages: Record<string, string> = {
   'Your details are saved.': 'Data Anda sudah disimpan.'
 }
 
-/** An English text of the site that players who use the app in Indonesian read in theirs. */
+/** Registers the Indonesian text of a message and returns the English one. */
 export function say(english: string, indonesian: string): string {
   messages[english] = indonesian
   return english
@@ -36,7 +37,7 @@ export async function inIndonesian(answer: Response): Promise<Response> {
   return new Response(translate(await answer.text()), answer)
 }
 
-/** Puts the Indonesian words into JSON. */
+/** Replaces each English message in a JSON text. */
 export const translate = (json: string): string =>
   json.replace(/"(?:[^"\\]|\\.)*"/g, (quoted) => {
     const known = messages[quoted.includes('\\') ? JSON.parse(quoted) : quoted.slice(1, -1)]

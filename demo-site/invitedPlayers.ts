@@ -1,12 +1,13 @@
-// Who has joined with the known player's code, and with the codes of those. They play, and the inviters earn by it.
+// Players who joined with the code of the player "demo", and those whom they invited in turn. Their bets earn the
+// referral commission.
 
 interface InvitedPlayer {
   userName: string
   fullName: string
-  /** Whose code it was. */
+  /** The user name of the inviter. */
   invitedBy: string
   daysAgo: number
-  /** Bets and pays so many times what others do. Who spends nothing has only registered. */
+  /** Multiplies the stakes and deposits. A player with 0 has registered but never played. */
   spends: number
 }
 

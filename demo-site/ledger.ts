@@ -6,43 +6,44 @@ import type { Player } from './players.ts'
 import { share } from './share.ts'
 import { perWorld, type World } from './world.ts'
 
-// Every movement of a player's money but bets. The histories, the totals and the pending transactions come from here.
+// All changes of a player's balances, except for bets. The histories, the totals and the pending transactions are
+// computed from them.
 
 export type MovementKind = 'deposit' | 'withdrawal' | 'transfer' | 'bonus' | 'rebate' | 'referral'
 
 export interface Movement {
-  /** What the player reads: a letter, the day and a number. */
+  /** Shown to the player: a letter, the date and a number. */
   id: string
-  /** The site's own. */
+  /** The internal id. */
   key: string
   kind: MovementKind
-  /** The day or the week that a rebate is for. */
+  /** The day or week of a commission. */
   period?: string
   wallet: 'balance' | 'referralBalance'
-  /** What reaches the wallet, or leaves it. */
+  /** The amount that is added to the wallet, or taken from it. */
   amount: number
-  /** What the player sent, where a fee or a subsidy makes a difference. */
+  /** The amount that the player transferred, if a fee or a subsidy changes it. */
   gross?: number
-  /** The bank and its number, the gateway, the promotion. */
+  /** The bank account, the gateway or the promotion, as shown to the player. */
   by: string
-  /** What the player wrote on the transfer. */
+  /** The reference number that the player entered. */
   reference?: string
   time: number
   status: 'pending' | 'confirmed' | 'rejected' | 'cancelled'
-  /** When the site decided. */
+  /** The time of the approval or rejection. */
   decided?: number
   reason?: string
-  /** Where the player can still pay. Until then the site waits. */
+  /** The address of the payment page, as long as the payment is open. */
   payment?: string
-  /** The code of the promotion or bonus that this movement started. */
+  /** The code of the promotion or bonus that starts with this transaction. */
   offer?: string
-  /** The deposit that this bonus was paid for. */
+  /** The key of the deposit that earned this bonus. */
   paidFor?: string
 }
 
 type Wanted = Pick<Movement, 'kind' | 'amount' | 'by'> & Partial<Movement>
 
-/** So long the site takes to decide by itself, and so long the player has to pay. */
+/** After 60 s, the site approves a transaction by itself. An open payment is cancelled after an hour. */
 const patience = 60_000
 const timeToPay = 3_600_000
 
@@ -50,12 +51,14 @@ const mismatch = say('The transfer does not match.', 'Data transfer tidak cocok.
 
 const ledgers = perWorld(() => new Map<Player, Movement[]>())
 
-/** Everybody whose movements have been looked at. */
+/** The players whose transactions have been loaded. */
 export const playersWithMoney = (world: World): Player[] => [...ledgers(world).keys()]
 
 export const takesAway = ({ kind }: Movement): boolean => kind === 'withdrawal'
 
-/** What is taken away has left the wallet until it comes back, and what is given has not arrived until it is confirmed. */
+/**
+ * A withdrawal leaves the wallet at once and returns if it is rejected. Everything else arrives once it is confirmed.
+ */
 export const hasMoved = (movement: Movement): boolean =>
   movement.status === 'confirmed' || (movement.status === 'pending' && takesAway(movement))
 
@@ -64,7 +67,7 @@ function numberOf({ kind, payment }: Wanted, time: number, place: number): strin
   return `${payment ? 'P' : kind.charAt(0).toUpperCase()}${day}${String(place).padStart(6, '0')}`
 }
 
-/** The player's movements, the newest first. */
+/** Starts with the latest transaction. */
 export function movementsOf(world: World, player: Player): Movement[] {
   const ledger = ledgers(world)
   const movements = ledger.get(player) ?? ownPastOf(player)
@@ -72,14 +75,14 @@ export function movementsOf(world: World, player: Player): Movement[] {
   return movements
 }
 
-/** As much of a past as the player has been here for, and as much money in it as she spends. */
+/** The player's earlier transactions. Those of a player who spends more have higher amounts. */
 const ownPastOf = (player: Player): Movement[] =>
   [...pastOf(player), ...pastRebatesOf(player)]
     .filter(({ time }) => time >= player.joinedAt)
     .map((movement) => ({ ...movement, amount: movement.amount * player.spends }))
     .toSorted((one, other) => other.time - one.time)
 
-/** What a player who has invited others has earned by them, and claimed. */
+/** The commissions that the player has claimed so far. */
 const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
   (invites ? [10, 11, 13, 16, 17, 21, 25, 26, 33, 40] : []).map((ago) => {
     const time = Date.now() - Math.round((ago + share(`${userName} claim ${ago}`) / 3) * day)
@@ -98,8 +101,8 @@ const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
   })
 
 /**
- * Writes a movement down. What is taken away leaves the wallet at once; what is given comes with the decision, which
- * may be part of the movement already.
+ * Adds a transaction. A withdrawal leaves the wallet at once; all else arrives with the approval. If `wanted` has a
+ * status, the transaction is decided at once.
  */
 export function move(world: World, player: Player, wanted: Wanted): Movement {
   const movements = movementsOf(world, player)
@@ -118,7 +121,7 @@ export function move(world: World, player: Player, wanted: Wanted): Movement {
   return movement
 }
 
-/** The site says yes or no, once; the money follows. */
+/** Approves, rejects or cancels a pending transaction and updates the wallet. */
 export function decide(player: Player, movement: Movement, status: Movement['status'], reason?: string): void {
   if (movement.status !== 'pending') return
   Object.assign(movement, { status, reason, decided: Date.now(), payment: undefined })
@@ -131,10 +134,9 @@ type Listener = (player: Player, movement: Movement) => void
 
 const listeners: Listener[] = []
 
-/** Calls back whenever the site has decided about a movement. */
 export const onDecision = (listener: Listener): void => void listeners.push(listener)
 
-/** Decides what has waited long enough. */
+/** Decides the transactions that have waited long enough. */
 export function settle(world: World, player: Player): void {
   for (const movement of movementsOf(world, player)) {
     const waited = Date.now() - movement.time
@@ -162,7 +164,7 @@ for (const [status, title] of [
 
 const day = 86_400_000
 
-/** The accounts of the site, and those of the player. */
+/** Deposits go to accounts of the site, withdrawals to accounts of the player. */
 const banks = {
   deposit: ['BCA - 5220304411', 'BNI - 0387714520', 'DANA - 081298764410', 'QRIS'],
   withdrawal: ['BCA - 5270118846', 'BCA - 5270118846', 'DANA - 081234567800']
@@ -189,7 +191,7 @@ const underWay: Past[] = [
   { ago: 6, kind: 'deposit', amount: 150_000, by: 'BCA - 5220304411', offer: 'SLOT20' }
 ]
 
-/** Four months of a player who has been here for a while. They changed the balance long ago. */
+/** Four months of transactions. They are part of the player's balance already. */
 function pastOf({ userName, hasPast, hasOffers }: Player): Movement[] {
   if (!hasPast) return []
   const transfers = Array.from({ length: 120 }, (_, place) => place + 1).flatMap((ago): Past[] => {

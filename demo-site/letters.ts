@@ -1,15 +1,14 @@
 import { say } from './indonesian.ts'
 
-// What the site has written to its players, and what it has announced.
+// The texts of the messages and announcements in the inbox.
 
 export interface Letter {
   topic: string
   subject: string
-  /** Plain text or HTML. */
   content: string
-  /** A file among the site's own. */
+  /** The file name of a picture or document. */
   attachment?: string
-  /** The same letter went to every player. */
+  /** The message went to all players. */
   isForAll?: boolean
 }
 
@@ -23,12 +22,11 @@ const letter = (
   more: Pick<PastLetter, 'attachment' | 'isUnread'> = {}
 ): PastLetter => ({ daysAgo, topic, subject, content, ...more })
 
-// What the letters are about.
 export const money = say('Money and banks', 'Dana dan bank')
 export const offers = say('News and offers', 'Kabar dan promo')
 const account = say('Your account', 'Akun Anda')
 
-/** To one player only. */
+/** Messages to a single player. */
 export const toPlayer = [
   letter(
     0.1,

@@ -5,14 +5,14 @@ import { movementsOf } from './ledger.ts'
 import type { Player } from './players.ts'
 import type { World } from './world.ts'
 
-// Who pays and plays more stands higher. What a level asks for has to be reached in both.
+// Each member level requires a certain sum of deposits and a certain turnover.
 
 export interface Level {
   id: number
   name: string
   deposits: number
   turnover: number
-  /** How many months it lasts. The first never ends. */
+  /** The player keeps the level for so many months. The first level has no end. */
   months?: number
 }
 
@@ -34,7 +34,7 @@ type Entry = [time: number, amount: number]
 
 const sum = (entries: Entry[]) => entries.reduce((total, [, amount]) => total + amount, 0)
 
-/** When the entries, the newest first, had come to an amount. */
+/** The time at which the sum of the entries reached an amount. The entries start with the latest. */
 function reachedAt(entries: Entry[], amount: number): number {
   if (amount === 0) return 0
   let total = 0

@@ -4,8 +4,6 @@ import { perPlayer } from './perPlayer.ts'
 import type { Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
-// The players' messages, and the board on which the site announces things to all of them.
-
 export interface Memo extends Letter {
   id: string
   time: number
@@ -22,7 +20,7 @@ const pastMemo = ({ daysAgo, isUnread, ...letter }: PastLetter): Memo => ({
   status: isUnread ? 'unread' : 'read'
 })
 
-/** The newest first. */
+/** Starts with the latest message. */
 export const mailboxOf = perPlayer(({ hasPast }): Memo[] => {
   const past = hasPast ? [...toPlayer, ...toAll, welcome] : [{ ...welcome, daysAgo: 0, isUnread: true }]
   return past.toSorted((one, other) => one.daysAgo - other.daysAgo).map(pastMemo)
@@ -30,10 +28,9 @@ export const mailboxOf = perPlayer(({ hasPast }): Memo[] => {
 
 const boards = perWorld(() => announcements.map(pastMemo))
 
-/** Which announcements a player has opened. */
+/** The ids of the announcements that the player has read. */
 export const openedBy = perPlayer(() => new Set<string>())
 
-/** What is announced, as the player sees it. */
 export const boardFor = (world: World, player: Player): Memo[] =>
   boards(world).map((memo) => (openedBy(player).has(memo.id) ? { ...memo, status: 'read' } : memo))
 

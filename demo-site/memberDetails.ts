@@ -3,9 +3,9 @@ import { say } from './indonesian.ts'
 import { findPlayer, type Player } from './players.ts'
 import type { World } from './world.ts'
 
-// What the site accepts as a name, an address and a telephone number, and what no two players may share.
+// The rules for names, contacts and passwords, and the check that no two players share them.
 
-/** The site hands its patterns out with a sign at each end. */
+/** The site sends its patterns with a slash at each end. */
 const bare = (pattern: string) => new RegExp(pattern.slice(1, -1))
 
 export const passwordPattern = '/^(?=.*[a-zA-Z])(?=.*\\d)[A-Za-z\\d!@#$%^&*()_+]{8,20}$/'
@@ -27,7 +27,7 @@ export const holderRequirement = {
 export const isPassword = (text: string): boolean => bare(passwordPattern).test(text)
 export const isHolder = (text: string): boolean => bare(holderPattern).test(text)
 
-/** One telephone is written in many ways: `81290017342`, `081290017342`, `6281290017342`. */
+/** The same number can be written as `81290017342`, `081290017342` or `6281290017342`. */
 export const nationalNumber = (mobile: string): string =>
   mobile.replace(new RegExp(`^0*(${diallingCodes.join('|')})?0*(?=\\d{8})`), '')
 
@@ -59,7 +59,7 @@ const details = {
 
 export type Detail = keyof typeof details
 
-/** Why a player cannot have something: somebody else has it. */
+/** An error if another player has the same name, address or number. */
 export function refuseTaken(world: World, detail: Detail, wanted: string, by?: Player): string | undefined {
   const plain = (text: string) => (detail === 'mobile' ? nationalNumber(text) : text.trim().toLowerCase())
   const owner = findPlayer(world, (player) => player[detail] !== '' && plain(player[detail]) === plain(wanted))

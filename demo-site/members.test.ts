@@ -25,7 +25,7 @@ function visitor(world: string) {
   }
 }
 
-test('who registers is a player like all others: she signs in again, and what is hers is taken', async () => {
+test('a new player can sign in again, and nobody else can register the same name, phone or bank account', async () => {
   change(worldNamed('registration'), { registration: 'withoutCaptcha' })
   const sari = visitor('registration')
   const { data } = await sari.get('/register')
@@ -61,7 +61,7 @@ test('who registers is a player like all others: she signs in again, and what is
   expect((await other.get('/referral-downline')).data.ref_down[0]).toMatchObject({ user_name: 'sariw77' })
 })
 
-test('a commission is paid once, and only as much as the player has seen', async () => {
+test('a commission is paid once, and only if the amount is the one that the player has seen', async () => {
   const rani = visitor('commission')
   await rani.fill('/login', { user_name: 'demo', password: demoPassword })
   const { date_option } = await rani.post('/getDateRangeByGameId', { select_game_id: '5' })

@@ -53,7 +53,7 @@ beforeEach(async () => {
   token = text((await ask('/ajaxCSRFToken')).data)
 })
 
-test('what is withdrawn leaves at once, and comes back when the site refuses', async () => {
+test('a withdrawal leaves the balance at once, and returns if the site rejects it', async () => {
   const before = await balance()
   const { sent, answer } = await withdraw(200_000)
   expect(answer.s).toBe('s')
@@ -65,7 +65,7 @@ test('what is withdrawn leaves at once, and comes back when the site refuses', a
   expect((await withdraw(before + 1)).answer.s).toBe('f')
 })
 
-test('a deposit counts once the site has approved it, one at a time', async () => {
+test('a deposit reaches the balance once it is approved, and only one can be pending', async () => {
   const before = await balance()
   const { sent, answer } = await deposit(100_000)
   expect(answer).toMatchObject({ deposit_amount: '100000' })
@@ -80,21 +80,24 @@ test('a deposit counts once the site has approved it, one at a time', async () =
 test.each([
   ['with the deposit', dailyBonus, 20_000, 0],
   ['after the turnover', slotBonus, 0, 40_000]
-])('a promotion pays its bonus %s, and holds the money until all is played', async (_, promotion, first, later) => {
-  const before = await balance()
-  await deposit(200_000, { promo_event: promotion })
-  await ask('/demo', { confirmed: true })
-  expect(await balance()).toBe(before + 200_000 + first)
-  expect((await withdraw(50_000)).answer.s).toBe('f')
-  expect((await deposit(200_000, { promo_event: promotion })).answer).toHaveProperty('errors.promo_event')
+])(
+  'a promotion pays its bonus %s, and blocks withdrawals until the turnover is reached',
+  async (_, promotion, first, later) => {
+    const before = await balance()
+    await deposit(200_000, { promo_event: promotion })
+    await ask('/demo', { confirmed: true })
+    expect(await balance()).toBe(before + 200_000 + first)
+    expect((await withdraw(50_000)).answer.s).toBe('f')
+    expect((await deposit(200_000, { promo_event: promotion })).answer).toHaveProperty('errors.promo_event')
 
-  await ask('/demo', { playThrough: true })
-  expect(await balance()).toBe(before + 200_000 + first + later)
-  expect(await dataOf('/ajaxmyTurnover')).toMatchObject({ progress_percentage: 100 })
-  expect((await withdraw(50_000)).answer.s).toBe('s')
-})
+    await ask('/demo', { playThrough: true })
+    expect(await balance()).toBe(before + 200_000 + first + later)
+    expect(await dataOf('/ajaxmyTurnover')).toMatchObject({ progress_percentage: 100 })
+    expect((await withdraw(50_000)).answer.s).toBe('s')
+  }
+)
 
-test('an order at a gateway is paid once, and not after it was cancelled', async () => {
+test('a gateway payment counts once, and not after it was cancelled', async () => {
   const before = await balance()
   const order = async () => {
     const form = await dataOf('/account/load_deposit_form?isgateway=jmpay&method=9&provider=0&pgmethod=0')
@@ -114,7 +117,7 @@ test('an order at a gateway is paid once, and not after it was cancelled', async
   expect(await balance()).toBe(before + 50_000)
 })
 
-test("the day's history explains the balance", async () => {
+test('the transactions of a day add up to the change of the balance', async () => {
   const before = await balance()
   await deposit(500_000, { promo_event: dailyBonus })
   await ask('/demo', { confirmed: true })

@@ -1,6 +1,6 @@
 import { crc32 } from 'node:zlib'
 
-/** Shows PNGs of one size after each other, without an end. */
+/** Joins PNGs of the same size to an animated PNG that repeats for ever. */
 export function joinFrames(frames: Uint8Array[], framesPerSecond: number): Uint8Array<ArrayBuffer> {
   const parts = frames.map(chunksOf)
   const head = parts[0]?.find(({ name }) => name === 'IHDR')?.data ?? Buffer.alloc(0)

@@ -1,22 +1,22 @@
 import { randomBytes, randomInt } from 'node:crypto'
 import { demoCode, type Player } from './players.ts'
 
-// Codes that prove that an address or a telephone belongs to a player.
+// One-time codes that verify an e-mail address or a phone number.
 
 interface Code {
-  /** Stands before the code, so that the player finds the right message. */
+  /** Shown with the code, so that the player finds the right message. */
   prefix: string
   sentAt: number
-  /** What the right code is exchanged for. */
+  /** The token that the app receives for the right code. */
   proof?: string
 }
 
-/** The last code for each contact: one that is proven stays so while the player tries another. */
+/** The last code of each contact. A verified contact stays verified while the player tries another one. */
 const codes = new WeakMap<Player, Map<string, Code>>()
 
 const patience = 60_000
 
-/** The prefix of a new code; undefined while it is too soon for another one. */
+/** Returns the prefix of the new code, or undefined if the last one was sent less than 60 s ago. */
 export function sendCode(player: Player, contact: string): string | undefined {
   const sent = codes.get(player) ?? new Map<string, Code>()
   codes.set(player, sent)

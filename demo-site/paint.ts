@@ -3,8 +3,8 @@ import { joinFrames } from './movingPng.ts'
 import { drawMoving, framesPerSecond } from './pictures/moving.ts'
 import { drawPicture } from './pictures.ts'
 
-// The real site sends photographs, not drawings: browsers decode those beside the page's own work, while each drawing
-// would hold it up. So ours are painted once, and kept.
+// The drawings are sent as PNGs: browsers decode those outside the main thread, while SVGs would slow the page down.
+// Each is rendered once and cached.
 
 type Png = Uint8Array<ArrayBuffer>
 

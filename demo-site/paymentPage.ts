@@ -4,7 +4,7 @@ import { type Order, pageOf } from './payments.ts'
 import { share } from './share.ts'
 import { webPage } from './webPages.ts'
 
-// The pages of the payment gateways. Some are handed to the app as documents, so they name nothing but full addresses.
+// The payment pages of the gateways. The app can show their HTML under another address, so all links are absolute.
 
 const words = {
   en: {
@@ -100,7 +100,7 @@ async function wayToPay({ id, number, language, bank, origin }: Order): Promise<
     `<div class="number"><b>${text}</b><button type="button" onclick="navigator.clipboard?.writeText('${text}')">${say.copy}</button></div>`
   if (!bank) return `<p>${say.send} (TRC20)</p>${copied(`TQ9${id}Vd2pWc9RzLb5Ns8`)}`
   if (bank.bank_code === 'QRIS') {
-    // Scanned with a phone that reaches this site, the code opens this very page.
+    // If a phone that reaches this site scans the code, it opens this page.
     const picture = await paintPicture(`/qr/${origin}/pay/${id}`)
     const data = `data:image/png;base64,${Buffer.from(picture).toString('base64')}`
     return `<img class="qr" src="${data}" alt="QRIS"><p>${say.scan}</p><a href="${data}">${say.save}</a>`
@@ -120,7 +120,7 @@ const choiceOfCoins = (question: string) =>
     )
     .join('')}</fieldset>`
 
-/** Says how it went, and leads back. */
+/** The last page of a payment. It returns to the app after 2 s. */
 export function endPage(order: Order): string {
   const say = words[order.language]
   const isPaid = order.state === 'paid'
@@ -135,7 +135,9 @@ export function endPage(order: Order): string {
   )
 }
 
-/** Where a payment ends: at addresses that the app knows, or at those that the gateway has named. */
+/**
+ * The app returns when the page opens one of these addresses. A gateway with a "print" page has addresses of its own.
+ */
 export const exits = {
   usual: { paid: '/deposit-success', cancelled: '/account/lastDirectTransfer' },
   named: { paid: '/pg/thanks', cancelled: '/pg/failed' }

@@ -5,7 +5,7 @@ import type { Player } from './players.ts'
 import { hasPromotion } from './turnover.ts'
 import type { World } from './world.ts'
 
-// What players have ordered at the payment gateways. Whoever knows an order's address may pay it, as in life.
+// Orders at the payment gateways. Anybody who knows the address of an order can pay it.
 
 export interface Order {
   id: string
@@ -14,11 +14,10 @@ export interface Order {
   player: Player
   gateway: Gateway
   bank?: GatewayBank
-  /** The site's own address. */
   origin: string
   language: 'en' | 'id'
   offer?: string
-  /** What waits for the money. A payment in coins has no amount, and so no movement, before it arrives. */
+  /** The pending deposit. A crypto payment has none, because its amount is not known yet. */
   movement?: Movement
   state: 'open' | 'paid' | 'cancelled'
 }
@@ -44,7 +43,7 @@ export function openOrder(wanted: Omit<Order, 'id' | 'number' | 'state' | 'movem
   return order
 }
 
-/** Money that has arrived is the player's at once. */
+/** Gateway payments need no approval. */
 export function payOrder(order: Order, amount = 0): void {
   if (!isOpen(order)) return
   order.state = 'paid'
@@ -62,6 +61,6 @@ export function cancelOrder(order: Order): void {
   if (order.movement) decide(order.player, order.movement, 'cancelled')
 }
 
-/** The site gives up on what nobody has paid for too long. */
+/** An order also closes when the site cancels its deposit after an hour. */
 export const isOpen = ({ state, movement }: Order): boolean =>
   state === 'open' && (!movement || movement.status === 'pending')

@@ -1,6 +1,6 @@
 import type { Player } from './players.ts'
 
-/** State that one file keeps for each player: `const purses = perPlayer(newPurse)`, then `purses(player)`. */
+/** State for each player: `const purses = perPlayer(newPurse)`, then `purses(player)`. */
 export function perPlayer<T>(create: (player: Player) => T): (player: Player) => T {
   const states = new WeakMap<Player, { state: T }>()
   return (player) => {

@@ -11,7 +11,7 @@ import { drawPromotion } from './pictures/promotions.ts'
 import { drawTile } from './pictures/tiles.ts'
 import { drawQr } from './qr.ts'
 
-// Pictures of the stand-in site are drawn from their names, so that every path has one and it is always the same.
+// Every picture of the demo site is drawn from its path, so each path has one and it never changes.
 
 const fileOf = (path: string) => path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '')
 
@@ -53,14 +53,14 @@ const drawings: [path: RegExp, draw: Draw][] = [
 ]
 
 export function drawPicture(asked: string): string {
-  // The one studio whose code does not name it.
+  // The code of this studio does not contain its name.
   const path = asked.replace(/(MGLogo|mg_slot)(?=\.\w+$)/, 'moonharbour_slot')
   const name = nameOf(path)
   const known = drawings.find(([pattern]) => pattern.test(path))
   return known ? known[1](name, path) : drawGame(path, name)
 }
 
-/** In some lists an entry is a studio: its code is the studio's name and what it makes. */
+/** In some lists, the code of an entry is the studio and its type, such as "sugarbyte_slot". */
 const studioOf = (name: string) => name.replace(/ (Slot|Fishing)$/, '')
 
 function drawGame(path: string, title: string): string {

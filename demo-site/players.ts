@@ -8,53 +8,52 @@ import type { SiteVariables } from './site.ts'
 import { payBonuses } from './turnover.ts'
 import { perWorld, type Session, type World } from './world.ts'
 
-// The players of the stand-in site and their money. One account for each road that a sign-in can take.
+// The players of the demo site and their balances. There is an account for each kind of sign-in.
 
 export interface Player {
   id: string
   userName: string
-  /** What happens when this player signs in. Empty for those who are there only because others need them. */
+  /** What happens at the sign-in, for the list on `/demo`. Players without a description are not listed. */
   road: string
   password: string
   fullName: string
   email: string
-  /** Without the dialling code, which stands beside it, and without a 0 before it. */
+  /** Without the dialling code and without a leading 0. */
   mobile: string
   diallingCode: string
-  /** The name in a messenger, for who has given that in place of a telephone. */
+  /** The Telegram name of a player who registered without a phone number. */
   messenger: string
   wantsEmails: boolean
   joinedAt: number
   signedInAt?: number
-  /** The player's own code: others join with it. */
+  /** The player's own referral code. */
   agentId: string
-  /** The code with which this player has joined. */
+  /** The referral code with which the player registered. */
   invitedWith: string
   balance: number
   referralBalance: number
   lotteryBalance: number
-  /** A second PIN is asked for at sign-in; without one the player chooses it then. */
+  /** The sign-in requires a second PIN. If `pin` is empty, the player chooses one. */
   asksForPin: boolean
   pin: string
   asksForCode: boolean
-  /** Signs in with a password that somebody else has set. */
+  /** The password was set by customer service and must be changed at the sign-in. */
   hasPassingPassword: boolean
-  /** What the site's own record demands of this player. */
+  /** Flags of the profile that force the player to change a password or contact details. */
   demands: { force_reset_pwd?: boolean; force_reset_username?: boolean; force_reset_email_phone?: string }
   locked: boolean
-  /** Has played and paid here for months. */
+  /** The player has a history of several months. */
   hasPast: boolean
-  /** Has taken a promotion and a bonus lately. */
+  /** The player has a promotion and a bonus at the moment. */
   hasOffers?: boolean
-  /** Has registered a bank account already. */
   hasAccount: boolean
-  /** Bets and pays so many times what most do. */
+  /** Multiplies the stakes and deposits. */
   spends: number
-  /** Has been allowed to invite others, and to earn by them, long ago. */
+  /** The player is approved for the referral programme. */
   invites: boolean
 }
 
-/** Opens every account and answers every question for a code or PIN. */
+/** Valid for every account, PIN and one-time code. */
 export const demoPassword = 'demo1234'
 export const demoCode = '123456'
 
@@ -88,7 +87,7 @@ const accounts: Account[] = [
   { userName: 'locked', road: 'is refused', locked: true }
 ]
 
-/** Letters and digits in turn, as the site makes them: no name that a player chooses looks so. */
+/** Letters and digits alternate, which the app takes for a generated user name. */
 const codeOf = (userName: string) =>
   [...createHash('sha256').update(userName).digest().subarray(0, 5)]
     .map((byte, place) => (place % 2 ? '2345678923456789' : 'ABCDEFGHKMNPRTVX').charAt(byte % 16))
@@ -120,7 +119,7 @@ const createPlayer = (account: Account): Player => ({
   spends: 1,
   invites: false,
   ...account,
-  // Met by the player of one world, a demand still stands in the others.
+  // A copy, since the same accounts are used for every world.
   demands: { ...account.demands }
 })
 
@@ -172,7 +171,7 @@ export const findPlayer = (world: World, matches: (player: Player) => boolean): 
 export const playerNamed = (world: World, userName = ''): Player | undefined =>
   findPlayer(world, (player) => player.userName.toLowerCase() === userName.trim().toLowerCase())
 
-/** Lets the player in. As on the real site, a sign-in elsewhere ends, and the session's token changes. */
+/** Signs the player in. As on the real site, this ends the player's other sessions and changes the CSRF token. */
 export function openSession(world: World, session: Session, player: Player): void {
   const message = 'Your user has login in another device. Please contact CS for any issue.'
   for (const other of world.sessions.values()) {
@@ -185,7 +184,7 @@ export function openSession(world: World, session: Session, player: Player): voi
 export const closeSession = (session: Session, ended?: Session['ended']): void =>
   void Object.assign(session, { player: undefined, awaiting: undefined, ended })
 
-/** Stands before every endpoint for players, which then finds hers in `context.var.player`. */
+/** Rejects requests of visitors. The endpoint then reads the player from `context.var.player`. */
 export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
   context,
   next
@@ -201,7 +200,7 @@ export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { playe
   return next()
 }
 
-/** Takes a bet from the balance. False when there is not enough of it. */
+/** Returns false if the balance is too low. */
 export function placeBet(player: Pick<Player, 'balance'>, amount: number): boolean {
   if (!(amount > 0) || amount > player.balance) return false
   player.balance -= amount

@@ -2,22 +2,21 @@ import { addChoice } from './controls.ts'
 import { say } from './indonesian.ts'
 import type { World } from './world.ts'
 
-// What the site promises its players: bonuses that come with a deposit, bonuses for a code, and all else that it
-// advertises.
+// Promotions with a deposit, and bonuses for a code.
 
-/** What has to be played before the player may withdraw again. */
+/** The turnover that is required before the player can withdraw again. */
 export interface Terms {
-  /** The site's own id. Players know the code. */
+  /** Internal. Players enter the code. */
   id: string
   code: string
   title: string
-  /** So many times the money must be staked. */
+  /** The required turnover, as a multiple of the money. */
   times: number
-  /** So many times the money must be won on top. */
+  /** The required winnings, as a multiple of the money. */
   winTimes?: number
-  /** After so many days it is over. */
+  /** The number of days until the offer expires. */
   days: number
-  /** Only bets on these games count. */
+  /** If set, only bets in these categories count. */
   categories?: string[]
 }
 
@@ -25,10 +24,10 @@ export interface DepositPromotion extends Terms {
   percent: number
   min: number
   mostBonus: number
-  /** The bonus comes with the deposit, not when all is played. */
+  /** The bonus is paid with the deposit instead of after the turnover. */
   ahead: boolean
   methods: number[]
-  /** Only for who knows the code. */
+  /** Not listed: the player has to know the code. */
   secret?: boolean
   terms: string
 }
@@ -117,10 +116,10 @@ export const depositPromotions: DepositPromotion[] = [
 
 export interface BonusEvent extends Terms {
   credit: number
-  /** How often it is given. */
+  /** Shown to the player: once or monthly. */
   rhythm: string
   isMonthly?: boolean
-  /** It can no longer be taken. */
+  /** The bonus has expired and cannot be taken. */
   over?: boolean
 }
 

@@ -1,11 +1,11 @@
 import type { Player } from './players.ts'
 import type { Session, World } from './world.ts'
 
-// Push messages. Phones have a service for them; the app in a browser listens to the site itself.
+// Push messages. In a browser, the app receives them from the demo site instead of a push service.
 
 export interface Push {
   notification?: { title: string; body: string }
-  /** The type says which page the message opens. */
+  /** The type determines which page the notification opens. */
   data: { type: string }
 }
 
@@ -17,13 +17,13 @@ interface Listener {
 
 const listeners = new Set<Listener>()
 
-/** Returns how to stop. */
+/** Returns a function that removes the listener. */
 export function listen(listener: Listener): () => void {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
 
-/** To one player, or to everybody who has the app of this site. */
+/** Sends to one player, or to everybody in a world. */
 export function push(to: Player | World, message: Push): void {
   for (const { world, session, hear } of listeners) if (world === to || session.player === to) hear(message)
 }

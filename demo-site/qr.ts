@@ -1,6 +1,6 @@
 import encodeQR from 'qr'
 
-/** A QR code as a picture: black on white, whatever it stands on. */
+/** An SVG on a white background, so that the code can be scanned on dark pages, too. */
 export const drawQr = (text: string): string =>
   encodeQR(text, 'svg', { border: 4 })
     .replace('<svg ', '<svg width="328" height="328" shape-rendering="crispEdges" ')

@@ -6,7 +6,7 @@ import { playerNamed } from './players.ts'
 import { channelOf, channelOfAll, publish, realtimeService, sign, takeConnection } from './realtime.ts'
 import { worldNamed } from './world.ts'
 
-test('the client library hears what is for everybody, and for its player alone', async () => {
+test('the client library receives messages to everybody and to its own player, but not to others', async () => {
   const world = worldNamed('realtime')
   const [mine, hers] = ['demo', 'pin'].map((name) => channelOf(playerNamed(world, name) as never)) as [string, string]
   const server = createServer().on('upgrade', takeConnection)
@@ -21,7 +21,7 @@ test('the client library hears what is for everybody, and for its player alone',
     channelAuthorization: {
       transport: 'ajax',
       endpoint: '',
-      // The signature for one channel opens no other.
+      // The signature is for the player's own channel, so the other channel must reject it.
       customHandler: ({ socketId }, answer) => answer(null, { auth: sign(socketId, mine) })
     }
   })

@@ -8,7 +8,7 @@ import { translate } from './indonesian.ts'
 import type { Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
-// The service that brings notices to the app at once. It talks with the client library as that expects:
+// Sends notifications to the app through the Pusher protocol:
 // https://pusher.com/docs/channels/library_auth_reference/pusher-websockets-protocol/
 
 export const realtimeService = { pusher_key: '7c1f0de25ab94e60', pusher_cluster: 'ap1' }
@@ -17,7 +17,7 @@ const secret = 'stand-in'
 
 const siteId = perWorld(() => newId())
 
-/** By these the app knows its two channels. */
+/** The app builds the names of its two channels from these ids. */
 export const realtimeIds = (world: World, player?: Player) => ({
   agent_ob_id: siteId(world),
   ...(player && { player_object_id: player.id })
@@ -45,7 +45,7 @@ export function publish(channel: string, event: string, data: object): void {
 
 const sockets = new WebSocketServer({ noServer: true })
 
-/** Whoever asks for another address is not ours: the development server has a socket of its own. */
+/** Ignore other paths: Vite's development server has a WebSocket of its own. */
 export function takeConnection(request: IncomingMessage, connection: Duplex, head: Buffer): void {
   const [, path, key] = (request.url ?? '').split(/[/?]/)
   if (path !== 'app') return

@@ -5,7 +5,7 @@ import type { Fields } from './forms.ts'
 import { isHolder, isPassword } from './memberDetails.ts'
 import type { World } from './world.ts'
 
-// Each site asks its new players for other things.
+// Real sites require different fields at the registration.
 
 const everything = {
   is_register_need_acc: true,
@@ -40,7 +40,7 @@ export const registrationForm = (world: World): RegistrationForm => ({ ...everyt
 
 export const endsWithPin = (world: World): boolean => chosen(world) === 'secondPin'
 
-/** The dialling code, and the number without the 0 that only callers at home dial. */
+/** A dialling code, and a number without a leading 0. */
 export const wholeNumber = new RegExp(`^(${diallingCodes.join('|')})([1-9]\\d{4,})$`)
 
 const text = /^/
@@ -48,7 +48,7 @@ const nothing = /^$/
 const maybe = (pattern: RegExp) => (value: unknown) =>
   value === undefined || (typeof value === 'string' && pattern.test(value))
 
-/** How the form's fields are written. What stands in them is judged later. */
+/** Checks only the format of the fields. The endpoint checks their values. */
 export const registrationFields = (form: RegistrationForm, sent: JsonRecord): Fields => ({
   user_name: text,
   password: (password) => isPassword(String(password)),

@@ -4,12 +4,12 @@ import type { Player } from './players.ts'
 import type { BonusEvent, DepositPromotion } from './promotions.ts'
 import type { Run } from './turnover.ts'
 
-// How the site tells players of the promotions and bonuses that they have taken.
+// The records for promotions and bonuses that a player has taken.
 
 export const percent = (part: number, whole: number) =>
   whole > 0 ? Math.min(100, Math.max(0, Math.round((part / whole) * 1000) / 10)) : 0
 
-/** A promotion whose deposit the site has not yet seen is not approved either. */
+/** A promotion is "pending" until its deposit is approved. */
 export function progressRecord(player: Player, run: Run) {
   const { movement, terms, bonus, target, reached, winTarget, won, endsAt } = run
   const isWaiting = run.state === 'waiting'
@@ -119,7 +119,7 @@ export const definitionRecord = (event: BonusEvent) => ({
   bonus_id: event.id
 })
 
-/** The app compares these words letter by letter. */
+/** The app compares these names exactly. */
 const states = {
   completed: ['Completed', 'green', '2'],
   running: ['In Progress', 'orange', '1'],

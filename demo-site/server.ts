@@ -5,7 +5,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { takeConnection } from './realtime.ts'
 import { createSite } from './site.ts'
 
-/** Serves the stand-in site and the app from one address, so that cookies work as in life. */
+/** Serves the demo site and the app from the same origin, which the cookies need. */
 export async function serve({ port, app }: { port: number; app: 'built' | 'development' }): Promise<string> {
   const site = await createSite()
   const server = createServer(getRequestListener(site.fetch))

@@ -55,7 +55,7 @@ export const shape = addChoice('shapes', 'How the site writes its data', {
   texts: 'Truths as "true", ids as texts, blanks in amounts'
 })
 
-/** The app sends these back as they came, or reads them by a rule of their own. */
+/** The app sends these fields back unchanged, or reads them by special rules. */
 const fixed = new Set([
   'launch_info',
   'page_data',

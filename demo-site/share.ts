@@ -1,4 +1,7 @@
-/** A number between 0 and 1 that belongs to a text: what looks like chance on the stand-in site is the same each time. */
+/**
+ * A pseudo-random number from 0 to 1 that is always the same for a text, so that the demo site looks the same each
+ * time.
+ */
 export function share(text: string, salt = ''): number {
   let hash = 2166136261
   for (const letter of text + salt) hash = Math.imul(hash ^ letter.charCodeAt(0), 16777619)

@@ -13,15 +13,15 @@ export interface SiteVariables {
 
 export type DemoSite = Hono<{ Variables: SiteVariables }>
 
-/** What an endpoints file exports: it adds its answers to the site. */
+/** Each file in `endpoints/` exports such a function, which adds the routes of one feature. */
 export type AddEndpoints = (site: DemoSite) => void
 
-/** The one film, whatever its name. */
+/** The demo site sends this video for every `.mp4` address. */
 const film = readFileSync(new URL('moonharbour.webm', import.meta.url))
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
-/** The site's server as the app sees it. Each file in `endpoints/` adds the answers of one feature. */
+/** The server as the app sees it. */
 export async function createSite(): Promise<DemoSite> {
   const site: DemoSite = new Hono()
 
@@ -30,7 +30,7 @@ export async function createSite(): Promise<DemoSite> {
     context.set('world', world)
     const sent = getCookie(context, 'site_session')
     const forApp = context.req.header('is-mobile') === 'true'
-    // The app's own files, pictures and configuration lie on other servers in life, which begin no visit here.
+    // Real sites keep the app's files, pictures and configuration on other servers, which set no session cookie.
     const isElsewhere = !forApp && context.req.header('sec-fetch-mode') !== undefined
     const session = (sent && world.sessions.get(sent)) || newSession(isElsewhere ? undefined : world)
     context.set('session', session)
@@ -40,7 +40,7 @@ export async function createSite(): Promise<DemoSite> {
     if (!forApp) return next()
     if (world.situation === 'slow') await pause(3000)
     if (world.situation === 'html') return context.html('<html><body><h1>Bad gateway</h1></body></html>')
-    // The site encodes this one answer twice.
+    // The real site sends this response as JSON within a JSON text.
     if (world.situation === 'gone') return context.json(JSON.stringify({ message: 'This site has moved on.' }), 410)
     if (context.req.method === 'POST' && context.req.header('x-csrf-token') !== session.token) {
       return Response.json(

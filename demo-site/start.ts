@@ -13,5 +13,5 @@ const address = await serve({ port, app }).catch((failure: NodeJS.ErrnoException
 })
 console.log(`
   The app:             ${address}
-  The stand-in site:   ${address}/demo   (its situations and looks)
+  The demo site:       ${address}/demo   (changes its state and theme)
 `)

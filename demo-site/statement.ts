@@ -1,6 +1,6 @@
 import { hasMoved, type Movement, takesAway } from './ledger.ts'
 
-// A player's movements as the histories tell them.
+// The player's transactions in the format of the histories.
 
 const kinds = {
   deposit: [1, 'Deposit'],
@@ -11,7 +11,7 @@ const kinds = {
   referral: [6, 'Referral']
 } as const
 
-/** The app compares these names letter by letter. */
+/** The app compares these names exactly. */
 const statuses = {
   pending: [1, '#f0ad4e', 'In Progress'],
   confirmed: [2, '#28a745', 'Confirmed'],
@@ -19,7 +19,7 @@ const statuses = {
   cancelled: [4, '#c70022', 'Cancelled']
 } as const
 
-/** These times alone are told in UTC. */
+/** The site sends these times in UTC and all others in Jakarta time. */
 const utcText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
 
 const money = (amount: number) => amount.toFixed(2)
@@ -59,7 +59,7 @@ function recordOf(movement: Movement) {
 
 const sum = (movements: Movement[]) => movements.reduce((total, { amount }) => total + amount, 0)
 
-/** The totals are those of the money that has moved. What was refused has not. */
+/** The totals count only money that has moved, so no rejected transactions. */
 export function transactionHistory(movements: Movement[]) {
   const moved = movements.filter(hasMoved)
   return {
@@ -69,7 +69,7 @@ export function transactionHistory(movements: Movement[]) {
   }
 }
 
-/** The latest transfers. Those that wait for the player's money have a link to the payment page. */
+/** A deposit that waits for the payment has a link to the payment page. */
 export function latestTransfers(movements: Movement[]) {
   const { total_credit, total_debit, transactions } = transactionHistory(movements)
   return {

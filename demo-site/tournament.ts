@@ -1,11 +1,12 @@
 import { share } from './share.ts'
 import { perWorld, type World } from './world.ts'
 
-// The football tournament: four groups, a match every two hours, and nearly always one that is being played.
+// A football tournament with four groups. A match starts every two hours and lasts 105 minutes, so there is nearly
+// always a live one.
 
 export interface Team {
   name: string
-  /** The country's two letters. */
+  /** The two-letter country code. */
   code: string
 }
 
@@ -34,7 +35,7 @@ export const groups: Record<string, Team[]> = Object.fromEntries(
   ])
 )
 
-/** Who meets whom in a group, by their places in its list. */
+/** The matches of a group, as positions in its list of teams. */
 const pairs = [
   [0, 1],
   [2, 3],
@@ -45,7 +46,7 @@ const pairs = [
 ] as const
 
 const schedules = perWorld((): Match[] => {
-  // Ten matches are over when somebody first looks, and the eleventh is in its first half.
+  // At first, ten matches are over and the eleventh is 25 minutes old.
   const first = Date.now() - 20 * 60 * minute - 25 * minute
   return pairs.flatMap(([one, other], round) =>
     Object.entries(groups).flatMap(([group, teams], place) => {
@@ -65,7 +66,7 @@ export function stateOf({ start }: Match): 'upcoming' | 'live' | 'ended' {
   return played < length ? 'live' : 'ended'
 }
 
-/** Goals fall at minutes that belong to the match. */
+/** Whether and when a goal falls depends only on the match, so the score never goes back. */
 export function goalsOf({ number, start }: Match, team: Team): number {
   const played = (Date.now() - start) / length
   return [0, 1, 2, 3].filter((goal) => {
@@ -81,7 +82,7 @@ export interface Standing extends Team {
   points: number
 }
 
-/** A group's table, the leader first. */
+/** Starts with the leader. */
 export function tableOf(world: World, group: string): Standing[] {
   const ended = matchesOf(world).filter((match) => match.group === group && stateOf(match) === 'ended')
   const standings = (groups[group] ?? []).map((team) => {
@@ -97,7 +98,10 @@ export function tableOf(world: World, group: string): Standing[] {
 
 export const markets = { '1x2': '1X2', double_chance: 'Double Chance' }
 
-/** The prices of a match, by market and outcome. Each provider has a little less or more to give, and one takes no bets on a tie. */
+/**
+ * The odds of a match, by market and outcome. They differ a little between providers, and one provider takes no bets on
+ * a tie.
+ */
 export function pricesOf({ home, away }: Match, provider: string): Record<string, Record<string, string>> {
   const [ours, theirs] = [home, away].map(({ code }) => 0.3 + share(code, 'strength')) as [number, number]
   const tie = 0.26

@@ -2,7 +2,7 @@ import type { MiddlewareHandler } from 'hono'
 import { addChoice } from './controls.ts'
 import type { SiteVariables } from './site.ts'
 
-// What can go wrong with an answer about money.
+// Faults that `/demo` can add to the responses of money endpoints.
 
 const trouble = addChoice('moneyAnswers', 'Answers to deposits and withdrawals', {
   none: 'As they are',
@@ -13,7 +13,7 @@ const trouble = addChoice('moneyAnswers', 'Answers to deposits and withdrawals',
 
 const nonsense = () => new Response('<h1>Please wait</h1>', { headers: { 'Content-Type': 'text/html' } })
 
-/** Stands before what moves money. */
+/** Middleware for the endpoints that move money. */
 export const troubled: MiddlewareHandler<{ Variables: SiteVariables }> = async (context, next) => {
   const now = trouble(context.var.world)
   if (now === 'silent') return Response.json({ s: 'f' }, { status: 422 })
@@ -21,6 +21,6 @@ export const troubled: MiddlewareHandler<{ Variables: SiteVariables }> = async (
   if (now === 'lost') context.res = nonsense()
 }
 
-/** Stands before the address at which a gateway tells its payment page. */
+/** Middleware for the address from which the app loads a payment page. */
 export const unreadable: MiddlewareHandler<{ Variables: SiteVariables }> = async (context, next) =>
   trouble(context.var.world) === 'unreadable' ? nonsense() : next()

@@ -7,11 +7,11 @@ import type { Player } from './players.ts'
 import { bonusOf, isDepositPromotion, type Terms, termsOf } from './promotions.ts'
 import type { World } from './world.ts'
 
-// How far players are with the promotions and bonuses that they have taken. Nothing is counted along: the ledger knows
-// when each began, and the bets tell the rest.
+// The progress of the promotions and bonuses that players have taken. It is computed from their transactions and bets
+// each time, not stored.
 
 export interface Run {
-  /** The deposit with the promotion, or the bonus itself. */
+  /** The deposit with the promotion, or the bonus payment. */
   movement: Movement
   terms: Terms
   bonus: number
@@ -23,7 +23,7 @@ export interface Run {
   state: 'waiting' | 'running' | 'completed' | 'over'
 }
 
-/** All that the player has ever taken, the newest first. */
+/** Starts with the latest promotion or bonus. */
 export function runsOf(world: World, player: Player): Run[] {
   const bets = betsOf(world, player)
   return movementsOf(world, player).flatMap((movement) => {
@@ -54,24 +54,23 @@ function follow(movement: Movement, terms: Terms, bets: Bet[]): Run {
     if (terms.categories && !terms.categories.includes(demoGame(game)?.category ?? '')) continue
     run.reached += stake
     run.won += won - stake
-    // What is played afterwards belongs to the player alone.
+    // Bets after the end of the promotion do not count.
     if (run.reached >= run.target && (run.winTarget === 0 || run.won >= run.winTarget))
       return { ...run, state: 'completed' }
   }
   return Date.now() >= run.endsAt ? { ...run, state: 'over' } : run
 }
 
-/** The promotion, or the bonus, that holds the player now. */
 export const runningOf = (world: World, player: Player, kind: 'promotion' | 'bonus'): Run | undefined =>
   runsOf(world, player).find(
     ({ state, terms }) => state === 'running' && isDepositPromotion(terms) === (kind === 'promotion')
   )
 
-/** A promotion counts from the moment that the deposit with it is sent. */
+/** A promotion counts as taken as soon as the deposit is sent. */
 export const hasPromotion = (world: World, player: Player): boolean =>
   runsOf(world, player).some(({ state, terms }) => ['waiting', 'running'].includes(state) && isDepositPromotion(terms))
 
-/** What must be played before the player may withdraw; when nothing must, how the last time ended. */
+/** The required turnover of all running offers. If there are none, that of the last completed one. */
 export function turnoverOf(world: World, player: Player): { target: number; reached: number; isMissing: boolean } {
   const runs = runsOf(world, player)
   const running = runs.filter(({ state }) => state === 'running')
@@ -84,7 +83,7 @@ export function turnoverOf(world: World, player: Player): { target: number; reac
   }
 }
 
-/** Pays each promotion's bonus once: with the deposit, or when all is played. */
+/** A bonus is paid once, either with the deposit or after the turnover. */
 export function payBonuses(world: World, player: Player): void {
   const paid = new Set(movementsOf(world, player).map(({ paidFor }) => paidFor))
   for (const { movement, terms, bonus, state } of runsOf(world, player)) {

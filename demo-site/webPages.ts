@@ -1,6 +1,6 @@
 /**
- * A web page as others would have it, to be shown inside the app. Its links, and its own `go(address)`, ask the app
- * first, as every address of a web view does; opened by itself it is an ordinary page.
+ * An external page that the app shows in a frame. Links and `go(address)` ask the app first, as navigations of a native
+ * web view do. Without the app, they open as usual.
  */
 export const webPage = (title: string, body: string): string => `<!doctype html>
 <html lang="en">

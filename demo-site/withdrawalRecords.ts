@@ -1,9 +1,9 @@
 import { type BankAccount, banks, methodOf } from './bankAccounts.ts'
 import { coins } from './gateways.ts'
 
-// Where a withdrawal can go, as its form is told.
+// The targets of a withdrawal, in the format of its form.
 
-/** The site sends an empty list where it has nothing to group. */
+/** The real site sends an empty list instead of an empty object. */
 export const accountRecords = (accounts: BankAccount[]) =>
   accounts.length === 0
     ? []
@@ -60,7 +60,7 @@ export const walletRecords = Object.fromEntries(
     ])
 )
 
-/** Here all numbers of a coin are texts. */
+/** The withdrawal form receives the numbers of a coin as texts. */
 export const coinRecords = coins.map((coin) => ({
   ...coin,
   Price_Deposit: String(coin.Estimate_Given_Credit),

@@ -4,8 +4,8 @@ import { join } from 'node:path'
 import { merchants } from '../src/core/merchants.ts'
 import type { Player } from './players.ts'
 
-// What the stand-in site knows. It starts the same each time and lives in memory. Each browser that names a world of
-// its own gets one, so that tests can run beside each other; everybody else shares the first.
+// The state of the demo site, which is kept in memory only. A browser with a `world` cookie has a state of its own, so
+// that tests can run in parallel. All others share "main".
 
 export const situations = {
   open: 'Everything works',
@@ -23,16 +23,16 @@ export type Situation = keyof typeof situations
 export interface Session {
   id: string
   token: string
-  /** Lets a game play for the player, and opens nothing else. */
+  /** Identifies the player to a game. It is not valid for any other request. */
   ticket: string
   player?: Player
-  /** Gave the right password, and still has to give a PIN or a code. */
+  /** The player whose password was right, until the PIN or code is entered. */
   awaiting?: Player
-  /** How the site tells the player that the session is over. */
+  /** The response that tells the player why the session has ended. */
   ended?: { status: number; message: string }
 }
 
-/** How the games of the arcade turn out. */
+/** The results of the arcade games. */
 export const lucks = { chance: 'By chance', win: 'Every bet wins', lose: 'Every bet loses' } as const
 
 export interface World {
@@ -40,7 +40,7 @@ export interface World {
   luck: keyof typeof lucks
   merchant: string
   theme: string
-  /** Switches of the site's own record that a test or a person has changed. */
+  /** Fields of the site record that a tester or a test has changed. */
   siteChanges: Record<string, unknown>
   sessions: Map<string, Session>
 }
@@ -62,7 +62,7 @@ export function worldNamed(name: string): World {
   return world
 }
 
-/** The session behind a game's ticket, since games have no cookies of the site. */
+/** Games have no cookies of the site, so they send a ticket. */
 export function findSession(ticket: string): { world: World; session: Session } | undefined {
   for (const world of worlds.values()) {
     for (const session of world.sessions.values()) if (session.ticket === ticket) return { world, session }
@@ -72,7 +72,7 @@ export function findSession(ticket: string): { world: World; session: Session } 
 
 export const resetWorld = (name: string): void => void worlds.delete(name)
 
-/** State that one file of endpoints keeps for each world: `const games = perWorld(createGames)`, then `games(world)`. */
+/** State for each world: `const games = perWorld(createGames)`, then `games(world)`. */
 export function perWorld<T>(create: () => T): (world: World) => T {
   const states = new WeakMap<World, T>()
   return (world) => {
@@ -88,7 +88,7 @@ export function newSession(world?: World): Session {
   return session
 }
 
-/** The theme numbers that each family of looks has. */
+/** The numbers of the themes that each merchant has. */
 export const themeNumbers = Object.fromEntries(
   merchants.map((merchant) => {
     const files = readdirSync(join(import.meta.dirname, '../src/theme/families', merchant))

@@ -13,9 +13,9 @@ import { scenes } from '../pictures/scenes.ts'
 import { at, gold, shape, starPath, svg } from '../pictures/shapes.ts'
 import { type Motif, subjectOf } from '../pictures/subjects.ts'
 
-// What a game's page is dressed in: each game has the scene, the colours and the motifs of its picture.
+// The pictures of an arcade game. They use the scene, the colours and the motifs of its picture in the catalogue.
 
-/** The symbols between the game's own motif and the letters, by scene. */
+/** The other picture symbols on the reels, by scene. */
 const company: Record<string, Motif[]> = {
   sea: [octopus, crab, (ink) => fish(ink, '#ff8a1f')],
   sweets: [lollipop, candies, heart],

@@ -9,5 +9,5 @@ export type Kind = keyof typeof rulesOf
 
 const tableGames = ['casino', 'live', 'poker']
 
-/** Which game of the arcade opens for a game of the catalogue. */
+/** The type of arcade game that opens for a game of the catalogue. */
 export const kindOf = ({ category }: DemoGame): Kind => (tableGames.includes(category) ? 'baccarat' : 'reels')

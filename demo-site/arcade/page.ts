@@ -6,12 +6,12 @@ import { texts } from './texts.ts'
 
 interface Guest {
   seat: string
-  /** None for somebody whose session has ended. */
+  /** Undefined if the session has ended. */
   balance?: number
   demo: boolean
 }
 
-/** What a game's script knows when it starts. */
+/** The data that the page passes to its script. */
 export interface Table extends Guest {
   game: string
   texts: typeof texts.en

@@ -8,7 +8,7 @@ const world = worldNamed('arcade test')
 const player = playerNamed(world, 'demo')
 const session = newSession(world)
 
-test('a bet is taken from the player, and a win is paid', () => {
+test('a bet leaves the balance of the player, and a win is added to it', () => {
   Object.assign(session, { player })
   Object.assign(player ?? {}, { balance: 1000 })
   const { seat } = takeSeat(worldNamed('another'), session.ticket)
@@ -20,7 +20,7 @@ test('a bet is taken from the player, and a win is paid', () => {
   expect(player?.balance).toBe(1000)
 })
 
-test('a bet that cannot be taken costs nothing', () => {
+test('an invalid bet costs nothing', () => {
   const { seat } = takeSeat(world, session.ticket)
   expect(playRound(seat, playBaccarat, 1001, 'player')).toEqual({ problem: 'balance', balance: 1000 })
   expect(playRound(seat, playBaccarat, -500, 'player')).toEqual({ problem: 'balance', balance: 1000 })

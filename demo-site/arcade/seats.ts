@@ -4,13 +4,13 @@ import { type Player, payWin, placeBet } from '../players.ts'
 import { findSession, type World } from '../world.ts'
 import type { Round, Rules } from './rules/round.ts'
 
-// Who sits at a game, and whose money is played. A game has no cookies of the site: its seat is all it knows.
+// Arcade games have no cookies of the site. Each open game has a seat, which knows the player and the balance.
 
 export interface Seat {
   world: World
-  /** The money that is played; none once the player has signed out. */
+  /** The balance for the bets. Undefined after the player has signed out. */
   purse: () => { balance: number } | undefined
-  /** The player who plays for real money, and the game. */
+  /** Undefined in a free trial. */
   player?: Player
   game: string
 }
@@ -19,7 +19,7 @@ const seats = new Map<string, Seat>()
 
 export const seatNamed = (id: string): Seat | undefined => seats.get(id)
 
-/** Seats the player of a ticket, or somebody who only tries the game, with play money. */
+/** The ticket "demo" starts a free trial with play money. */
 export function takeSeat(world: World, ticket: string, game = ''): { id: string; seat: Seat } {
   const id = randomUUID()
   const found = findSession(ticket)
@@ -36,7 +36,6 @@ export type Answer =
   | { problem: 'balance'; balance: number }
   | { balance: number; won: number; shows: unknown }
 
-/** Takes the bet, plays, and pays. */
 export function playRound(seat: Seat, rules: Rules, bet: number, choice: string): Answer {
   const purse = seat.purse()
   if (!purse) return { problem: 'ended' }
@@ -49,12 +48,12 @@ export function playRound(seat: Seat, rules: Rules, bet: number, choice: string)
   return { balance: purse.balance, won, shows: round.shows }
 }
 
-/** Play money leaves no trace. */
+/** Bets with play money are not recorded. */
 function writeBet({ world, player, game }: Seat, stake: number, won: number): void {
   if (player) keepBet(world, player, { game, stake, won })
 }
 
-/** A person or a test may have settled how it turns out: then rounds are drawn until one fits. */
+/** If the control "luck" is set, repeats the round until the result fits. */
 function withLuck({ luck }: World, play: () => Round | undefined): Round | undefined {
   for (let tries = 0; tries < 5000; tries++) {
     const round = play()

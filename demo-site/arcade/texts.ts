@@ -1,4 +1,3 @@
-/** What the games say. */
 export const texts = {
   en: {
     balance: 'Balance',

@@ -4,7 +4,7 @@ import { demoCode, type Player, playerNamed, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { welcome } from './signIn.ts'
 
-// What protects an account beside its password, and Google, which vouches for a player.
+// Authenticator codes, and the sign-in with a Google account.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/validate-2fa', async (context) => {

@@ -12,7 +12,7 @@ import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 import { accountRecord, banksWithIds } from './bankAccounts.ts'
 
-// A player who wants to invite others proves a contact and sends a picture of the identity card.
+// The application for the referral programme: the player verifies a contact and sends a picture of the identity card.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/activate-referral', playersOnly, (context) => {
@@ -33,7 +33,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  // Codes for other ends are asked for under the same two names.
+  // Other features use `/getOTP` and `/verifyOTP`, too, and are recognised by another field.
   site.post('/getOTP', playersOnly, async (context, next) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
@@ -111,20 +111,20 @@ const tooSoon = say(
 
 const isOne = (value: unknown) => value === 1
 
-/** An address, or a telephone with its country. */
+/** An e-mail address, or a phone number with its country. */
 const contactFields = (sent: JsonRecord, telephone = 'mobileno'): Fields =>
   sent.email === undefined ? { [telephone]: /^\d+$/, contact_country: isCountry } : { email: /./ }
 
 const contactOf = ({ email, mobileno, mobile, contact_country }: JsonRecord) =>
   text(email) || `${contact_country} ${nationalNumber(text(mobileno ?? mobile))}`
 
-/** Its name and type say nothing: the app calls everything a PNG. */
+/** Checks the first bytes, since the app sends every picture with the type PNG. */
 const isPicture = async (file: File) =>
   /^(\x89PNG|\xff\xd8|GIF8|RIFF|BM|.{4}ftyp)/s.test(
     Buffer.from(await file.slice(0, 12).arrayBuffer()).toString('latin1')
   )
 
-/** The form always sends the number of a bank. */
+/** The form accepts only banks, no e-wallets. */
 const bankAccountsOf = (world: World, player: Player) =>
   accountsOf(world, player).filter(({ bank }) => bank.kind === 'bank')
 

@@ -8,7 +8,7 @@ import { findPrize, hasLeft } from '../rewards/deliveries.ts'
 import { unknownPrize } from '../rewards/prizes.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// Where the players want their prizes: two addresses at most, one of them the default.
+// The delivery addresses for prizes. A player has at most two, and one of them is the default.
 
 const digits = /^\d*$/
 const isMobile = { is_mobile: oneOf('1') }
@@ -22,7 +22,7 @@ const addressFields = {
   postal_code: digits,
   city: /^/,
   state_province: /^/,
-  // Who has chosen no country sends a dialling code.
+  // If the player has not chosen a country, the app sends the dialling code.
   country_code: oneOf(...Object.keys(countries), '62'),
   country: /^/
 }

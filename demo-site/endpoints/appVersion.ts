@@ -3,7 +3,7 @@ import { addChoice } from '../controls.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
-// New versions of the app, and the package to install them from.
+// Updates of the app, and the package that installs them.
 
 const release = addChoice('release', 'Versions of the app', {
   none: 'The app is up to date',
@@ -11,7 +11,7 @@ const release = addChoice('release', 'Versions of the app', {
   required: 'Only a newer one works'
 })
 
-/** What the configuration says about it; nothing as long as there is no news. */
+/** The fields of the configuration that announce an update. */
 export function newVersion(world: World): object {
   const min_supported_version = { none: 0, offered: 1, required: 2 }[release(world)]
   return min_supported_version ? { version_update: { template: 'new', min_supported_version, version_code: 2 } } : {}
@@ -21,7 +21,7 @@ const pieces = 100
 const piece = new Uint8Array(65_536)
 
 const addEndpoints: AddEndpoints = (site) => {
-  // Takes a few seconds, so that one can see it grow. No phone would install it.
+  // Takes 3 s, so that the progress of the download can be seen. The file is not a real package.
   site.get('/download/demoplay.apk', (context) => {
     context.header('Content-Type', 'application/vnd.android.package-archive')
     context.header('Content-Length', String(pieces * piece.length))

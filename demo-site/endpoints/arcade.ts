@@ -7,12 +7,12 @@ import { playRound, seatNamed, takeSeat } from '../arcade/seats.ts'
 import { type DemoGame, demoGame } from '../catalogue.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// The games that open from the app, each a page of its own. They run in frames and web views without the app's cookies.
+// The arcade games. They run in frames and web views without the cookies of the app.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.use('/arcade/*', async (context, next) => {
     await next()
-    // A frame that keeps its origin to itself may load scripts and answers only from those who let everybody.
+    // A sandboxed frame has an opaque origin, so its scripts and requests need this header.
     context.header('Access-Control-Allow-Origin', '*')
   })
 
@@ -60,7 +60,7 @@ const drawings: Record<string, (game: DemoGame, place: number) => string> = {
   symbol: drawSymbol
 }
 
-/** The address names a game of the catalogue, or one of the arcade's own kinds. */
+/** The id of a game in the catalogue, or of a type of arcade game. */
 function gameBehind(id: string): { game: DemoGame; kind: Kind } {
   const game = demoGame(id)
   if (game) return { game, kind: kindOf(game) }

@@ -4,7 +4,7 @@ import { refuseCode, refuseTaken } from '../memberDetails.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
-// Small questions that a form asks while a visitor types. The site answers true, or says what stands against it.
+// Checks of single fields while a visitor types. The response is `true` or an error message.
 
 const checks: Record<string, [field: string, refuse: (world: World, wanted: string) => string | undefined]> = {
   checkUserNameAvailability: ['user_name', (world, name) => refuseTaken(world, 'userName', name)],

@@ -3,8 +3,6 @@ import { move } from '../ledger.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// The player's three wallets.
-
 const amountText = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 })
 
 const addEndpoints: AddEndpoints = (site) => {

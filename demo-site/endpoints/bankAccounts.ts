@@ -16,7 +16,7 @@ import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
-// The accounts that players register, and the banks and e-wallets that they can choose from.
+// Bank accounts of players, and the banks and e-wallets to choose from.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/checkAccNo', async (context) => {
@@ -56,7 +56,7 @@ const addEndpoints: AddEndpoints = (site) => {
       method: /^[57]$/,
       acc_no: /^\d+$/,
       new_bank: /./,
-      // Who has given a name keeps it.
+      // A player cannot change the name after the first account.
       acc_name: (name) => isHolder(String(name)) && (!player.fullName || isSameName(player.fullName, String(name)))
     })
     if (refusal) return refusal
@@ -74,7 +74,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-/** Why an account cannot be registered. */
+/** An error if the account cannot be registered. */
 export function refuseAccount(world: World, bankName: string, method: string, number: string): string | undefined {
   const bank = bankNamed(bankName)
   if (!bank || method !== String(methodOf(bank))) return say('We do not know this bank.', 'Bank tidak dikenal.')
@@ -110,7 +110,7 @@ export const ewalletRecord = (ewallet: Bank) => ({
   update_at: '2025-08-02 14:05:10'
 })
 
-/** As the forms have them that open over another page. */
+/** The banks, as the forms that open in a dialog receive them. */
 export const banksWithIds = banks.filter(isBank).map((bank) => ({
   ...bankRecord(bank),
   id: idOf(bank),

@@ -9,7 +9,7 @@ import { type Segment, spin, wheelOf } from '../rewards/wheel.ts'
 import type { AddEndpoints } from '../site.ts'
 import { provenOnly } from './contactProof.ts'
 
-// The player's coins, the daily check-in, and the wheel that some of its days bring.
+// The player's coins, the daily check-in, and the wheel of fortune on some of its days.
 
 const isMobile = { is_mobile: oneOf('1') }
 const ofProgramme = expects({ type: oneOf(...programmes), ...isMobile })

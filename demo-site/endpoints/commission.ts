@@ -7,8 +7,8 @@ import {
   type Earning,
   earningsOf,
   invitedBy,
-  leastRebate,
-  mostRebate,
+  maxRebate,
+  minRebate,
   periodsOf
 } from '../commission.ts'
 import { readForm } from '../forms.ts'
@@ -19,7 +19,7 @@ import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
-// What a player has earned by those whom she has invited, and how she gets it.
+// The referral commission: what the player has earned, and the claim.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/account/rebate-list', playersOnly, (context) => {
@@ -148,14 +148,14 @@ const dateOptions = (frequency: Commission['frequency']) =>
 
 const commissionWith = (id: unknown) => commissions.find((commission) => String(commission.id) === id)
 
-/** What belongs to a game and a range of days that the app has sent back. */
+/** The commission and the period that the app has chosen by their ids. */
 function choose(world: World, player: Player, game: unknown, range: unknown) {
   const commission = commissionWith(game)
   const period = commission && periodsOf(commission.frequency).find(({ value }) => value === range)
   return { commission, earnings: commission && period ? earningsOf(world, player, commission, period) : [] }
 }
 
-/** This one list is asked for by month, day and year. */
+/** Reads a date such as `7/13/2026`, which only this endpoint receives. */
 function dayOf(date: string): string {
   const [month = '', day = '', year] = date.split('/')
   return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`
@@ -172,8 +172,8 @@ const rowOf = (world: World, player: Player, earning: Earning) => ({
   currency: 'IDR',
   target_name: earning.commission.name,
   percentage: earning.rate,
-  min_amount: leastRebate.toFixed(2),
-  max_amount: mostRebate.toFixed(2),
+  min_amount: minRebate.toFixed(2),
+  max_amount: maxRebate.toFixed(2),
   this_promo_to: earning.promoted,
   ori_amount: earning.earned,
   rebate_amount: earning.amount,

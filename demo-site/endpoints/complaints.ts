@@ -4,7 +4,7 @@ import { refuseRequest } from '../envelope.ts'
 import { say } from '../indonesian.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// Complaints, from players and visitors alike.
+// The complaint form, for players and visitors.
 
 const fields = {
   complaint_name: /\S/,
@@ -19,7 +19,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const sent = record(await context.req.json().catch(() => undefined))
     const refusal = refuseRequest(sent, fields)
     if (refusal) return context.json({ s: 'f', m: refusal.message })
-    // The same picture serves until the app asks for a new one.
+    // The captcha stays valid until the app requests a new one.
     if (!isCaptcha(context.var.session, 'form', sent.captcha))
       return context.json({ s: 'f', m: 'The code does not match the picture.' })
     const thanks = say('Thank you. We answer within a day.', 'Terima kasih, keluhan Anda sudah kami terima.')

@@ -11,19 +11,19 @@ import { allPlayers, type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints, SiteVariables } from '../site.ts'
 import type { World } from '../world.ts'
 
-// Before the first reward a player may have to prove an e-mail address or a telephone with a code.
+// Before the first reward, a player may have to verify an e-mail address or a phone number.
 
 const verification = addChoice('verification', 'Contacts in the rewards centre', {
   done: 'Players have proved one',
   needed: 'Players must prove one first'
 })
 
-/** Who has proved one since then. */
+/** The players who have verified a contact while the control was on "needed". */
 const proven = perPlayer(() => ({ isProven: false }))
 
 const isVerified = (world: World, player: Player) => verification(world) === 'done' || proven(player).isProven
 
-/** Stands before everything that gives a reward. */
+/** Middleware for the endpoints that give rewards. */
 export const provenOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
   context,
   next
@@ -44,7 +44,7 @@ const addEndpoints: AddEndpoints = (site) => {
     )
   })
 
-  // Codes for other ends are asked for under the same two names.
+  // Other features use `/getOTP` and `/verifyOTP`, too, and are recognised by another field.
   site.post('/getOTP', playersOnly, async (context, next) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
@@ -100,7 +100,7 @@ const tooSoon = say(
 
 const contactOf = ({ email, mobileno, mobile }: JsonRecord) => text(email ?? mobileno ?? mobile)
 
-/** An address, or a telephone; its country is missing when the app does not know it. */
+/** An e-mail address or a phone number. The country is missing if the app does not know it. */
 const contactFields = (sent: JsonRecord, telephone: string, country: string): Fields =>
   sent.email === undefined
     ? { [telephone]: /^\d{7,15}$/, ...(country in sent && { [country]: isCountry }) }

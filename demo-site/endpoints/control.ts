@@ -6,7 +6,7 @@ import { closeSession } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { lucks, resetWorld, type Situation, situations, type World, worldNamed } from '../world.ts'
 
-// The page on which a person, or a test, puts the site into a situation and chooses its look.
+// The page `/demo`, on which developers and tests change the state and the theme of the site.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/demo', (context) => context.html(controlPage(context.var.world)))

@@ -16,7 +16,7 @@ import type { AddEndpoints } from '../site.ts'
 import { hasPromotion } from '../turnover.ts'
 import type { World } from '../world.ts'
 
-// The ways to deposit, and the form for one that the player transfers by hand.
+// The payment methods, and the deposit form for a transfer by hand.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/getTransStatus', playersOnly, (context) => {

@@ -11,7 +11,7 @@ import { troubled } from '../troubles.ts'
 import type { World } from '../world.ts'
 import { unknownAccount, waitingDeposit } from './deposit.ts'
 
-// The player has transferred money by hand, and tells the site.
+// The submission of a deposit that the player has transferred by hand.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/deposits_store', playersOnly, troubled, async (context) => {
@@ -73,7 +73,7 @@ const tooLittle = say('The deposit is below the minimum.', 'Jumlah deposit di ba
 const tooMuch = say('The deposit is above the maximum.', 'Jumlah deposit di atas maksimum.')
 const usedReference = say('This reference number has been used.', 'Nomor referensi sudah dipakai.')
 
-/** What the form of an account sends. Only a bank transfer names the player's account. */
+/** The fields of the deposit form. Only a bank transfer names the account of the player. */
 function fieldsFor(account: SiteAccount): Fields {
   const isPhone = account.method === 6
   const needsReference = isPhone || account.method === 7
@@ -93,7 +93,7 @@ function fieldsFor(account: SiteAccount): Fields {
 
 const fiveMinutes = 300_000
 
-/** One deposit at a time. The app knows both sentences, and has them in each of its languages. */
+/** Only one deposit can be pending. The app recognises both messages and translates them. */
 function refuseSecond(world: World, player: Player): string | undefined {
   if (waitingDeposit(world, player)) return 'Transaksi Anda sebelumnya masih dalam proses. Mohon tunggu!'
   const unpaid = movementsOf(world, player).some(({ payment, time }) => payment && Date.now() - time < fiveMinutes)

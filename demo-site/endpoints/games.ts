@@ -3,7 +3,7 @@ import { record, text } from '../../src/core/read.ts'
 import { demoGame, demoGames, studioName } from '../catalogue.ts'
 import type { AddEndpoints, SiteVariables } from '../site.ts'
 
-// The lists of a studio's games, and the launch of a game.
+// The games of a studio, and the launch of a game.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/getPGIDs', (context) => context.json({ data: [0] }))
@@ -57,7 +57,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-/** One lottery opens to a choice of draws. */
+/** The draws of the one lottery that has several. */
 const draws = ['karsa-4d', 'night-draw-2d', 'lucky-shio']
 
 const drawOf = (id: string) => [
@@ -72,7 +72,7 @@ const drawOf = (id: string) => [
   }
 ]
 
-/** The address of a running game. Only players play for money; everybody may try. */
+/** The address of the running game. Visitors can only start free trials. */
 function launch({ req, var: { session } }: Context<{ Variables: SiteVariables }>, id: string, demo = false): Response {
   if (!demo && !session.player) {
     return Response.json({ message: 'Please login to proceed. Your session may have expired.' })

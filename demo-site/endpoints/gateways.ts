@@ -12,7 +12,7 @@ import type { AddEndpoints } from '../site.ts'
 import { troubled, unreadable } from '../troubles.ts'
 import { webPage } from '../webPages.ts'
 
-// Deposits by a payment gateway: the order, and the pages on which it is paid.
+// Deposits through a payment gateway: the order, and the pages on which the player pays.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/gatewaystore', playersOnly, troubled, async (context) => {
@@ -37,7 +37,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
     if (bank?.bank_code === brokenWallet) return context.json({ s: 'f', m: notAnswering })
 
-    // A refused form may be sent again; one that was taken may not.
+    // A form with an error can be sent again, an accepted one cannot.
     endToken(world, player, 'deposit')
     const { origin } = new URL(context.req.url)
     const language = context.req.header('lang-code') === 'id' ? 'id' : 'en'
@@ -69,7 +69,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.html(await pageFor(order))
   })
 
-  // The app closes the payment page before it comes to these.
+  // The app closes the payment page before these pages load. They are for other browsers.
   for (const address of [exits.usual.paid, ...Object.values(exits.named)]) {
     site.get(address, (context) => context.html(webPage('DemoPlay', '<p>You can return to the app.</p>')))
   }
@@ -80,7 +80,7 @@ export default addEndpoints
 const outOfLimits = say('The amount is out of limits.', 'Jumlah di luar batas.')
 const noOffers = say('There are no promotions with this bank.', 'Tidak ada promosi untuk bank ini.')
 
-/** The gateway of this one answers, but has nothing to say. */
+/** Orders with this e-wallet always fail. */
 const brokenWallet = 'GOPAY'
 const notAnswering = say('GoPay does not answer at the moment.', 'GoPay sedang mengalami gangguan.')
 
@@ -110,7 +110,7 @@ const pageFor = async (order: Order) => (isOpen(order) ? paymentPage(order) : en
 
 const secretOf = ({ id }: Order) => Buffer.from(id).toString('base64url')
 
-/** How the site tells the app where to pay. Each gateway has a way of its own. */
+/** The response that tells the app where the payment page is. Its format depends on the gateway. */
 async function directions(order: Order) {
   const { origin, id, number, gateway } = order
   const data = { popup: false, pg_url: '', pay_mode: '', orderNo: number, host: '', encrypted_data: '' }
@@ -122,7 +122,7 @@ async function directions(order: Order) {
     return { data: { ...data, pg_url, pay_mode: 'print', host: `${origin}/pg/print`, encrypted_data: secretOf(order) } }
   }
   const address = `${origin}/pg/page/${id}`
-  // Some gateways leave a backslash before each slash.
+  // Some gateways escape the slashes twice.
   return { data: { ...data, pg_url: gateway.tells === 'document' ? address.replaceAll('/', '\\/') : address } }
 }
 

@@ -9,15 +9,13 @@ import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { latestTransfers, transactionHistory } from '../statement.ts'
 
-// What has happened to the player's money.
-
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/getStatement', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, refusal } = await readForm(context.req, statementFields)
     if (refusal) return refusal
-    // Whole days count. The app asks for one more than the player has chosen: after the games' days, and before those
-    // of the transactions.
+    // Only the dates count, not the times. The app requests one day more than the player has chosen: a later one for
+    // games, an earlier one for transactions.
     const [first, last] = [sent.start_date, sent.end_date].map((date) =>
       startOfDay(dayText(Date.parse(text(date).replace(' ', 'T'))))
     ) as [number, number]
@@ -49,7 +47,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  // The phone's browser opens this one, and knows neither the app's session nor its headers.
+  // The phone's browser opens this page, without the session and the headers of the app.
   site.get('/bet_details/:id', (context) => {
     const bet = findBet(context.var.world, context.req.param('id'))
     const inIndonesian = !context.req.header('accept-language')?.startsWith('en')

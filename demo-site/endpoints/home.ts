@@ -2,7 +2,7 @@ import { type DemoGame, demoGames, studioName } from '../catalogue.ts'
 import { share } from '../share.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// What the home screen shows. Deposits and withdrawals follow the clock, so that there is always a new one.
+// The data of the home page. The latest deposits and withdrawals depend on the time, so there are always new ones.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/getHomeView', (context) => {
@@ -26,7 +26,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-/** Every studio has its turn before one comes again: some rows show nothing but the studios' logos. */
+/** Games of some categories, in an order that alternates the studios: some rows show only the studios' logos. */
 const ofKind = (kinds: string[], wanted: (types: string[]) => boolean, count: number) =>
   demoGames
     .filter(({ category, studio, types }) => kinds.includes(category) && studio !== 'tin-parrot' && wanted(types))
@@ -59,7 +59,7 @@ const playedGame = (game: DemoGame) => ({
   game_types: game.types.map((name) => ({ name }))
 })
 
-/** In the recommended lists the site names the studio's logo where the others name the picture. */
+/** In these lists, the real site sends the studio's logo as `img_src`. */
 const recommendedGame = (game: DemoGame) => ({
   ...named(game),
   img_src: `${game.studio}.png`,
@@ -79,7 +79,7 @@ const infoCards = [
 
 const players = 'budi sari agus dewi rizky putri eko wulan fajar intan joko maya hendra ratna yoga lestari'.split(' ')
 
-/** Money moves every forty seconds or so: the same moment always gives the same twelve rows. */
+/** There is a new transaction every 40 s. The same time always gives the same rows. */
 function transactions(kind: string, now: number) {
   const newest = Math.floor(now / 40_000)
   return Array.from({ length: 12 }, (_, place) => {

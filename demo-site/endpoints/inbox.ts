@@ -8,7 +8,7 @@ import { allPlayers, type Player, playersOnly } from '../players.ts'
 import { push } from '../push.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// The player's messages and the site's announcements.
+// The player's messages, and the announcements of the site.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/memo', playersOnly, (context) => {

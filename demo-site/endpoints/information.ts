@@ -5,14 +5,14 @@ import type { Section } from '../information/section.ts'
 import { terms } from '../information/terms.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// The information centre: each topic has a path of its own.
+// The information centre. Each topic has an endpoint.
 
 const table = (sections: Section[]) => ({
   title_arr: sections.map(({ title }) => title),
   data_arr: sections.map(({ text }) => text)
 })
 
-/** One bank takes no deposits now, and one is offline. */
+/** BRI accepts no deposits, and Danamon is offline. */
 const closed: Record<string, string[]> = { BRI: ['Deposit'], DMN: ['Deposit', 'Withdrawal'] }
 
 function wireBank({ code, name, kind }: Bank) {
@@ -34,7 +34,7 @@ function wireBank({ code, name, kind }: Bank) {
 }
 
 const topics: Record<string, object> = {
-  // The site has the terms one level deeper than all others.
+  // The real site nests the terms one level deeper than all other topics.
   'terms-terms_conditions': { rules: table(terms) },
   ...Object.fromEntries(Object.entries(questions).map(([topic, sections]) => [`faq-${topic}`, table(sections)])),
   'faq-banking': { bankingOptionsList: banks.map(wireBank) },

@@ -7,7 +7,7 @@ import { purseOf } from '../rewards/purse.ts'
 import type { AddEndpoints } from '../site.ts'
 import { provenOnly } from './contactProof.ts'
 
-// Tickets for the lucky draw, what it holds, and who won last time.
+// The lucky draw: its prizes, its tickets and the last winners.
 
 const isMobile = { is_mobile: oneOf('1') }
 
@@ -60,7 +60,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const avatars = `${new URL(context.req.url).origin}/files/avatars`
     const data = lastWinners(context.var.world).map(({ userName, rank, prize }, place) => ({
       username: `${userName.slice(0, 3)}***${userName.slice(-2)}`,
-      // Not everybody has chosen a picture.
+      // Every fourth player has no profile picture.
       avatar_url: place % 4 === 3 ? '' : `${avatars}/${userName}.png`,
       category: rank,
       prize_name: prize

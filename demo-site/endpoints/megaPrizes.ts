@@ -7,7 +7,7 @@ import { purseOf } from '../rewards/purse.ts'
 import type { AddEndpoints } from '../site.ts'
 import { provenOnly } from './contactProof.ts'
 
-// Prizes for gold coins, as long as there are any.
+// Prizes that players buy with gold coins.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/ajaxPrizes', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {

@@ -10,7 +10,7 @@ import { listen, type Push, push } from '../push.ts'
 import { channelOf, channelOfAll, clientNamed, publish, sign } from '../realtime.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// What reaches players without their asking: notices on the screen and push messages.
+// Notifications in the app, and push messages.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/pusher/auth', playersOnly, async (context) => {
@@ -22,7 +22,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ auth: sign(socketId, channel) })
   })
 
-  // `new EventSource('/push?lang=id')` hears them; each event holds a message as a phone would get it.
+  // `new EventSource('/push?lang=id')` receives the push messages, in the format of a phone.
   site.get('/push', (context) =>
     streamSSE(context, async (stream) => {
       const { world, session } = context.var
@@ -39,7 +39,7 @@ export default addEndpoints
 
 interface Notice {
   message: string
-  /** 1 is good news, 2 a refusal, 4 for information. */
+  /** 1: success, 2: rejection, 4: information. */
   notification_status: number
   notification_method: string
 }

@@ -2,7 +2,7 @@ import { chatPage } from '../chatPage.ts'
 import type { AddEndpoints } from '../site.ts'
 import { webPage } from '../webPages.ts'
 
-// Web pages that the app shows in a window of their own, and the style sheet of the site's own texts.
+// The external pages of the site, and the style sheet for its texts.
 
 const pages: Record<string, [title: string, text: string]> = {
   about: [
@@ -11,7 +11,7 @@ const pages: Record<string, [title: string, text: string]> = {
 <p><a href="/pages/licence">Our licence</a></p>
 <p><a href="tel:0215550123">Call us</a></p>`
   ],
-  licence: ['Licence', '<p>DemoPlay is a stand-in. Nobody can win or lose anything here.</p>'],
+  licence: ['Licence', '<p>DemoPlay is a demo site. Nobody can win or lose anything here.</p>'],
   shop: [
     'Fan shop',
     `<p>Caps, mugs and the lantern of the year. Everything ships within a day.</p>

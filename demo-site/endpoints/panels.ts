@@ -2,7 +2,7 @@ import { share } from '../share.ts'
 import type { AddEndpoints } from '../site.ts'
 import { perWorld } from '../world.ts'
 
-// The jackpot, and what the lottery has drawn.
+// The jackpot and the lottery results.
 
 const jackpots = perWorld(() => ({ amount: 1_284_550_000, asked: 0, lastAsked: 0 }))
 
@@ -38,7 +38,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-/** Each market with the hour of the day at which it draws. */
+/** The hour is the time of the daily draw. */
 const markets: [market: string, hour: number][] = [
   ['Danau Biru', 10],
   ['Gunung Perak', 12],
@@ -60,7 +60,7 @@ const drawn = (market: string, day: string) => String(Math.floor(share(`${market
 
 const dayInJakarta = new Intl.DateTimeFormat('sv', { timeZone: 'Asia/Jakarta', dateStyle: 'short' })
 
-/** The draws of each market's last days, the newest first. */
+/** The results of the last days, starting with the latest. */
 function draws(days: number) {
   const now = Date.now()
   const hour = 3_600_000

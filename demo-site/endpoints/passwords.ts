@@ -8,10 +8,11 @@ import { allPlayers, demoCode, findPlayer, type Player, playersOnly } from '../p
 import type { AddEndpoints } from '../site.ts'
 import { perWorld, type Session } from '../world.ts'
 
-// New passwords, names and contact details: forgotten, demanded by the site, or wanted by the player.
+// Changes of passwords, user names and contacts: after "Forgot password", because the site requires them, or because
+// the player wants them.
 
 interface Visit {
-  /** Who has asked for a code by text message, and what the right code has been exchanged for. */
+  /** The player who has requested a code by text message. `resetToken` is set once the right code is entered. */
   resetting?: Player
   resetToken?: string
 }

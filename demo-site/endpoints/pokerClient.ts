@@ -4,7 +4,7 @@ import { type Player, playersOnly } from '../players.ts'
 import { share } from '../share.ts'
 import type { AddEndpoints } from '../site.ts'
 
-// Poker has an app of its own, and players sign in there with another name and password.
+// The poker app, which has a user name and password of its own.
 
 const passwords = new WeakMap<Player, string>()
 
@@ -13,7 +13,7 @@ const nameOf = ({ agentId }: Player) => `${agentId}${Math.floor(1000 + share(age
 const strict = /^(?=.*[a-zA-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]{8,20}$/
 
 const addEndpoints: AddEndpoints = (site) => {
-  // No phone would install it.
+  // These files are not real packages.
   for (const client of ['poker', '918kiss'])
     site.get(`/android/${client}.apk`, (context) =>
       context.body(new Uint8Array(65_536), 200, { 'Content-Type': 'application/vnd.android.package-archive' })

@@ -8,7 +8,7 @@ import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { activationRecord } from './activation.ts'
 
-// What the site knows of a player, and what players switch themselves.
+// The profile, its settings and the member level.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/profile', playersOnly, (context) => {

@@ -11,7 +11,7 @@ import type { AddEndpoints } from '../site.ts'
 import { runningOf, runsOf, turnoverOf } from '../turnover.ts'
 import type { World } from '../world.ts'
 
-// What the site promises, what the player has taken of it, and how far that is.
+// Promotions and bonuses, and the player's progress with them.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/promotion', (context) =>

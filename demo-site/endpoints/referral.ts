@@ -9,7 +9,7 @@ import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
-// What inviting others pays, and who has come.
+// The referral programme and the players who have joined through it.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/referral', (context) =>

@@ -21,8 +21,6 @@ import type { AddEndpoints } from '../site.ts'
 import type { Session } from '../world.ts'
 import { bankRecord, ewalletRecord, refuseAccount } from './bankAccounts.ts'
 
-// How a visitor becomes a player.
-
 const tokens = new WeakMap<Session, string>()
 
 const addEndpoints: AddEndpoints = (site) => {
@@ -95,7 +93,7 @@ export default addEndpoints
 
 const wrongCaptcha = 'The code does not match the picture.'
 
-/** What members enjoy: the form tells it beside its fields. */
+/** Shown next to the fields of the registration form. */
 const benefits = [
   ['NEW50', 'Bonus deposit pertama 50%', 'First deposit bonus 50%'],
   ['HARIAN10', 'Bonus deposit harian 10%', 'Daily deposit bonus 10%'],

@@ -4,10 +4,9 @@ import { goalsOf, matchesOf, stateOf } from '../tournament.ts'
 import { webPage } from '../webPages.ts'
 import type { World } from '../world.ts'
 
-// The scores of the tournament come from a service of their own. Its page stands in a frame of the app, and lets in who
-// brings a token of the site.
+// The tournament scores come from another service. The app shows its page in a frame and passes on a token of the site.
 
-/** Each lets into the scores of one world. The service has no cookies of the site. */
+/** The world for each token, since the service has no cookies of the site. */
 const tokens = new Map<string, World>()
 const seconds = 900
 

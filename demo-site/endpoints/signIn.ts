@@ -3,8 +3,6 @@ import { closeSession, openSession, type Player, playerNamed } from '../players.
 import type { AddEndpoints } from '../site.ts'
 import type { Session, World } from '../world.ts'
 
-// The roads into the site, and the way out.
-
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/login', async (context) => {
     const { world, session } = context.var
@@ -26,7 +24,7 @@ const addEndpoints: AddEndpoints = (site) => {
     site.post(`/${step}`, async (context) => {
       const { world, session } = context.var
       const player = session.awaiting ?? session.player
-      // Who is on the way in answers what was asked, and cannot choose an easier step.
+      // During a sign-in, the player cannot choose another second step than the required one.
       if (!player || (session.awaiting && secondStep(player) !== step))
         return context.json({ message: 'Silahkan masuk untuk melanjutkan.' })
       const fields = await context.req.parseBody()

@@ -8,7 +8,7 @@ import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 import { newVersion } from './appVersion.ts'
 
-// What the app asks while it starts: the configuration database, the anti-forgery token, and the site's own record.
+// The requests of the app's start: the configuration, the CSRF token and the site record.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/v1/accounts:signUp', (context) =>

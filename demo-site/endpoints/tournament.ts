@@ -16,7 +16,7 @@ import {
 } from '../tournament.ts'
 import type { World } from '../world.ts'
 
-// The football tournament. Visitors may look, players may bet. One of the providers never answers.
+// The football tournament. Visitors can see the matches and odds, players can bet. "Final Whistle" always fails.
 
 const providers = {
   'arena-sportsbook': 'Arena Sportsbook',
@@ -87,7 +87,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-/** As in life the scores have a host of their own: this computer has two names. */
+/** Real scores have another origin than the app. `127.0.0.1` gives this computer a second one. */
 const otherOrigin = (origin: string) => origin.replace('//localhost', '//127.0.0.1')
 
 const timeOf = ({ start }: Match) => new Date(start).toISOString().replace('.000Z', 'Z')

@@ -12,7 +12,7 @@ import { runningOf, turnoverOf } from '../turnover.ts'
 import { accountRecords, bankRecords, coinRecords, walletRecords } from '../withdrawalRecords.ts'
 import type { World } from '../world.ts'
 
-// Withdrawals to an account that the player has, to a new one, or in coins.
+// Withdrawals to a registered account, a new account or a crypto address.
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/account/withdrawal', playersOnly, (context) => {
@@ -115,7 +115,7 @@ function refuseAmount(player: Player, sum: number, wallet: unknown): string | un
   return sum > (wallet === 'game' ? player.balance : player.referralBalance) ? tooLittleMoney : undefined
 }
 
-/** Where the money goes, or why it cannot go there. A new account is the player's from then on. */
+/** The account of the withdrawal, or an error. A new account is registered on the way. */
 function targetOf(world: World, player: Player, sent: Record<string, unknown>): { by: string } | { refusal: string } {
   if (sent.withdrawType === 'coin2pay') {
     const coin = coins.find(({ Token, Network }) => Token === sent.crypto_token && Network === sent.crypto_network)

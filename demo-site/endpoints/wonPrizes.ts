@@ -11,7 +11,7 @@ import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 import { wireAddress } from './addressBook.ts'
 
-// What a player has won and redeemed, and the wish to have it sent.
+// The prizes that a player has won or bought, and their delivery.
 
 const lists: [path: string, programme: Programme][] = [
   ['/lucky-draw/your-prize', 'lucky-draw'],
@@ -86,7 +86,7 @@ function wirePrize(world: World, player: Player, won: WonPrize, files: string) {
   }
 }
 
-/** What stands on the parcel. */
+/** The address on the parcel. */
 function label(address: KeptAddress) {
   const { full_name, country_code, mobile, full_mobile, email, address_1, city, state_province, postal_code } =
     wireAddress(address)

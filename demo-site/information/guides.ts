@@ -59,7 +59,7 @@ export const guides = {
   ]
 }
 
-/** These two are texts of their own, without questions. */
+/** These two pages have a single text instead of questions and answers. */
 export const pokerGuide = say(
   '<h3>The hands</h3><p>From the best to the least: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, two pairs, one pair, high card.</p><h3>The table</h3><p>Take a seat, choose how much money you bring, and wait for the next hand.</p>',
   '<h3>Urutan kartu</h3><p>Dari yang terbaik: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, dua pasang, satu pasang, kartu tertinggi.</p><h3>Meja</h3><p>Ambil tempat duduk, tentukan dana yang dibawa, dan tunggu kartu berikutnya.</p>'

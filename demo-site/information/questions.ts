@@ -1,6 +1,6 @@
 import { section } from './section.ts'
 
-// The app opens some of them by their place: the first general one, the seventh about deposits and the fifth about
+// The app links to some questions by position: the first general one, the seventh about deposits and the fifth about
 // withdrawals.
 
 export const questions = {

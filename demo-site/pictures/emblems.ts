@@ -9,7 +9,7 @@ import { lantern } from './motifs/worlds.ts'
 import { at, coin, disc, gem, mirrored, outline, patch, shape, sparkle, starPath, stroke, svg } from './shapes.ts'
 import type { Motif } from './subjects.ts'
 
-// Single things on a clear ground: medals, prizes and tags.
+// Single objects on a transparent background: medals, prizes and labels.
 
 const metals: Record<string, string> = {
   regular: '#c8793a',
@@ -23,7 +23,7 @@ const metals: Record<string, string> = {
 const metalOf = (name: string) =>
   Object.entries(metals).find(([metal]) => name.toLowerCase().includes(metal))?.[1] ?? '#a8b4cc'
 
-/** A medal with a clear middle, on which the app can write. */
+/** The middle is empty, because the app writes on the medal. */
 function medal(name: string, mark: (ink: Ink) => string): Motif {
   const metal = metalOf(name)
   return (ink) =>
@@ -91,7 +91,7 @@ const watch: Motif = (ink) =>
   stroke('M0-36V-30M0 36V30M-36 0H-30M36 0H30', '#fff', 5) +
   stroke('M0 0V-24M0 0 18 10', '#fff', 6)
 
-/** What the words of a file's name stand for. */
+/** The drawing for a word in the file name. */
 const things: [words: RegExp, draw: (name: string) => Motif][] = [
   [/^(silver|gold) coin$/i, (name) => (ink) => largeCoin(ink, name === 'Gold Coin' ? 'gold' : 'silver')],
   [/^spin wheel$/i, () => spinButton],
@@ -130,7 +130,7 @@ export function drawThing(name: string): string {
   return svg(220, 220, ink, at(110, 110, 0.98, draw(name)(ink)))
 }
 
-/** The plate on which the app writes a member level. */
+/** Empty, because the app writes the member level on it. */
 export const drawLevelPlate = (name: string): string => plate('', metalOf(name), 180, 32)
 
 export const drawNewTag = (): string => plate('New', '#12a85a', 56, 24)

@@ -1,7 +1,7 @@
 import { Ink } from './ink.ts'
 import { disc, patch, svg } from './shapes.ts'
 
-/** Bands from top to bottom or from left to right, and the disc that two of the flags have. */
+/** Stripes from top to bottom, or from left to right if `across` is set. Two flags have a circle in the middle. */
 const flags: Record<string, { bands: string[]; across?: boolean; middle?: string }> = {
   id: { bands: ['#e0142c', '#fff'] },
   ar: { bands: ['#74acdf', '#fff', '#74acdf'], middle: '#f6b40e' },

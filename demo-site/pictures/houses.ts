@@ -3,12 +3,12 @@ import type { Lettering } from './lettering.ts'
 import { payHouses } from './payHouses.ts'
 import { at, disc, patch, stroke } from './shapes.ts'
 
-// The invented studios, banks and wallets, each with a mark of its own.
+// The invented game studios, with a logo for each.
 
 export interface House {
   name: string
   colour: string
-  /** A white drawing around 0,0 that reaches 50 to each side. */
+  /** A white drawing around 0,0 that reaches 50 in each direction. */
   mark: string
   lettering: Lettering
 }
@@ -151,7 +151,7 @@ const houses: Record<string, House> = {
   }
 }
 
-/** The marks that houses without one of their own share. */
+/** Logos for studios without one of their own. */
 const simple = [
   white('M0-46 46 0 0 46-46 0z') + patch('M0-20 20 0 0 20-20 0z', '#0003'),
   drawn('M-30-30H30V30H-30z', 14),

@@ -1,8 +1,6 @@
-// Colours and gradients of a drawing.
-
 const channels = (colour: string) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
 
-/** A colour between two others, all written as #rrggbb. */
+/** All colours are written as #rrggbb. */
 export function mix(from: string, to: string, share: number): string {
   const end = channels(to)
   const mixed = channels(from).map((value, place) => Math.round(value + ((end[place] ?? 0) - value) * share))
@@ -12,7 +10,7 @@ export function mix(from: string, to: string, share: number): string {
 export const light = (colour: string, share = 0.4): string => mix(colour, '#fff6dc', share)
 export const deep = (colour: string, share = 0.4): string => mix(colour, '#17061f', share)
 
-/** The gradients that one drawing uses, each written once. */
+/** Collects the gradients of a drawing for its `<defs>`. Equal gradients are written once. */
 export class Ink {
   #paints = new Map<string, string>()
 
@@ -28,7 +26,7 @@ export class Ink {
     return `url(#${id})`
   }
 
-  /** From top to bottom. A colour may carry its opacity: "#ffffff/.5". */
+  /** From top to bottom. A colour can have an opacity: "#ffffff/.5". */
   down(...colours: string[]): string {
     return this.#paint('linearGradient', 'x2="0" y2="1"', colours)
   }
@@ -41,12 +39,12 @@ export class Ink {
     return this.#paint('linearGradient', 'x2="1" y2="1"', colours)
   }
 
-  /** A ball with the light at its upper left. */
+  /** A ball with light from the upper left. */
   round(...colours: string[]): string {
     return this.#paint('radialGradient', 'cx=".36" cy=".3" r=".72"', colours)
   }
 
-  /** From the middle outwards. */
+  /** From the centre outwards. */
   glow(...colours: string[]): string {
     return this.#paint('radialGradient', '', colours)
   }

@@ -7,13 +7,14 @@ import script from './lettering/script.json' with { type: 'json' }
 import sign from './lettering/sign.json' with { type: 'json' }
 import { round } from './shapes.ts'
 
-// Texts in pictures are outlines: a picture cannot load fonts, and it shall look the same on every phone.
+// Texts in pictures are outlines: an SVG in an `<img>` cannot load fonts, and the text has to look the same on every
+// phone.
 
 interface Alphabet {
   capHeight: number
   space: number
   letters: Record<string, { width: number; shape: string }>
-  /** How much closer two letters stand than their widths say. */
+  /** How much closer two letters stand than their widths. */
   closer: Record<string, number>
 }
 
@@ -27,7 +28,7 @@ interface Line {
   height: number
 }
 
-/** One line of text as an outline that stands on 0,0; it is drawn in whole numbers and scaled where it is used. */
+/** One line of text as an outline that starts at 0,0. Its coordinates are integers, and the caller scales it. */
 export function line(text: string, lettering: Lettering): Line {
   const { capHeight, space, letters, closer }: Alphabet = alphabets[lettering]
   const words = lettering === 'modern' || lettering === 'script' ? text : text.toUpperCase()
@@ -47,20 +48,20 @@ export function line(text: string, lettering: Lettering): Line {
 interface Words {
   text: string
   lettering: Lettering
-  /** The middle of the text, and the room that it has. */
+  /** The centre of the text and the space for it. */
   x: number
   y: number
   wide: number
   high: number
   fill: string
   line?: string
-  /** The outline's width. */
+  /** The width of the outline. */
   edge?: number
   lines?: number
   align?: 'left' | 'middle'
 }
 
-/** A text that fills its room: in one line or several, each as large as it can be. */
+/** Fills the space with one or several lines, each as large as possible. */
 export function lettered({
   text,
   lettering,
@@ -78,7 +79,7 @@ export function lettered({
   const layouts = breaks(text.split(' '), lines).map((parts) => {
     const rows = parts.map((part) => line(part, lettering))
     const sizes = rows.map((row) => wide / row.width)
-    // No line is more than twice as tall as another, or the smaller one cannot be read.
+    // No line is more than twice as tall as another, or the smaller one is illegible.
     const largest = Math.min(...sizes) * 1.9
     const tall = sizes.map((size, place) => Math.min(size, largest) * (rows[place]?.height ?? 0))
     const shrink = Math.min(
@@ -116,7 +117,7 @@ export function lettered({
   return `<g fill="${edgeColour}" stroke="${edgeColour}">${edges.join('')}</g><g transform="translate(0 ${-edge / 2.4})">${faces.join('')}</g>`
 }
 
-/** All ways to break words into at most so many lines. */
+/** All ways to break the words into at most `lines` lines. */
 function breaks(words: string[], lines: number): string[][] {
   if (words.length <= 1 || lines <= 1) return [[words.join(' ')]]
   const ways: string[][] = [[words.join(' ')]]

@@ -3,7 +3,7 @@ import { deep, Ink, light } from './ink.ts'
 import { lettered } from './lettering.ts'
 import { at, disc, gold, patch, shape, starPath, svg } from './shapes.ts'
 
-// Logos bring their own ground, so that they can be read on light and dark pages alike.
+// Logos have a background of their own, so that they are legible on light and dark pages.
 
 const ground = (ink: Ink, colour: string) => ink.slant(light(colour, 0.22), colour, deep(colour, 0.35))
 
@@ -13,19 +13,22 @@ export function drawRoundLogo(name: string): string {
   return svg(100, 100, ink, disc(50, 50, 50, ground(ink, colour)) + at(50, 50, 0.58, mark))
 }
 
-/** Mark and name side by side: in white on the house's colour, or in its colour on a white card, as ways to pay have it. */
+/**
+ * The logo next to the name: white on the brand's colour, or in the brand's colour on a white card, as payment methods
+ * have it.
+ */
 export function drawWideLogo(name: string, card = false): string {
   const ink = new Ink()
   const { name: known, colour, mark, lettering } = houseOf(name)
   const fill = card ? deep(colour, 0.15) : '#fff'
   const words = lettered({ text: known, lettering, x: 61, y: 32, wide: 126, high: 32, fill, lines: 2, align: 'left' })
   const plate = `<rect width="200" height="64" rx="12" fill="${card ? '#fff' : ground(ink, colour)}"/>`
-  // On a card the mark is its own negative, and so is what it leaves open.
+  // On a white card, the logo swaps its colours: white parts get the brand's colour and the gaps become white.
   const shown = card ? mark.replace(/#fff|#[\da-f]{6}/g, (tone) => (tone === '#fff' ? fill : '#fff')) : mark
   return svg(200, 64, ink, plate + at(33, 32, 0.4, shown) + words)
 }
 
-/** The mark over the name, for boxes that are nearly square. */
+/** The logo above the name, for nearly square boxes. */
 export function drawStackedLogo(name: string): string {
   const ink = new Ink()
   const house = houseOf(name)
@@ -43,7 +46,7 @@ export function drawStackedLogo(name: string): string {
   return svg(100, 70, ink, plate + at(50, 26, 0.33, house.mark) + words)
 }
 
-/** The site's own. Its outline keeps the gold readable on a white bar too. */
+/** The outline keeps the gold legible on a white bar. */
 export function drawSiteLogo(): string {
   const ink = new Ink()
   const star =

@@ -2,7 +2,7 @@ import { share } from '../share.ts'
 import { Ink } from './ink.ts'
 import { around, patch, stroke, svg } from './shapes.ts'
 
-// Backgrounds that the looks name. They are drawn in see-through light and shade, so that they fit every look's colours.
+// Backgrounds that themes refer to. They are translucent black and white, so they suit the colours of every theme.
 
 const suits = [
   'M0 12Q-15 1-13-7-10-14 0-7 10-14 13-7 15 1 0 12z',
@@ -11,7 +11,7 @@ const suits = [
   'M0-14Q9-14 6-4 16-5 13 4 7 10 2 4L4 13H-4L-2 4Q-7 10-13 4-16-5-6-4-9-14 0-14z'
 ]
 
-/** The top or the foot of the home screen. */
+/** The top or bottom of the home page. */
 export function drawHomeEdge(path: string): string {
   const ink = new Ink()
   const beams = Array.from(
@@ -31,7 +31,7 @@ export function drawHomeEdge(path: string): string {
   return svg(400, 300, ink, path.includes('bottom') ? `<g transform="matrix(1 0 0-1 0 300)">${markup}</g>` : markup)
 }
 
-/** Behind a row of games or of last transactions. */
+/** The background of a row of games or transactions. */
 export function drawPattern(path: string): string {
   const ink = new Ink()
   const slope = 30 + Math.round(share(path) * 50)
@@ -48,7 +48,6 @@ export function drawPattern(path: string): string {
   )
 }
 
-/** A stadium at night: floodlights over a pitch. */
 export function drawStadium(): string {
   const ink = new Ink()
   const beams = ['M40 60L-60 690H160z', 'M353 60L233 690H453z']

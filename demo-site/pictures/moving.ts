@@ -1,6 +1,6 @@
-// Small moving pictures for the app's menus.
+// Small animated pictures for the app's menus.
 
-/** One round of a movement, drawn at each of its frames. `turn` runs from 0 to 1. */
+/** One cycle of an animation. `turn` runs from 0 to 1. */
 interface Moving {
   seconds: number
   draw: (turn: number) => string
@@ -20,7 +20,7 @@ const pictures: Record<string, Moving> = {
       </g>`
   },
   'fifa-icon-gif.gif': {
-    // The ball looks the same after a fifth of a turn.
+    // The ball looks the same after a fifth of a turn, so the cycle ends there.
     seconds: 1.2,
     draw: (turn) =>
       rotated(
@@ -54,7 +54,7 @@ const pictures: Record<string, Moving> = {
 
 export const framesPerSecond = 15
 
-/** The frames of a moving picture, if the path names one. */
+/** Undefined if the path is not that of an animated picture. */
 export function drawMoving(path: string): string[] | undefined {
   const moving = pictures[path.split('/').at(-1) ?? '']
   const count = Math.round((moving?.seconds ?? 0) * framesPerSecond)

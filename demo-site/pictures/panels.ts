@@ -5,7 +5,7 @@ import { chest } from './motifs/treasure.ts'
 import { at, coin, disc, gold, patch, sparkle, stroke, svg } from './shapes.ts'
 import { subjectOf } from './subjects.ts'
 
-// What stands in the small panels of the home screen: players, markets, and the jackpot.
+// Pictures for the small panels of the home page: players, lottery markets and the jackpot.
 
 export function drawPlayer(): string {
   const ink = new Ink()
@@ -13,7 +13,7 @@ export function drawPlayer(): string {
   return svg(80, 80, ink, `${disc(40, 40, 40, ink.slant('#7a9cff', '#7a3ff2'))}<g opacity=".94">${body}</g>`)
 }
 
-/** The lottery markets by their codes, each with the words that say what its emblem shows. */
+/** Words that select the emblem, by the code of the lottery market. */
 const markets: Record<string, string> = {
   dabi: 'Lagoon Koi',
   gupe: 'Moonlit Gates',
@@ -43,7 +43,7 @@ export function drawDivider(): string {
   return svg(320, 24, ink, line + patch('M160 2l10 10-10 10-10-10zM134 7l5 5-5 5-5-5zM186 7l5 5-5 5-5-5z', '#e9ae2b'))
 }
 
-/** The app writes the running amount into the dark field, unless the picture is an invitation. */
+/** The app writes the current amount on the dark field. A picture named "join" shows an invitation instead. */
 export function drawJackpot(name: string): string {
   const ink = new Ink()
   const beams = Array.from(

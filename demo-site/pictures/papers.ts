@@ -2,12 +2,12 @@ import { Ink } from './ink.ts'
 import { lettered } from './lettering.ts'
 import { patch, svg } from './shapes.ts'
 
-// What the site sends along with a message and is no advertisement: slips and tables, to be read.
+// Attachments of messages that are documents: receipts and tables.
 
 interface Paper {
   title: string
   rows: [left: string, right: string][]
-  /** Stands at the foot, in red or green. */
+  /** At the bottom, in red or green. */
   stamp: [text: string, colour: string]
 }
 

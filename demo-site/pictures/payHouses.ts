@@ -2,7 +2,7 @@ import type { House } from './houses.ts'
 import type { Lettering } from './lettering.ts'
 import { disc, patch, starPath, stroke } from './shapes.ts'
 
-// Banks, wallets, phone companies, coins and payment gateways. Their marks are our own.
+// Logos of banks, e-wallets, phone companies, cryptocurrencies and payment gateways. The drawings are our own.
 
 const white = (path: string, opacity?: number) => patch(path, '#fff', opacity)
 const drawn = (path: string, width = 9) => stroke(path, '#fff', width)
@@ -59,7 +59,7 @@ const rows: Row[] = [
   ['coin2pay', 'Coin2Pay', '#b8780a', disc(-14, 0, 32, '#fff') + disc(20, 0, 28, '#fff', 'opacity=".55"')]
 ]
 
-/** Some pages name a file after the whole name. */
+/** Some pages use the full name of the bank as the file name. */
 const alike = { 'bank-mandiri': 'mandiri', 'cimb-niaga': 'cimb' }
 
 const known = Object.fromEntries(

@@ -1,6 +1,6 @@
 import type { SceneName } from './scenes.ts'
 
-// Where a game plays, by a word of its title: a scene in colours of its own.
+// The scene of a game and its colours, by a word of the title.
 
 export type Place = [scene: SceneName, sky: string, ground: string, glow: string]
 

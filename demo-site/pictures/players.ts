@@ -9,7 +9,7 @@ import type { Motif } from './subjects.ts'
 const animals: Motif[] = [fox, lion, tiger, wolf, owl, parrot, cat, elephant, monkey, panda, rabbit]
 const grounds = ['#5ac8ff', '#ffb84a', '#8ae07a', '#ff8ab0', '#b79aff', '#5ae0c8', '#ffe06a']
 
-/** The animal that a player has chosen to be. */
+/** The profile picture of a player. */
 export function drawAvatar(name: string): string {
   const ink = new Ink()
   const animal = animals[Math.floor(share(name, 'animal') * animals.length)] ?? panda

@@ -5,14 +5,14 @@ import { scenes } from './scenes.ts'
 import { coin, patch, sparkle, svg } from './shapes.ts'
 import { subjectOf } from './subjects.ts'
 
-// Wide pictures that promise something: a headline, a line under it, and what looks like a button.
+// Wide promotion banners with a headline, a line of text and a button.
 
 interface Promotion {
   headline: string
   line: string
   button: string
   lettering?: Lettering
-  /** A word that has a place of its own among the scenes. */
+  /** A key of `places`, which chooses the scene. */
   mood: string
 }
 

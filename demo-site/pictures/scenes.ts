@@ -2,7 +2,8 @@ import { share } from '../share.ts'
 import { deep, type Ink, light, mix } from './ink.ts'
 import { disc, oval, patch, round, starPath, stroke } from './shapes.ts'
 
-// What lies behind a motif, on a square of 200. Each scene takes three colours: sky, ground and the light between them.
+// The backgrounds of the motifs, on a square of 200. Each scene has three colours: the sky, the ground and the light
+// between them.
 
 export interface Colours {
   sky: string
@@ -17,7 +18,7 @@ const sky = (ink: Ink, ...colours: string[]) => patch(full, ink.down(...colours)
 const shine = (ink: Ink, colour: string, x = 100, y = 84, radius = 96) =>
   disc(x, y, radius, ink.glow(`${colour}/.95`, `${colour}/.45`, `${colour}/0`))
 
-/** Dots spread over a part of the square, all in one path. */
+/** Random dots on a part of the square, as a single path. */
 const dots = (seed: string, count: number, top: number, bottom: number) =>
   Array.from({ length: count }, (_, place) => {
     const x = Math.round(share(seed, `x${place}`) * 200)

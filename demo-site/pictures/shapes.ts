@@ -1,12 +1,11 @@
 import { deep, type Ink, light } from './ink.ts'
 
-// The small parts that many drawings share. Motifs are drawn around 0,0 and reach about 100 to each side.
+// Basic shapes for all drawings. Motifs are drawn around 0,0 and reach about 100 in each direction.
 
-/** A closed shape with an outline around it. */
+/** A closed shape with an outline. */
 export const shape = (path: string, fill: string, line: string, width = 8): string =>
   `<path d="${path}" fill="${fill}" stroke="${line}" stroke-width="${width}"/>`
 
-/** A shape without an outline. */
 export const patch = (path: string, fill: string, opacity?: number): string =>
   `<path d="${path}" fill="${fill}"${opacity ? ` opacity="${opacity}"` : ''}/>`
 
@@ -26,25 +25,24 @@ export const outline = (line: string, width = 8): string => `stroke="${line}" st
 export const at = (x: number, y: number, size: number, markup: string, turn = 0): string =>
   `<g transform="translate(${round(x)} ${round(y)})${turn ? `rotate(${round(turn)})` : ''}scale(${round(size)})">${markup}</g>`
 
-/** The right half of a drawing, and the left one as its mirror. */
+/** Draws the right half again as its mirror image. */
 export const mirrored = (markup: string): string => `${markup}<g transform="scale(-1 1)">${markup}</g>`
 
 export const round = (value: number): number => Math.round(value * 100) / 100
 
-/** A point on a circle, its angle in degrees from the top. */
+/** A point on a circle. The angle is in degrees from the top. */
 export function around(angle: number, radius: number): string {
   const radians = ((angle - 90) * Math.PI) / 180
   return `${Math.round(Math.cos(radians) * radius)} ${Math.round(Math.sin(radians) * radius)}`
 }
 
-/** A star, or with many points a seal or a cog. */
+/** With many points, the star becomes a seal or a cog. */
 export const starPath = (points: number, outer: number, inner: number, turn = 0): string =>
   `M${Array.from({ length: points * 2 }, (_, place) => around((place * 180) / points + turn, place % 2 ? inner : outer)).join('L')}z`
 
 export const sparkle = (x: number, y: number, size: number, colour = '#fff'): string =>
   `<path d="M${round(x)} ${round(y - size)}q${round(size / 8)} ${round(size * 0.87)} ${size} ${size}q${round(-size * 0.87)} ${round(size / 8)} ${-size} ${size}q${round(-size / 8)} ${round(-size * 0.87)} ${-size} ${-size}q${round(size * 0.87)} ${round(-size / 8)} ${size} ${-size}" fill="${colour}"/>`
 
-/** A glossy ball. */
 export const ball = (ink: Ink, x: number, y: number, radius: number, colour: string): string =>
   disc(x, y, radius, ink.round(light(colour, 0.65), colour, deep(colour, 0.5)), outline(deep(colour, 0.8), 6)) +
   oval(x - radius * 0.32, y - radius * 0.5, round(radius * 0.34), round(radius * 0.18), '#fff', -28, 'opacity=".75"')
@@ -57,7 +55,7 @@ export const coin = (ink: Ink, x: number, y: number, radius: number): string =>
   `<circle cx="${x}" cy="${y}" r="${round(radius * 0.7)}" fill="${ink.slant('#e08a0a', '#ffd75e')}" stroke="#fff2b8" stroke-width="${round(radius / 12)}"/>` +
   `<g transform="translate(${x} ${y})">${patch(starPath(5, radius * 0.48, radius * 0.22), '#fff0ad')}</g>`
 
-/** A cut stone seen from the side, its table up. */
+/** A cut gemstone, seen from the side. */
 export function gem(ink: Ink, colour: string): string {
   const [bright, dark] = [light(colour, 0.6), deep(colour, 0.45)]
   return (
@@ -73,6 +71,6 @@ export function gem(ink: Ink, colour: string): string {
   )
 }
 
-/** A whole picture. Its lines are drawn under the fills, so that outlines never eat into a shape. */
+/** Outlines are drawn below the fills (`paint-order`), so that they do not cover parts of a shape. */
 export const svg = (wide: number, high: number, ink: Ink, markup: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${wide * 2}" height="${high * 2}" viewBox="0 0 ${wide} ${high}">${ink.definitions}<g stroke-linejoin="round" stroke-linecap="round" paint-order="stroke">${markup}</g></svg>`

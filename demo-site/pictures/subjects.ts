@@ -27,11 +27,10 @@ import {
 import { type Place, places } from './places.ts'
 import type { Colours, SceneName } from './scenes.ts'
 
-// What the words of a title look like.
+// Chooses the motifs and the scene of a game by the words of its title.
 
 export type Motif = (ink: Ink) => string
 
-/** The same drawing in other colours. */
 const inColours = (draw: (ink: Ink, tone: string) => string, ...tones: string[]): Motif[] =>
   tones.map((tone) => (ink) => draw(ink, tone))
 
@@ -125,7 +124,7 @@ const motifs: Record<string, Motif[]> = {
   'friend|invite': [panda]
 }
 
-/** What stands beside the main motif, by the word before it. */
+/** The second motif, by the first known word of the title. */
 const companions: Record<string, Motif[]> = {
   monsoon: [thunder],
   'clove|saffron': [spices],
@@ -237,7 +236,7 @@ const byCategory: Record<string, { motifs: Motif[]; places: Place[] }> = {
 
 const pick = <T>(from: T[], seed: string): T | undefined => from[Math.floor(share(seed) * from.length)]
 
-/** What a table has for the last word of a title that it knows, or for the first one. */
+/** The entry for the first or last word of the title that the table contains. */
 function wordIn<T>(table: Record<string, T[]>, title: string, which: 'first' | 'last'): T[] {
   const found = Object.entries(table).flatMap(([words, values]) => {
     const match = title.toLowerCase().match(new RegExp(`\\b(${words})\\b`))

@@ -5,7 +5,7 @@ import { scenes } from './scenes.ts'
 import { at, disc, patch, shape, sparkle, starPath, svg } from './shapes.ts'
 import { type Motif, subjectOf } from './subjects.ts'
 
-// The square pictures of games. What a title says chooses the motifs and the scene; the studio has its own hand.
+// The square pictures of games. The title chooses the motifs and the scene, the studio the layout and the lettering.
 
 const faces = {
   gold: ['#fffbe0', '#ffd84a', '#f08a1a'],
@@ -25,7 +25,7 @@ interface Hand {
 
 type Layout = keyof typeof layouts
 
-/** Where the parts of a picture stand. */
+/** The position and size of each part. */
 const layouts = {
   alone: { main: [100, 74, 0.72], friends: [], title: [156, 58] },
   close: { main: [100, 84, 0.9], friends: [], title: [158, 52] },
@@ -100,7 +100,7 @@ export function drawTile({ title, studio = '', category }: Tile): string {
   return svg(200, 200, ink, markup)
 }
 
-/** Light behind the motif, so that it stands out from any scene. */
+/** A light behind the motif, so that it stands out from every scene. */
 const halo = (ink: Ink, colour: string, [x = 0, y = 0, size = 1]: number[]) =>
   disc(x, y, Math.round(size * 135), ink.glow(`${light(colour, 0.55)}/.85`, `${colour}/.4`, `${colour}/0`))
 
@@ -110,7 +110,7 @@ const smallGem = (colour: string) =>
   patch('M-50-60H0L-34-18zM50-60 90-18H34zM-34-18H34L0 84z', '#fff', 0.5)
 const smallCoin = shape('M0-13A13 13 0 1 1-.1-13z', '#ffc933', '#7a3a05', 4) + patch(starPath(5, 8, 4), '#fff6d0')
 
-/** Small things that fly around the motif. They are simple: a list draws dozens of them while it scrolls. */
+/** Small objects around the motif. They are simple, because a list renders dozens of pictures while it scrolls. */
 function scattered(seed: string): string {
   const kind = share(seed, 'flying')
   return [0, 1, 2, 3]

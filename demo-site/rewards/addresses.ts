@@ -1,8 +1,6 @@
 import { newId } from '../bankAccounts.ts'
 import { perPlayer } from '../perPlayer.ts'
 
-// Where the players want their prizes to be sent.
-
 export interface Address {
   full_name: string
   mobile: string

@@ -4,7 +4,7 @@ import type { World } from '../world.ts'
 import { today } from './calendar.ts'
 import type { Item } from './purse.ts'
 
-// A reward a day, in rounds of seven days. Each programme has its own.
+// A daily reward, in rounds of seven days. The lucky draw and the mega prizes each have their own.
 
 export const programmes = ['lucky-draw', 'mega-prize'] as const
 
@@ -33,16 +33,16 @@ export const dailyRewards: Record<Programme, [item: Item, amount: number][]> = {
 
 interface Round {
   firstDay: number
-  /** The places of the days that the player has used, from 1 on. */
+  /** The days on which the player has claimed the reward, from 1 to 7. */
   claimed: Set<number>
 }
 
 const rounds = perPlayer(() => new Map<Programme, Round>())
 
-/** The round that is under way, and the place of today in it. */
+/** The current round, and the number of today in it. */
 export function roundOf(world: World, player: Player, programme: Programme): Round & { place: number } {
   const all = rounds(player)
-  // Who was here before has used the first day and missed the second.
+  // The built-in players have claimed the first day and missed the second.
   const begun = player.hasPast ? { firstDay: today(world) - 2, claimed: new Set([1]) } : undefined
   const last = all.get(programme) ?? begun ?? { firstDay: today(world), claimed: new Set<number>() }
   const since = today(world) - last.firstDay

@@ -9,7 +9,7 @@ import { now } from './calendar.ts'
 import { type Programme, programmes } from './checkIn.ts'
 import { type DrawPrize, drawPrizes, type MegaPrize, megaPrizes } from './prizes.ts'
 
-// The prizes that players have won or redeemed, on their way home.
+// The prizes that players have won or bought, and their deliveries.
 
 export interface WonPrize {
   id: string
@@ -17,13 +17,13 @@ export interface WonPrize {
   programme: Programme
   prize: DrawPrize | MegaPrize
   time: number
-  /** As it was when it was chosen. */
+  /** A copy, so that later changes to the address book do not affect the delivery. */
   address?: KeptAddress
-  /** When the player has asked for it to be sent. */
+  /** The time at which the player has confirmed the delivery. */
   confirmed?: number
 }
 
-/** How a delivery goes on once it is confirmed: by itself, after so many days. */
+/** The steps of a delivery, and the days from the confirmation until each begins. */
 export const steps = [
   { code: 'pending', after: 0, says: say('Waiting for you', 'Menunggu klaim') },
   { code: 'processing', after: 0, says: say('Being packed', 'Sedang dikemas') },
@@ -37,7 +37,7 @@ export function stepOf(world: World, { confirmed }: WonPrize): number {
   return steps.findLastIndex(({ after }) => days >= after)
 }
 
-/** Once a parcel has left, its address holds. */
+/** The address cannot change after the parcel has been shipped. */
 export const hasLeft = (world: World, prize: WonPrize): boolean => stepOf(world, prize) > 1
 
 let lastOrder = 122
@@ -49,10 +49,10 @@ function wonPrize(programme: Programme, prize: WonPrize['prize'], time: number):
   return { id: newId(), order, programme, prize, time }
 }
 
-/** The evening on which the last draw was held. */
+/** The last draw before a time. Draws are held at 20:00 on the last day of a month. */
 const drawBefore = (time: number): number => startOfDay(`${dayText(time).slice(0, 7)}-01`) - day / 6
 
-/** The newest first. */
+/** Starts with the latest prize. */
 export const wonPrizesOf = perPlayer((player): WonPrize[] => {
   if (!player.hasPast) return []
   const lastDraw = drawBefore(Date.now())
@@ -76,7 +76,9 @@ export function win(world: World, player: Player, programme: Programme, prize: W
   return won
 }
 
-/** By its own id, or by that of the catalogue: then the newest of its kind is meant. */
+/**
+ * Accepts the id of the won prize, or that of the prize in the catalogue, which stands for the latest one of its kind.
+ */
 export const findPrize = (player: Player, type: unknown, id: unknown): WonPrize | undefined =>
   wonPrizesOf(player).find(
     (won) => won.programme === programmes[Number(type) - 1] && (won.id === id || won.prize.id === id)

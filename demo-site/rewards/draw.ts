@@ -5,7 +5,7 @@ import { win } from './deliveries.ts'
 import { type DrawPrize, drawPrizes } from './prizes.ts'
 import { purseOf } from './purse.ts'
 
-// The draw at the end of each month. It uses up every ticket.
+// The draw at the end of each month. Afterwards, all tickets are void.
 
 interface Winner {
   userName: string
@@ -23,11 +23,11 @@ const winners = perWorld((): Winner[] => {
   })
 })
 
-/** Who won last time, the greatest prizes first. */
+/** Starts with the greatest prizes. */
 export const lastWinners = (world: World): Winner[] =>
   drawPrizes.flatMap(({ rank }) => winners(world).filter((winner) => winner.rank === rank))
 
-/** The luck of the games holds here too; by chance, every player with a ticket wins one of the prizes. */
+/** Follows the control "luck". By chance, every player with a ticket wins one of the prizes. */
 function drawFor({ luck }: World): DrawPrize | undefined {
   if (luck === 'lose') return undefined
   if (luck === 'win') return drawPrizes[0]

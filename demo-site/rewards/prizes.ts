@@ -2,7 +2,7 @@ import { addChoice } from '../controls.ts'
 import { say } from '../indonesian.ts'
 import { perWorld, type World } from '../world.ts'
 
-// What there is to win in the lucky draw, and to have for gold coins.
+// The prizes of the lucky draw, and the mega prizes, which are bought with gold coins.
 
 interface Prize {
   id: string
@@ -80,7 +80,7 @@ const supply = addChoice('prizes', 'Prizes of the rewards centre', {
   none: 'There are no prizes at all'
 })
 
-/** How many of each prize players have taken. */
+/** The number of prizes that players have won or bought, by prize id. */
 const taken = perWorld(() => new Map<string, number>())
 
 function left<T extends Prize>(world: World, prizes: T[]): T[] {

@@ -5,9 +5,9 @@ import { perPlayer } from '../perPlayer.ts'
 import { allPlayers, type Player } from '../players.ts'
 import type { World } from '../world.ts'
 
-// The player's coins and tickets. Every thousand rupiah that she has staked are worth a gold coin.
+// The player's coins and tickets. A stake of 1,000 rupiah earns one gold coin.
 
-/** Under these names, in any language, the app knows what can be won. */
+/** The app recognises items by these ids, since their names depend on the language. */
 export const itemIds = { 'Silver Coin': '11', 'Gold Coin': '12', 'Spin Wheel': '13', 'Lucky Draw Ticket': '14' }
 
 export type Item = keyof typeof itemIds
@@ -16,7 +16,7 @@ interface Purse {
   silver: number
   gold: number
   tickets: number
-  /** The gold coins that playing has brought so far. */
+  /** The number of gold coins earned by stakes so far. */
   played: number
 }
 

@@ -6,7 +6,6 @@ import { worldNamed } from '../world.ts'
 
 const site = await createSite()
 
-/** A player of a world of her own, who asks as the app does. */
 async function signIn(world: string) {
   const form = new URLSearchParams({ user_name: 'demo', password: demoPassword })
   const answer = await site.request('/login', { method: 'POST', body: form, headers: { cookie: `world=${world}` } })
@@ -19,7 +18,7 @@ async function signIn(world: string) {
   }
 }
 
-test('each day gives its reward once, and a spin that lands on another spin is not used up', async () => {
+test('a daily reward can be claimed once, and a spin that wins another spin can be repeated', async () => {
   const world = worldNamed('check-in')
   const player = await signIn('check-in')
   const claim = () => player.get('/claim_reward?type=lucky-draw&is_mobile=1')
@@ -40,7 +39,7 @@ test('each day gives its reward once, and a spin that lands on another spin is n
   })
 })
 
-test('the last prize of its kind is sold once, and can be sent elsewhere until it has left', async () => {
+test('the last prize of its kind can be bought once, and its address can change until it is shipped', async () => {
   const world = worldNamed('prizes')
   const player = await signIn('prizes')
   const claim = () => player.post('/claim_mega_prize', { id: 'P31', is_mobile: 1 })

@@ -3,7 +3,7 @@ import type { World } from '../world.ts'
 import type { Programme } from './checkIn.ts'
 import type { Item } from './purse.ts'
 
-// What the wheel holds, clockwise from its pointer, and how many of a hundred spins stop there.
+// The segments of the wheel, clockwise from its pointer. `odds` is the chance in percent.
 
 export interface Segment {
   item: Item

@@ -1,6 +1,6 @@
 import type { Table } from '../page.ts'
 
-// What all games share: the balance, the bet, the button that plays, and how a win is told.
+// The parts that all arcade games share: the balance, the bet, the play button and the messages.
 
 const element = (id: string) => document.getElementById(id) as HTMLElement
 export const table: Table = JSON.parse(element('table').textContent)
@@ -13,7 +13,7 @@ export const calm = matchMedia('(prefers-reduced-motion: reduce)').matches
 export const pause = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, calm ? Math.min(milliseconds, 300) : milliseconds))
 
-/** Moves something, or puts it where it ends where motion is not wanted. */
+/** If the user prefers reduced motion, jumps to the last frame. */
 export const animate = (what: Element, frames: Keyframe[], options: KeyframeAnimationOptions): Promise<unknown> =>
   what.animate(frames, { fill: 'forwards', ...options, ...(calm && { duration: 1, delay: 0 }) }).finished
 
@@ -53,7 +53,7 @@ interface Outcome<Shows> {
 
 type Answer<Shows> = Outcome<Shows> | { problem: 'ended' | 'refused' | 'balance'; balance?: number }
 
-/** Sends the bet. Gives nothing back when it was not taken, and has told why. */
+/** Sends the bet. If it is not accepted, shows a message and returns undefined. */
 export async function place<Shows>(choice = ''): Promise<Outcome<Shows> | undefined> {
   const taken = Math.min(bet, balance)
   const body = new URLSearchParams({ seat: table.seat, bet: String(bet), choice })
@@ -74,7 +74,7 @@ export async function place<Shows>(choice = ''): Promise<Outcome<Shows> | undefi
   return undefined
 }
 
-/** Tells how a round ended, once everything of it has been seen. */
+/** Shows the result. Called after the animation of the round. */
 export function settle({ balance: next, won }: Outcome<unknown>): void {
   showMoney(next)
   if (won > bet) celebrate(won)
@@ -107,7 +107,7 @@ function celebrate(won: number): void {
   setTimeout(() => show.remove(), big ? 2400 : 1500)
 }
 
-/** Names the button and says what it does. While that runs, a second tap does nothing. */
+/** Sets the label and the action of the play button, which is disabled while the action runs. */
 export function onPlay(label: string, play: () => Promise<void>): void {
   playButton.textContent = label
   playButton.disabled = table.balance === undefined
@@ -121,7 +121,7 @@ export function onPlay(label: string, play: () => Promise<void>): void {
   }
 }
 
-/** Buttons of which one is chosen. */
+/** A group of buttons, of which one is selected. */
 export function choose(options: [value: string, label: string][], pick: (value: string) => void): void {
   const buttons = options.map(([value, label]) => {
     const button = document.createElement('button')

@@ -1,7 +1,7 @@
 import type { Rules } from './round.ts'
 
 export interface Card {
-  /** 1 is the ace, 11 to 13 are the pictures. */
+  /** 1 is the ace, 11 to 13 are jack, queen and king. */
   rank: number
   suit: number
 }
@@ -12,12 +12,11 @@ export interface BaccaratShow {
   winner: 'player' | 'banker' | 'tie'
 }
 
-/** Tens and pictures count nothing, and of a sum only its last digit counts. */
+/** Tens and face cards count 0, and only the last digit of the sum counts. */
 export const points = (hand: Card[]): number => hand.reduce((sum, { rank }) => sum + (rank > 9 ? 0 : rank), 0) % 10
 
 const prices = { player: 2, banker: 1.95, tie: 9 }
 
-/** Whether the banker takes a third card, after the player's third one. */
 function bankerDraws(banker: number, third: Card | undefined): boolean {
   if (!third) return banker < 6
   const value = third.rank > 9 ? 0 : third.rank
@@ -39,7 +38,7 @@ export const playBaccarat: Rules<BaccaratShow> = (choice, chance) => {
   }
   const lead = points(player) - points(banker)
   const winner = lead > 0 ? 'player' : lead < 0 ? 'banker' : 'tie'
-  // A tie gives the bets on the two sides back.
+  // On a tie, bets on the player and the banker are paid back.
   const pays = choice === winner ? price : winner === 'tie' ? 1 : 0
   return { pays, shows: { player, banker, winner } }
 }

@@ -1,6 +1,6 @@
 import { pickByWeight, type Rules } from './round.ts'
 
-/** The symbols from the rarest to the most common: how often each comes, and what three, four and five in a row pay. */
+/** From the rarest to the most common symbol. `pays` is the payout for three, four and five in a row. */
 const symbols: { weight: number; pays: [three: number, four: number, five: number] }[] = [
   { weight: 5, pays: [2, 10, 50] },
   { weight: 7, pays: [1.5, 5, 25] },
@@ -12,18 +12,21 @@ const symbols: { weight: number; pays: [three: number, four: number, five: numbe
   { weight: 20, pays: [0.2, 0.3, 0.7] }
 ]
 
-/** Stands for any other symbol; never on the first reel. */
+/** The wild symbol replaces any other one. It never appears on the first reel. */
 const wild = symbols.length
 const rows = 3
 
 export interface ReelsShow {
-  /** Five reels of three symbols, by their number. */
+  /** Five reels with three symbols each. */
   reels: number[][]
-  /** Where the winning symbols lie. */
+  /** The positions of the winning symbols. */
   wins: [reel: number, row: number][]
 }
 
-/** A symbol pays when it lies on neighbouring reels from the left, in any row, once for each way through them. */
+/**
+ * A symbol wins if it appears on at least three neighbouring reels from the left, in any row. Each combination of rows
+ * counts.
+ */
 export const playReels: Rules<ReelsShow> = (_choice, chance) => {
   const weights = symbols.map(({ weight }) => weight)
   const reels = [0, 1, 2, 3, 4].map((reel) =>

@@ -1,10 +1,10 @@
-/** What one bet came to: how many times the bet is paid, and what the player sees of it. */
+/** `pays` is a multiple of the bet. `shows` is the result that the page displays. */
 export interface Round<Shows = unknown> {
   pays: number
   shows: Shows
 }
 
-/** The rules of a game: a round by chance, or none for a choice that the game does not know. */
+/** Returns undefined for an unknown choice. */
 export type Rules<Shows = unknown> = (choice: string, chance: () => number) => Round<Shows> | undefined
 
 export const pickByWeight = (weights: number[], chance: () => number): number => {

@@ -2,7 +2,7 @@ import { deep, type Ink, light } from '../ink.ts'
 import { disc, mirrored, oval, patch, shape, stroke } from '../shapes.ts'
 import { eye, glare, muzzle } from './faces.ts'
 
-// Heads seen from the front, so one half is drawn and the other mirrored.
+// Heads seen from the front. One half is drawn and mirrored.
 
 export function tiger(ink: Ink): string {
   const fur = ink.down('#ffc04a', '#f27a12', '#c2450a')

@@ -1,8 +1,6 @@
 import { deep, type Ink, light } from '../ink.ts'
 import { disc, mirrored, outline, oval, patch, shape } from '../shapes.ts'
 
-// What several heads share.
-
 export const eye = (ink: Ink, x: number, y: number, size: number, colour: string): string =>
   oval(x, y, size, size * 1.1, ink.down(deep(colour, 0.5), colour, light(colour, 0.6)), 0, outline('#1a0a18', 4)) +
   oval(x, y, size * 0.45, size * 0.75, '#12060f') +

@@ -89,7 +89,6 @@ export function candies(ink: Ink): string {
   )
 }
 
-/** The mark of the classic fruit machine. */
 export const seven = (ink: Ink): string =>
   shape(
     'M-72-84Q-40-72 0-80T76-84L78-46Q24 8 18 88L-42 92Q-36 10 24-38-8-30-30-36-46-38-50-18L-78-22z',

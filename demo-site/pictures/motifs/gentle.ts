@@ -2,8 +2,6 @@ import { type Ink } from '../ink.ts'
 import { disc, goldLine, mirrored, outline, oval, patch, shape, stroke } from '../shapes.ts'
 import { eye } from './faces.ts'
 
-// Friendly heads, seen from the front.
-
 export function panda(ink: Ink): string {
   const line = '#1a1626'
   const dark = ink.round('#5a5470', '#2b2638', '#15111f')

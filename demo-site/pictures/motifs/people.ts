@@ -11,7 +11,7 @@ const dealers = [
   ['#c07a4a', '#140c14', '#e0801a', 'long']
 ]
 
-/** Somebody who deals the cards; each number is somebody else. */
+/** Each number gives a different person. */
 export function dealer(ink: Ink, who = 0): string {
   const [skin = '', hair = '', dress = '', style] = dealers[who % dealers.length] ?? []
   const long = style === 'long'

@@ -15,12 +15,11 @@ import {
   stroke
 } from '../shapes.ts'
 
-// What the rewards centre has to give.
+// The prizes and items of the rewards centre.
 
 const silver = ['#ffffff', '#c3cede', '#73829c'] as const
 const silverLine = '#2f3a50'
 
-/** One large coin, in gold or silver. */
 export const largeCoin = (ink: Ink, metal: 'gold' | 'silver'): string => {
   const [tones, line] = metal === 'gold' ? [gold, goldLine] : [silver, silverLine]
   const [bright, middle, dark] = tones
@@ -80,7 +79,7 @@ export const parcel = (ink: Ink): string =>
   patch('M-72 6-34 25V52L-72 33z', '#fff') +
   stroke('M-66 18-42 30M-66 27-50 35', '#4a2a10', 3)
 
-/** The middle of the wheel, which says what to do. */
+/** The button in the middle of the wheel. */
 export const spinButton = (ink: Ink): string =>
   disc(0, 0, 98, ink.slant(...gold), outline(goldLine)) +
   disc(0, 0, 80, ink.round('#ff9a7a', '#e8243c', '#8a0620'), outline('#fff3b0', 6)) +

@@ -93,7 +93,6 @@ export const roulette = (ink: Ink): string => {
   )
 }
 
-/** A wheel of fortune with its pointer. */
 export function wheel(ink: Ink): string {
   const colours = ['#ff3d5a', '#ffb81f', '#22b8f0', '#8a3df0', '#1fc46a', '#ff7a1a', '#ff3da8', '#3d6af0']
   return (
