@@ -6,32 +6,32 @@ import { defineConfig } from 'vitest/config'
 import { minWebViewVersion } from './capacitor.config.ts'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
-// A package to try on a phone finds its configuration where it finds its site.
+// `npm run android -- --try`: the demo site also takes the place of the configuration database.
 const { STAND_IN_SITE } = process.env
 if (STAND_IN_SITE) Object.assign(brand, { identityUrl: STAND_IN_SITE, databaseUrl: STAND_IN_SITE })
 
-// The built-in looks are files of their own that the app fetches by name: as imports they would fill its first script.
-const looks = globSync('src/theme/{presets,families/*}/*.json')
-const numbers = Object.groupBy(looks, (file) => file.split('/').at(-2) ?? '')
+// The app fetches the built-in themes as files. Imported, they would be in the script that has to load first.
+const themeFiles = globSync('src/theme/{presets,families/*}/*.json')
+const filesByFamily = Object.groupBy(themeFiles, (file) => file.split('/').at(-2) ?? '')
 
 const code = globSync(['index.html', 'src/**/*.{css,ts,tsx}']).map((file) => readFileSync(file, 'utf8'))
-const words = new Set(code.flatMap((text) => text.match(/\w+/g) ?? []))
+const codeWords = new Set(code.flatMap((text) => text.match(/\w+/g) ?? []))
 
-/** A look without the values that nothing in the app names: they are most of it, and would only hold up the start. */
-function lookInUse(file: string): string {
+/** A theme without the keys that the app does not use. They are most of it, and would delay the start. */
+function usedTheme(file: string): string {
   const json = JSON.parse(readFileSync(file, 'utf8'))
-  const inUse = (palette: object) => Object.fromEntries(Object.entries(palette).filter(([key]) => words.has(key)))
-  return JSON.stringify(json.colorPallet ? { ...json, colorPallet: inUse(json.colorPallet) } : inUse(json))
+  const used = (palette: object) => Object.fromEntries(Object.entries(palette).filter(([key]) => codeWords.has(key)))
+  return JSON.stringify(json.colorPallet ? { ...json, colorPallet: used(json.colorPallet) } : used(json))
 }
 
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
-  // A new Android project is no reason to load the page anew.
+  // `npm run android` writes there, and the page would reload each time.
   server: { watch: { ignored: ['**/android/**'] } },
   define: {
     __BRAND__: JSON.stringify(brand),
-    __LOOKS__: JSON.stringify(numbers, (_, value) =>
+    __THEMES__: JSON.stringify(filesByFamily, (_, value) =>
       Array.isArray(value)
         ? value.map((file) => Number.parseInt(file.split('/').at(-1), 10)).sort((a, b) => a - b)
         : value
@@ -44,14 +44,14 @@ export default defineConfig({
         html.replaceAll('%BRAND%', () => brand.name).replace('%MIN_WEB_VIEW%', `${minWebViewVersion}`)
     },
     {
-      name: 'looks',
+      name: 'themes',
       generateBundle() {
-        for (const file of looks)
-          this.emitFile({ type: 'asset', fileName: file.replace('src/', ''), source: lookInUse(file) })
+        for (const file of themeFiles)
+          this.emitFile({ type: 'asset', fileName: file.replace('src/', ''), source: usedTheme(file) })
       }
     },
     {
-      // Browsers then compile a script while it arrives, not function by function while the player waits.
+      // The comment makes the browser compile all functions while the script loads, not one by one when they are called.
       name: 'compile-early',
       generateBundle: {
         order: 'post',
@@ -68,7 +68,7 @@ export default defineConfig({
     target: `chrome${minWebViewVersion}`,
     cssTarget: `chrome${minWebViewVersion}`,
     assetsInlineLimit: 0,
-    // Lists imported modules only: a font that a style sheet imports would be missing.
+    // Lists imported modules only. A font that a style sheet imports would be missing.
     license: { fileName: 'licences.md' }
   },
   test: {

@@ -3,17 +3,17 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { type Browser, chromium } from '@playwright/test'
 import { findChromium } from './chromium.ts'
 
-// Takes a picture of the home screen in each built-in look, and puts them on one page to go through. A few words choose
-// families, and `player` shows what somebody sees who is signed in: `npm run looks -- pellam vesk player`.
+// Takes a screenshot of the home page in each built-in theme and puts them all on one page. Arguments choose families, and
+// `player` signs in first: `npm run themes -- pellam vesk player`.
 
 const { serve } = await import('../demo-site/server.ts')
 const { themeNumbers } = await import('../demo-site/world.ts')
 const { demoPassword } = await import('../demo-site/players.ts')
 
-const folder = '.cache/looks'
-const words = process.argv.slice(2)
-const isPlayer = words.includes('player')
-const families = Object.keys(themeNumbers).filter((family) => words.includes(family))
+const folder = '.cache/themes'
+const options = process.argv.slice(2)
+const isPlayer = options.includes('player')
+const families = Object.keys(themeNumbers).filter((family) => options.includes(family))
 
 mkdirSync(folder, { recursive: true })
 const address = await serve({ port: Number(process.env.PORT ?? 4190), app: 'development' })
@@ -27,19 +27,19 @@ writeFileSync(`${folder}/index.html`, page())
 console.log(`\nAll of them: ${folder}/index.html`)
 process.exit()
 
-/** The app opens once for a family; it takes on one look after the other as it stands. */
+/** Loads the app once for each family, and then applies one theme after the other. */
 async function takePictures(browser: Browser, family: string, numbers: number[]): Promise<void> {
   const context = await browser.newContext({
     viewport: { width: 360, height: 6000 },
     isMobile: true,
     reducedMotion: 'reduce'
   })
-  await context.addCookies([{ name: 'world', value: `looks of ${family}`, url: address }])
+  await context.addCookies([{ name: 'world', value: `themes of ${family}`, url: address }])
   await context.request.post(`${address}/demo`, { data: { look: `${family}/${numbers[0]}` } })
   if (isPlayer) {
     await context.request.post(`${address}/login`, { form: { user_name: 'demo', password: demoPassword } })
     const profile = await (await context.request.get(`${address}/profile`)).text()
-    await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
+    await context.addInitScript((session) => localStorage.setItem('protected.session', session), profile)
   }
   context.setDefaultTimeout(180_000)
   const home = await context.newPage()
@@ -72,7 +72,7 @@ function page(): string {
   const rows = Object.values(Object.groupBy(files.sort(), (file) => file.split('-')[0] ?? ''))
   const figure = (file: string) => `<figure>${file.slice(0, -4)}<img loading="lazy" src="${file}"></figure>`
   return `<!doctype html>
-<title>The home screens of all looks</title>
+<title>The home page in all themes</title>
 <style>
   body { margin: 0; background: #777; color: #fff; font: 700 13px/2 system-ui; }
   section { display: flex; gap: 8px; padding: 8px; overflow-x: auto; }

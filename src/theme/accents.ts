@@ -12,7 +12,7 @@ import {
   textColourOn
 } from './colour.ts'
 
-/** Each look has several colours that could be its accent. Some are the page's own, and greys look unusable. */
+/** The accent of a theme can be under any of these keys. Some may hold the page's own colour, or a grey that looks disabled. */
 const candidates = [
   'colorRegisterScreenSubmitBtnBg',
   'colorWithdrawalScreenSubmitBtnBg',
@@ -21,41 +21,42 @@ const candidates = [
   'colorGameScreenHeader'
 ]
 
-/** Text with less contrast does not fade, and boxes are tinted away from its colour. */
-const isScarce = (text: string, background: string[]) => minContrast(text, background) < 8
+/** Below a contrast of 8, secondary text is not faded, and tints do not take the text's colour: both would cost contrast. */
+const isLowContrast = (textColour: string, background: string[]) => minContrast(textColour, background) < 8
 
 /** The background of a box without a colour of its own. */
-export function tintOf(background: string[], text = textColourOn(background)): string[] {
-  const tint = isScarce(text, background) ? textColourOn([text]) : text
+export function tintOf(background: string[], textColour = textColourOn(background)): string[] {
+  const tint = isLowContrast(textColour, background) ? textColourOn([textColour]) : textColour
   return background.map((colour) => mix(colour, tint, 0.08))
 }
 
-/** What holds on a background wherever nothing else is named: buttons and what is chosen, what is wrong or right. */
+/** The default variables for a background. Screens and panels override some of them. */
 export function accentVariables(
   background: string[],
   palette: JsonRecord,
-  text = textColourOn(background)
+  textColour = textColourOn(background)
 ): [name: string, value: string][] {
   const beneath = average(background)
-  const all = candidates.flatMap((key) => coloursOf(palette[key]))
-  const seen = all.filter((colour) => contrastOf(colour, beneath) >= 1.6)
-  const own = seen.find(hasHue) ?? seen[0] ?? ensureContrast(all.find(hasHue) ?? text, background, 2)
-  const [accent, textColour] = readablePair(own)
+  const colours = candidates.flatMap((key) => coloursOf(palette[key]))
+  const visible = colours.filter((colour) => contrastOf(colour, beneath) >= 1.6)
+  const [accent, onAccent] = readablePair(
+    visible.find(hasHue) ?? visible[0] ?? ensureContrast(colours.find(hasHue) ?? textColour, background, 2)
+  )
   const [loader = accent] = coloursOf(palette.colorLoader)
   const [error = '#ff3b30'] = coloursOf(palette.colorErrorText)
-  const scarce = isScarce(text, background)
+  const lowContrast = isLowContrast(textColour, background)
   return [
     ['--accent', accent],
-    ['--on-accent', textColour],
+    ['--on-accent', onAccent],
     ['--button', accent],
-    ['--on-button', textColour],
+    ['--on-button', onAccent],
     ['--loader', readable(loader, background, 3)],
     ['--error-text', readable(error, background)],
-    // These speak by their hue, so they change no more than they must.
+    // Players know these by their hue. `readable` could turn them black or white.
     ['--error', ensureContrast('#ff3b30', background, 4.5)],
     ['--success', ensureContrast('#12b76a', background, 4.5)],
     ['--gold', ensureContrast('#c6a15b', background, 3)],
-    ['--muted', scarce ? '1' : '0.8'],
-    ['--tint', `color-mix(in srgb, ${scarce ? textColourOn([text]) : 'currentcolor'} 8%, transparent)`]
+    ['--muted', lowContrast ? '1' : '0.8'],
+    ['--tint', `color-mix(in srgb, ${lowContrast ? textColourOn([textColour]) : 'currentcolor'} 8%, transparent)`]
   ]
 }

@@ -1,42 +1,41 @@
 import { type JsonRecord, record } from '@/core/read.ts'
 
-// Colours are texts like "#1a2b3c" here. Looks store theirs with the opacity first, if they have one.
+// In this file, colours are texts like "#1a2b3c". Themes put the opacity first: "#801a2b3c".
 
-const measured = new Map<string, { parts: number[]; light: number }>()
+const measured = new Map<string, { rgb: number[]; luminance: number }>()
 
-/** How much red, green and blue a colour has, up to 255 of each, and how light it looks. */
+/** Red, green and blue from 0 to 255, and the relative luminance as WCAG defines it. */
 function measure(colour: string) {
   const known = measured.get(colour)
   if (known) return known
-  const parts = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
-  const [red = 0, green = 0, blue = 0] = parts.map((part) => {
+  const rgb = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16))
+  const [red = 0, green = 0, blue = 0] = rgb.map((part) => {
     const share = part / 255
     return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
   })
-  const found = { parts, light: 0.2126 * red + 0.7152 * green + 0.0722 * blue }
-  measured.set(colour, found)
-  return found
+  const measures = { rgb, luminance: 0.2126 * red + 0.7152 * green + 0.0722 * blue }
+  measured.set(colour, measures)
+  return measures
 }
 
 export function contrastOf(one: string, other: string): number {
-  const [a, b] = [measure(one).light, measure(other).light]
+  const [a, b] = [measure(one).luminance, measure(other).luminance]
   return (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05)
 }
 
-/** The contrast where it is lowest. */
 export const minContrast = (colour: string, backgrounds: string[]): number =>
   Math.min(...backgrounds.map((background) => contrastOf(colour, background)))
 
-/** Greys, black and white have no hue to keep. */
+/** False for black, white and greys, also for those with a slight tinge. */
 export function hasHue(colour: string): boolean {
-  const { parts } = measure(colour)
-  return Math.max(...parts) - Math.min(...parts) >= 60
+  const { rgb } = measure(colour)
+  return Math.max(...rgb) - Math.min(...rgb) >= 60
 }
 
-/** How far apart two hues are, up to 180 degrees. */
+/** In degrees, up to 180. */
 function hueDistance(one: string, other: string): number {
   const [a, b] = [one, other].map((colour) => {
-    const [red = 0, green = 0, blue = 0] = measure(colour).parts
+    const [red = 0, green = 0, blue = 0] = measure(colour).rgb
     return (Math.atan2(Math.sqrt(3) * (green - blue), 2 * red - green - blue) * 180) / Math.PI
   }) as [number, number]
   return 180 - Math.abs(180 - Math.abs(a - b))
@@ -45,15 +44,15 @@ function hueDistance(one: string, other: string): number {
 export const isLight = (colour = '#000000'): boolean => contrastOf(colour, '#000000') > contrastOf(colour, '#ffffff')
 
 export function mix(colour: string, other: string, share: number): string {
-  const others = measure(other).parts
-  const parts = measure(colour).parts.map((part, index) => part + ((others[index] ?? 0) - part) * share)
-  return `#${parts.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`
+  const others = measure(other).rgb
+  const rgb = measure(colour).rgb.map((part, index) => part + ((others[index] ?? 0) - part) * share)
+  return `#${rgb.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`
 }
 
 export const average = (colours: string[]): string =>
   colours.reduce((sum, colour, index) => mix(sum, colour, 1 / (index + 1)))
 
-/** The same hue, only so much lighter or darker that it can be told from the backgrounds. */
+/** Makes a colour lighter or darker until it has enough contrast to all backgrounds. The hue stays the same. */
 export function ensureContrast(colour: string, backgrounds: string[], contrast: number): string {
   const ends = isLight(average(backgrounds)) ? ['#000000', '#ffffff'] : ['#ffffff', '#000000']
   for (let share = 0; share < 1; share += 0.04)
@@ -64,7 +63,7 @@ export function ensureContrast(colour: string, backgrounds: string[], contrast: 
   return textColourOn(backgrounds)
 }
 
-/** What can be read best: black or white, with a breath of the background's own hue where there is room for it. */
+/** Black or white, whichever has more contrast. It is tinted with the background if a contrast of 7 remains. */
 export function textColourOn(backgrounds: string[]): string {
   const [white, black] = ['#ffffff', '#000000'].map((end) => minContrast(end, backgrounds))
   const end = (white ?? 0) >= (black ?? 0) ? '#ffffff' : '#000000'
@@ -72,71 +71,77 @@ export function textColourOn(backgrounds: string[]): string {
   return minContrast(tinted, backgrounds) >= 7 ? tinted : end
 }
 
-/** A text keeps its colour where it can be read, else its hue; where no hue is left it is what can be read best. */
+/** Makes a text readable: keeps its colour if possible, otherwise its hue. If that fails, the text is black or white. */
 export function readable(colour: string | undefined, backgrounds: string[], contrast = 4.5): string {
   if (colour && minContrast(colour, backgrounds) >= contrast) return colour
-  // On yellow and other bright colours a text that is only just dark enough looks muddy.
+  // On yellow and other bright colours, a text with just enough contrast looks muddy, so it gets more.
   const black = minContrast('#000000', backgrounds)
   const isBright = black > 6.5 && hasHue(average(backgrounds))
   const shifted = colour && ensureContrast(colour, backgrounds, isBright ? Math.max(contrast, black * 0.6) : contrast)
   if (!shifted || !hasHue(shifted)) return textColourOn(backgrounds)
-  // A darkened red on blue looks dirty.
+  // Distant hues look dirty on each other, such as dark red on blue.
   const middle = average(backgrounds)
   const isDirty = hasHue(middle) && isLight(middle) && hueDistance(shifted, middle) > 75
   return isDirty ? textColourOn(backgrounds) : shifted
 }
 
-interface Words {
-  /** How much they have to differ from the fill: large or bold ones less than small ones. */
+interface LabelOptions {
+  /** The contrast that the label needs. */
   contrast?: number
-  /** How far from the middle of the fill they stand, up to 1 for everywhere. */
+  /** The part of a gradient that the label covers, from 0 for its middle to 1 for all of it. */
   reach?: number
+  /** The colour behind a translucent fill. */
   beneath?: string
 }
 
 /**
- * A fill with words on it. White on red, gold or orange is what a brand wants: where that can nearly be read the fill
- * gives way, in its hue. On yellow and on greys the words do.
+ * Makes the label on a fill readable. If the label nearly is, as white on red or orange, the fill gets darker and keeps
+ * its hue. Otherwise the label changes, and the fill only if a new label is not enough.
  */
-export function readablePair<Fill>(fill: Fill, label = '#ffffff', words: Words = {}): [fill: Fill, label: string] {
-  const { contrast = 3, reach = 0, beneath } = words
+export function readablePair<Fill>(
+  fill: Fill,
+  label = '#ffffff',
+  { contrast = 3, reach = 0, beneath }: LabelOptions = {}
+): [fill: Fill, label: string] {
   const colours = coloursOf(fill, beneath)
   const middle = average(colours)
-  const places = reach > 0 ? colours.map((colour) => mix(middle, colour, reach)) : [middle]
-  const now = minContrast(label, places)
-  const isNearly = now < contrast && now >= contrast * 0.62 && hasHue(middle) && !hasHue(label)
-  const best = readable(label, places, contrast)
-  // From a dark end to a bright one nothing can be read all over, either.
-  if (!isNearly && minContrast(best, places) >= contrast) return [fill, best]
-  // Where one sees through a fill, only the label can give way.
-  if (!isNearly) label = beneath && isTranslucent(fill) ? readable(label, [beneath], contrast) : best
+  const backgrounds = reach > 0 ? colours.map((colour) => mix(middle, colour, reach)) : [middle]
+  const current = minContrast(label, backgrounds)
+  const isNearlyReadable = current < contrast && current >= contrast * 0.62 && hasHue(middle) && !hasHue(label)
+  if (!isNearlyReadable) {
+    const newLabel = readable(label, backgrounds, contrast)
+    if (minContrast(newLabel, backgrounds) >= contrast) return [fill, newLabel]
+    // On a gradient from dark to bright no label is readable everywhere, so the fill changes too. A translucent fill
+    // shows mostly the colour beneath: the label is chosen for that.
+    label = beneath && isTranslucent(fill) ? readable(label, [beneath], contrast) : newLabel
+  }
   const end = isLight(label) ? '#000000' : '#ffffff'
-  const shifted = (share: number) => places.map((place) => mix(place, end, share))
+  const shifted = (share: number) => backgrounds.map((background) => mix(background, end, share))
   let share = 0
   while (minContrast(label, shifted(share)) < contrast) share += 0.02
   return [recolour(fill, (colour) => mix(colour, end, share)), label]
 }
 
-const stored = /#([\da-f]{2})?([\da-f]{6})\b/gi
+const storedColour = /#([\da-f]{2})?([\da-f]{6})\b/gi
 
 const isTranslucent = (fill: unknown) => /#(?!ff)[\da-f]{8}\b/i.test(JSON.stringify(fill))
 
-const fillOf = ({ border: _, boxShadow: __, ...fill }: JsonRecord) => fill
+const withoutBorder = ({ border: _, boxShadow: __, ...fill }: JsonRecord) => fill
 
-/** The colours of a value, be it one colour, a gradient or a decoration, as they look on what lies beneath. */
+/** The colours in a value of a theme: a colour, a gradient or a decoration. Translucent ones are mixed with `beneath`. */
 export function coloursOf(value: unknown, beneath = '#000000'): string[] {
-  const json = typeof value === 'string' ? value : JSON.stringify(Array.isArray(value) ? value : fillOf(record(value)))
-  return Array.from(json.matchAll(stored), ([, opacity, colour = '']) => {
+  const json =
+    typeof value === 'string' ? value : JSON.stringify(Array.isArray(value) ? value : withoutBorder(record(value)))
+  return Array.from(json.matchAll(storedColour), ([, opacity, colour = '']) => {
     const own = `#${colour.toLowerCase()}`
     return opacity ? mix(beneath, own, Number.parseInt(opacity, 16) / 255) : own
   })
 }
 
-/** A value with all its colours changed. */
 export const recolour = <Value>(value: Value, change: (colour: string) => string): Value =>
   JSON.parse(
     JSON.stringify(value).replace(
-      stored,
+      storedColour,
       (_, opacity = '', colour) => `#${opacity}${change(`#${colour.toLowerCase()}`).slice(1)}`
     )
   )
@@ -146,7 +151,7 @@ const coloursOr = (fallback: string, values: unknown[]): string[] => {
   return colours.length > 0 ? colours : [fallback]
 }
 
-/** What a page is drawn on, from its left edge to its right one. */
+/** The background of pages, from left to right. */
 export const pageColours = ({ colorAppBgOne, colorAppBgTwo }: JsonRecord): string[] =>
   coloursOr('#26384d', [colorAppBgOne, colorAppBgTwo])
 

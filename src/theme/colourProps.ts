@@ -16,19 +16,20 @@ import {
 import { propertiesOf } from './properties.ts'
 import { type Colours, type Filled, type Variable, variables } from './variables.ts'
 
-/** How much a fill has to differ from what it stands on, and how well the words on it can be read. */
+/** For each kind of fill: the least contrast to its background, and what the label on it needs. */
 const fills = {
-  button: { seen: 1.5, contrast: 3 },
-  tile: { seen: 1, contrast: 4.5 },
-  toolbar: { seen: 1, contrast: 3, reach: 0.7 },
-  row: { seen: 1, contrast: 4.5, reach: 0.9 },
-  box: { seen: 1.04, contrast: 4.5, reach: 1 }
+  button: { fillContrast: 1.5, contrast: 3 },
+  tile: { fillContrast: 1, contrast: 4.5 },
+  toolbar: { fillContrast: 1, contrast: 3, reach: 0.7 },
+  row: { fillContrast: 1, contrast: 4.5, reach: 0.9 },
+  box: { fillContrast: 1.04, contrast: 4.5, reach: 1 }
 }
 
-const texts = [
+/** Every panel sets these, so that it does not inherit the colours of the panel or page around it. */
+const defaults = [
   ...['title', 'tab', 'amount', 'icon', 'label', 'link'].map((name) => [`--${name}`, 'currentcolor']),
   ['--title-gradient', 'linear-gradient(currentcolor 0 0)'],
-  // Where these are not named, a style styleSheet takes something else.
+  // With `initial`, the fallback in `var(--check, …)` applies.
   ...['busy-button', 'extra-button', 'check', 'choice', 'other-choice'].flatMap((name) => [
     [`--${name}`, 'initial'],
     [`--on-${name}`, 'initial']
@@ -39,8 +40,8 @@ const texts = [
 let palette: JsonRecord = {}
 let baseFileUrl = ''
 
-/** The first value among the keys that can be told from the background. */
-function choose(keys: string | string[] = [], background: string[] = [], contrast = 1): unknown {
+/** The value of the first key that has enough contrast to the background. */
+function findValue(keys: string | string[] = [], background: string[] = [], contrast = 1): unknown {
   const beneath = average(background)
   return [keys]
     .flat()
@@ -51,71 +52,96 @@ function choose(keys: string | string[] = [], background: string[] = [], contras
     })
 }
 
-/** What fills a variable, and the textColour on it. */
+/** The fill of a variable and the text colour on it. The fill is undefined if the theme has a colour for the text only. */
 function fillOf(
   name: Filled,
   colours: Colours,
   background: string[],
-  text?: string
+  textAround?: string
 ): [fill: unknown, textColour: string] | undefined {
   const beneath = average(background)
-  const { seen, ...words } = fills[variables[name]]
-  const value = choose(colours[name], background, name === 'accent' ? 2 : seen)
-  const [textColour] = coloursOf(choose(colours[`on-${name}`], background), beneath)
+  const { fillContrast, ...label } = fills[variables[name]]
+  const value = findValue(colours[name], background, name === 'accent' ? 2 : fillContrast)
+  const [textColour] = coloursOf(findValue(colours[`on-${name}`], background), beneath)
   if (value === undefined)
-    return textColour && 'reach' in words ? [undefined, readable(textColour, tintOf(background, text))] : undefined
-  // These draw thin lines too, which a gradient cannot do.
+    return textColour && 'reach' in label
+      ? [undefined, readable(textColour, tintOf(background, textAround))]
+      : undefined
+  // These also colour thin lines, which cannot have a gradient.
   const fill = name === 'accent' || name === 'check' ? average(coloursOf(value)) : value
-  const [shown, label] = readablePair(fill, textColour, { ...words, beneath })
-  // A button that gives way must not sink into what it stands on.
-  const isLost = seen > 1.2 && contrastOf(average(coloursOf(shown, beneath)), beneath) < seen
-  return isLost ? [fill, readable(textColour, [average(coloursOf(fill, beneath))], words.contrast)] : [shown, label]
+  const [newFill, newTextColour] = readablePair(fill, textColour, { ...label, beneath })
+  // If the new fill of a button is too close to the background, keep the old one and change the text instead.
+  const isLost = fillContrast > 1.2 && contrastOf(average(coloursOf(newFill, beneath)), beneath) < fillContrast
+  return isLost
+    ? [fill, readable(textColour, [average(coloursOf(fill, beneath))], label.contrast)]
+    : [newFill, newTextColour]
 }
 
-/** The variables as they can be seen and read on a background, whose own text may have a colour too. */
-function variablesOn(background: string[], colours: Colours, text?: string): Record<string, string> {
+/** The colour of the hint or the caret in a field; undefined if the usual one is better. */
+function fieldTextColour(
+  name: 'field-hint' | 'field-caret',
+  colours: Colours,
+  background: string[],
+  textAround?: string
+): string | undefined {
+  const beneath = average(background)
+  const [fill, textColour] = fillOf('field', colours, background, textAround) ?? []
+  const field = fill ? coloursOf(fill, beneath) : background
+  const [colour] = coloursOf(findValue(colours[name], field), beneath)
+  if (!colour || !hasHue(colour)) return undefined
+  if (name === 'field-caret') return readable(colour, field, 3)
+  const hint = readable(colour, field)
+  // With nearly the contrast of typed text, a hint would look like it.
+  const isDistinct = minContrast(hint, field) * 1.3 < minContrast(textColour ?? textColourOn(field), field)
+  return isDistinct ? hint : undefined
+}
+
+/** The CSS variables of one value, without empty ones: for those, the style sheet of the component has a fallback. */
+function cssVariables(name: string, value: unknown): [name: string, css: string][] {
+  return propertiesOf(name, value, baseFileUrl)
+    .filter(([, css]) => !['0px', 'none', '0 solid transparent'].includes(css))
+    .map(([property, css]) => {
+      if (!property.endsWith('-radius')) return [property, css]
+      // Some themes round only the upper or the lower corners. Here the box touches nothing, so all are rounded.
+      const [radius = css] = /(?<=^0px 0px )\d+px|^\d+px(?= \d)/.exec(css) ?? []
+      return [property, radius]
+    })
+}
+
+/** All variables for what is on a background, adjusted so that it is visible and readable there. */
+function variablesOn(background: string[], colours: Colours, textAround?: string): Record<string, string> {
   const beneath = average(background)
   const contrast = (value: unknown) => contrastOf(average(coloursOf(value, beneath)), beneath)
-  // What a panel does not name, it does not take from what lies around it either.
-  const found: Record<string, string> = Object.fromEntries([...texts, ...accentVariables(background, palette, text)])
-  const set = (name: string, value: unknown) => {
-    for (const [property, css] of propertiesOf(name, value, baseFileUrl)) {
-      // What has no corners or rim of its own has those of its kind; what has some round corners stands free here.
-      const [corner = css] = /(?<=^0px 0px )\d+px|^\d+px(?= \d)/.exec(css) ?? []
-      if (!['0px', 'none', '0 solid transparent'].includes(css))
-        found[property] = property.endsWith('-radius') ? corner : css
-    }
-  }
+  const result: Record<string, string> = Object.fromEntries([
+    ...defaults,
+    ...accentVariables(background, palette, textAround)
+  ])
+  const set = (name: string, value: unknown) => Object.assign(result, Object.fromEntries(cssVariables(name, value)))
 
   for (const name of Object.keys(colours).filter((name) => name in variables) as Variable[]) {
     const kind = variables[name]
     if (kind in fills) {
-      const [fill, textColour] = fillOf(name as Filled, colours, background, text) ?? []
-      // Beside the one thing to do no other button may be as loud.
-      if (!textColour || (name === 'other-button' && contrast(fill) * 2.5 > contrast(found['--button']))) continue
+      const [fill, textColour] = fillOf(name as Filled, colours, background, textAround) ?? []
+      if (!textColour) continue
+      // Skip a secondary colour with more than 40% of the contrast of the primary button: the two would compete.
+      if (name === 'other-button' && contrast(fill) * 2.5 > contrast(result['--button'])) continue
       if (fill) set(name, fill)
-      // Only where the background can be seen does its content need room around it.
-      if (fill && name === 'background') found['--background-padding'] = 'var(--space-3)'
-      found[`--on-${name}`] = textColour
+      // The content needs a distance to the edges of its background if these are visible.
+      if (fill && name === 'background') result['--background-padding'] = 'var(--space-3)'
+      result[`--on-${name}`] = textColour
       continue
     }
-    if (kind === 'hint' || kind === 'caret') {
-      const [fill, textColour] = fillOf('field', colours, background, text) ?? []
-      const field = fill ? coloursOf(fill, beneath) : background
-      const [colour] = coloursOf(choose(colours[name], field), beneath)
-      if (!colour || !hasHue(colour)) continue
-      const shown = readable(colour, field, kind === 'hint' ? 4.5 : 3)
-      // A hint must not look like typed text, as a grey one would, too, once it is readable.
-      if (kind === 'caret' || minContrast(shown, field) * 1.3 < minContrast(textColour ?? textColourOn(field), field))
-        found[`--${name}`] = shown
+    if (name === 'field-hint' || name === 'field-caret') {
+      const colour = fieldTextColour(name, colours, background, textAround)
+      if (colour) result[`--${name}`] = colour
       continue
     }
-    const value = choose(colours[name], background, kind === 'mark' ? 1.5 : 1)
+    const value = findValue(colours[name], background, kind === 'mark' ? 1.5 : 1)
     if (value === undefined) continue
     const colour = average(coloursOf(value, beneath))
     if (kind === 'mark') set(name, value)
-    if (kind === 'text') found[`--${name}`] = readable(colour, background)
-    if (kind === 'bold') found[`--${name}`] = readable(colour, background, 3)
+    if (kind === 'text') result[`--${name}`] = readable(colour, background)
+    if (kind === 'bold') result[`--${name}`] = readable(colour, background, 3)
     if (kind === 'gradient')
       set(
         name,
@@ -123,56 +149,61 @@ function variablesOn(background: string[], colours: Colours, text?: string): Rec
       )
     if (kind === 'line') {
       const needed = name === 'line' || name === 'track' ? 1.2 : 1.6
-      if (hasHue(colour) || contrast(value) >= needed) found[`--${name}`] = ensureContrast(colour, background, needed)
+      if (hasHue(colour) || contrast(value) >= needed) result[`--${name}`] = ensureContrast(colour, background, needed)
     }
   }
-  return found
+  return result
 }
 
 const styleSheet = new CSSStyleSheet()
 const registered = new Map<string, Colours>()
 
-/** Colours an element and all in it: `<section {...wear('jackpot', colours)}>`. A name stands for the same keys for ever. */
+/**
+ * Registers colours and returns the props that apply them to an element: `<section {...colourProps('jackpot', colours)}>`.
+ * Only the first colours of a name count, so each set of colours needs its own.
+ */
 export function colourProps(name: string, colours: Colours): { 'data-colours': string } {
   if (!registered.has(name)) {
     registered.set(name, colours)
-    write(name, colours)
+    addRules(name, colours)
   }
   return { 'data-colours': name }
 }
 
-function write(name: string, colours: Colours): void {
-  const { background, toolbar, card, ...rest } = colours
+function addRules(name: string, colours: Colours): void {
+  const { background, toolbar, card, 'on-background': onBackground, 'on-toolbar': onToolbar, ...inner } = colours
   const selector = `[data-colours="${name}"]`
   const add = (selector: string, variables: Record<string, string>) => {
     const properties = Object.entries(variables).map((property) => property.join(':'))
     styleSheet.insertRule(`${selector}{${properties.join(';')}}`, styleSheet.cssRules.length)
   }
-  const filled = (name: Filled, on: string[]) => {
+  const fillColours = (name: Filled, on: string[]) => {
     const [fill] = fillOf(name, colours, on) ?? []
     return fill ? coloursOf(fill, average(on)) : undefined
   }
+
   const page = pageColours(palette)
-  // Where the look has no background for it, or one like the page, a panel stands on the page or on a tint of it.
-  const own = filled('background', page) ?? filled('toolbar', page) ?? (background ? [...page, ...tintOf(page)] : page)
-  const [, ownInk] = fillOf('background', colours, page) ?? fillOf('toolbar', colours, page) ?? []
-  const { 'on-background': onBackground, 'on-toolbar': onToolbar, ...inner } = rest
+  // If the theme has no visible background for the panel, the panel shows the page or a tint of it.
+  const panel =
+    fillColours('background', page) ?? fillColours('toolbar', page) ?? (background ? [...page, ...tintOf(page)] : page)
+  const [, onPanel] = fillOf('background', colours, page) ?? fillOf('toolbar', colours, page) ?? []
   add(selector, {
     ...((background || toolbar) &&
       variablesOn(page, { background, 'on-background': onBackground, toolbar, 'on-toolbar': onToolbar })),
-    ...variablesOn(own, { ...inner, card }, ownInk)
+    ...variablesOn(panel, { ...inner, card }, onPanel)
   })
+
   if (!card) return
-  const cardFill = filled('card', own) ?? tintOf(own, ownInk)
-  const [, onCard] = fillOf('card', colours, own, ownInk) ?? []
-  add(`${selector} .card`, variablesOn(cardFill, inner, onCard))
+  const cardColours = fillColours('card', panel) ?? tintOf(panel, onPanel)
+  const [, onCard] = fillOf('card', colours, panel, onPanel) ?? []
+  add(`${selector} .card`, variablesOn(cardColours, inner, onCard))
 }
 
-/** All that is worn changes with the look. Returns the styleSheet, for the page to take on. */
-export function updateColours(look: JsonRecord, files: string): CSSStyleSheet {
-  palette = look
-  baseFileUrl = files
+/** Writes all registered colours again for another theme. Returns their style sheet, which the page has to adopt. */
+export function updateColours(newPalette: JsonRecord, newBaseFileUrl: string): CSSStyleSheet {
+  palette = newPalette
+  baseFileUrl = newBaseFileUrl
   styleSheet.replaceSync('')
-  for (const [name, colours] of registered) write(name, colours)
+  for (const [name, colours] of registered) addRules(name, colours)
   return styleSheet
 }

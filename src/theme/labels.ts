@@ -1,11 +1,11 @@
 import type { JsonRecord } from '@/core/read.ts'
 import { average, coloursOf, pageColours, readablePair } from './colour.ts'
 
-// Some looks put a text where nobody can read it: white on yellow, pale blue on white. Whoever draws on one of these
-// fills says `color: var(--on-<fill>)` and gets the look's own colour, or what comes near it and can be read.
+// Some themes have texts that nobody can read: white on yellow, pale blue on white. So a style sheet that uses one of the
+// fills below takes the text colour from `var(--on-<fill>)`: the theme's own, adjusted if it is not readable.
 
-/** Fills with what stands on them, white if no key is named: large signs and bold words here, all else below. */
-const bold = {
+/** Fills with large icons or bold text on them, and the keys of its colour. Without a key it is white. */
+const boldLabels = {
   colorAppBar: 'colorAppBarIcon',
   colorDashBoardJoinBnBg: 'colorDahBoardJoinBtnText',
   colorDashBoardJoinBtnBgGradient: 'colorDahBoardJoinBtnText',
@@ -23,7 +23,8 @@ const bold = {
   colorPlayNowDialogOptionBtnBg: 'colorPlayNowDialogOptionBtnText'
 }
 
-const plain = {
+/** Fills with small text on them. */
+const smallLabels = {
   colorBalanceBg: 'colorBalance',
   colorBalanceRefresh: 'colorBalance',
   colorBottomNavBarBg: 'colorBottomNavBarTextIcon',
@@ -59,19 +60,22 @@ const silver = {
   }
 }
 
-/** The look with the fills that have to give way, and the colours that stand on all of them. */
-export function labelsOf(look: JsonRecord): { fills: JsonRecord; textColours: [name: string, colour: string][] } {
+/** The fills, some of them adjusted to the text on them, and the variables with the text colours. */
+export function labelsOf(theme: JsonRecord): { fills: JsonRecord; textColours: [name: string, colour: string][] } {
   const palette: JsonRecord = {
-    ...look,
-    colorDashBoardLoginBtnBg: look.colorDashBoardLoginBtnBg ?? silver,
-    colorDashBoardJoinBnBg: look.colorDashBoardJoinBnBg ?? silver
+    ...theme,
+    colorDashBoardLoginBtnBg: theme.colorDashBoardLoginBtnBg ?? silver,
+    colorDashBoardJoinBnBg: theme.colorDashBoardJoinBnBg ?? silver
   }
   const beneath = average(pageColours(palette))
-  const pairs = [bold, plain].flatMap((table) =>
-    Object.entries(table).flatMap(([key, label]) => {
+  const pairs = [boldLabels, smallLabels].flatMap((table) =>
+    Object.entries(table).flatMap(([key, labelKeys]) => {
       if (coloursOf(palette[key]).length === 0) return []
-      const [own] = [label].flat().flatMap((name) => coloursOf(palette[name], beneath))
-      const [fill, textColour] = readablePair(palette[key], own, { beneath, contrast: table === bold ? 3 : 4.5 })
+      const [label] = [labelKeys].flat().flatMap((name) => coloursOf(palette[name], beneath))
+      const [fill, textColour] = readablePair(palette[key], label, {
+        beneath,
+        contrast: table === boldLabels ? 3 : 4.5
+      })
       return [{ key, fill, textColour }]
     })
   )

@@ -27,7 +27,7 @@ test.each([
   ['a gradient with a damaged colour', { type: 'linear', colors: ['#000000', 'x'] }, {}],
   ['insets', { left: 1, top: 2, right: 3, bottom: 4 }, { '--k': '2px 3px 4px 1px' }],
   ["a number in a colour's place", 5, {}],
-  ["a word in a colour's place", 'red', {}],
+  ["a keyword in a colour's place", 'red', {}],
   ['a picture of the site', '/images/a.jpg', { '--k': 'url("https://files.example/images/a.jpg")' }],
   [
     'a round decoration with two shadows',
@@ -50,7 +50,7 @@ test.each([
   expect(Object.fromEntries(propertiesOf('k', value, 'https://files.example'))).toEqual(properties)
 })
 
-test('every value of every built-in look can be drawn', () => {
+test('every value of every built-in theme can be turned into CSS', () => {
   const files = globSync('src/theme/{presets,families/*}/*.json')
   expect(files.length).toBe(33 + 359)
   const damaged = files.flatMap((file) => {
@@ -80,8 +80,8 @@ test('style sheets name only keys that exist', () => {
   const used = new Set(
     [...sheets, ...code].flatMap((text) => [...text.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name ?? ''))
   )
-  // The phone measures its screen, and the code that places open lists and panels measures those.
-  const measured = [
+  // Set by the phone, and by the library that positions popups.
+  const external = [
     '--safe-area-inset-top',
     '--safe-area-inset-bottom',
     '--anchor-width',
@@ -91,10 +91,10 @@ test('style sheets name only keys that exist', () => {
     '--drawer-swipe-movement-x',
     '--drawer-swipe-progress'
   ]
-  // A look names these beside its colours.
+  // A theme has these beside its palette.
   const pictures = ['dashboardTopBgImageUrl', 'dashboardHotGamesBgImageUrl']
   const known = (name: string) =>
-    measured.includes(name) ||
+    external.includes(name) ||
     [...keys, ...pictures, ...Object.keys(variables)].includes(
       name.slice(2).replace(/^on-|-(border|radius|shadow|padding)$/, '')
     )

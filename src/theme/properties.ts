@@ -1,13 +1,13 @@
 import { type JsonRecord, number, record, text } from '@/core/read.ts'
 
-// Turns the values of a look into custom properties. Each value tells its own kind: a colour is a text, a list of
-// colours an array, a gradient an object with a "type", insets one with a "left", anything else is a decoration.
+// Turns the values of a theme into CSS custom properties. A colour is a text, a list of colours an array. Among objects,
+// a gradient has a "type", insets have "left" or "all", and all others are decorations.
 
 type Properties = [name: string, value: string][]
 
 const colour = /^#([0-9a-f]{2})?([0-9a-f]{6})$/i
 
-/** A stored colour has its opacity first, one of a style sheet has it last. */
+/** A theme puts the opacity before the colour, CSS after it. */
 function colourOf(value: unknown): string {
   const [, alpha = '', digits] = colour.exec(text(value)) ?? []
   if (!digits) throw new Error('no colour')
@@ -19,9 +19,9 @@ interface Point {
   y: number
 }
 
-const pointOf = (value: unknown, absent: Point): Point => {
+const pointOf = (value: unknown, fallback: Point): Point => {
   const point = record(value)
-  return value ? { x: number(point.x), y: number(point.y) } : absent
+  return value ? { x: number(point.x), y: number(point.y) } : fallback
 }
 
 const percent = (share: number) => `${Math.round(share * 10_000) / 100}%`
@@ -58,14 +58,14 @@ function gradientOf(gradient: JsonRecord): string {
   return `${repeating}linear-gradient(${Math.round((angle * 18_000) / Math.PI) / 100}deg, ${stops.join(', ')})`
 }
 
-/** A picture of the site; nothing while its files' address is unknown. */
+/** Empty for a path as long as the address of the site's files is unknown. */
 function pictureOf(value: unknown, baseFileUrl: string): string {
   const path = text(value)
   const absolute = /^https?:/.test(path)
   return path === '' || !(absolute || baseFileUrl) ? '' : `url(${JSON.stringify(absolute ? path : baseFileUrl + path)})`
 }
 
-/** A decoration is four properties, so that a component never mixes a corner of its own with a fill of the look. */
+/** Always sets all four properties, so that no component combines its own border or radius with the theme's fill. */
 function decorationOf(name: string, decoration: JsonRecord, baseFileUrl: string): Properties {
   const picture = pictureOf(decoration.image, baseFileUrl)
   const fill = [
@@ -87,15 +87,15 @@ function decorationOf(name: string, decoration: JsonRecord, baseFileUrl: string)
         : '0 solid transparent'
     ],
     [`${name}-radius`, decoration.shape === 1 ? '50%' : corners.join(' ')],
-    // The last shadow of a look lies on top, the first one of a style sheet.
+    // In a theme the last shadow is on top, in CSS the first one.
     [`${name}-shadow`, shadows.toReversed().join(', ') || 'none']
   ]
 }
 
-/** The only keys with a number or a word. Anywhere else such a value is damaged. */
+/** Only these keys have numbers and keywords. Under any other key such a value is damaged. */
 const isPlain = (key: string) => /(Height|Width|Oppacity|Alignment)$/.test(key)
 
-/** The properties of one value. A damaged value gives none, so that the style sheet's own fallback holds. */
+/** The properties of one value. A damaged value has none, so that the fallback in the style sheet applies. */
 export function propertiesOf(key: string, value: unknown, baseFileUrl = ''): Properties {
   const name = `--${key}`
   try {

@@ -1,12 +1,11 @@
 import { colourProps } from './colourProps.ts'
 import type { Colours } from './variables.ts'
 
-// A look names the colours of each screen: its button, its fields, its tabs. `<Page colours="deposit">`, or
-// `{...coloursFor('deposit')}` on any element of a page, gives them to all that stands in it, as the variables that
-// `variables.ts` lists. Building blocks wear them by themselves; a style sheet says `background: var(--highlight)` or `color: var(--label)`.
-// What could not be seen or read there gives way as little as needed, else the colours of the whole app stand in.
+// A theme has colours for each screen: its buttons, fields and tabs. `<Page colours="deposit">` applies them to a page and
+// `{...coloursFor('deposit')}` to an element, as the CSS variables in `variables.ts`. The components of `src/ui` use these
+// variables already. Colours that are not visible or readable are adjusted or replaced by the defaults of the app.
 
-/** In a tile that is not selected, fill and text change places. */
+/** A tile that is not selected has the fill and the text colour swapped. */
 const choice: Colours = {
   choice: 'colorRegistrationSelectedAccountType',
   'on-choice': 'colorRegistrationUnSelectedAccountType',
@@ -133,7 +132,7 @@ export const screenColours = {
   myPromotions: { ...member, label: 'colorDetailScreenUnSelectedTabText' },
   rebate: { ...history, button: 'colorSuccess', 'on-button': 'colorBottomNavBarTextIcon' },
   account,
-  /** The same panel for a player. */
+  /** The account panel of a player who has signed in. */
   profile: {
     ...account,
     background: ['colorProfileScreenBg', 'colorLoginBg'],
@@ -163,7 +162,7 @@ export const screenColours = {
     accent: 'colorDepositScreenFilePickerBg',
     'on-accent': 'colorDepositScreenFilePickerOptionText'
   },
-  /** The large view of a picture. */
+  /** A picture in full size. */
   picture: {
     toolbar: 'warningDialogBg',
     'on-toolbar': 'colorDialogHeaderText',

@@ -6,9 +6,9 @@ import { colourProps, updateColours } from './colourProps.ts'
 import { labelsOf } from './labels.ts'
 import { propertiesOf } from './properties.ts'
 
-/** The look of the whole app as data: a built-in one of a site family, or the copy kept from the last run. */
+/** The colours and pictures of the whole app. */
 export interface ThemePresetEntry {
-  /** The site's style sheet that goes with the look; only pages written by the site use it. */
+  /** A style sheet of the site. Only its HTML texts use it. */
   cssFileUrl: string
   dashboardTopBgImageUrl: string
   dashboardHotGamesBgImageUrl: string
@@ -25,73 +25,73 @@ export function themeConfigFromJson(value: unknown): ThemePresetEntry {
   }
 }
 
-/** The numbers of the looks that each family has, from the lowest up. */
-declare const __LOOKS__: Record<string, number[]>
+/** The numbers of the built-in themes by family, in ascending order. */
+declare const __THEMES__: Record<string, number[]>
 
-const looks = new Map<string, Promise<ThemePresetEntry>>()
+const presets = new Map<string, Promise<ThemePresetEntry>>()
 
-/** A family's look. It is put together once, however often it is asked for. */
+/** A built-in theme. If the family has none with this number, its first one. */
 export function loadPreset(merchant: Merchant, number: number): Promise<ThemePresetEntry> {
-  const known = __LOOKS__[merchant]?.includes(number) ? number : __LOOKS__[merchant]?.[0]
+  const known = __THEMES__[merchant]?.includes(number) ? number : __THEMES__[merchant]?.[0]
   const name = `${merchant}/${known}`
-  const look = looks.get(name) ?? putTogether(`presets/${known}`, `families/${name}`)
-  looks.set(name, look)
-  // One that did not arrive is asked for again.
-  look.catch(() => looks.delete(name))
-  return look
+  const preset = presets.get(name) ?? fetchPreset(`presets/${known}`, `families/${name}`)
+  presets.set(name, preset)
+  // The next call tries again.
+  preset.catch(() => presets.delete(name))
+  return preset
 }
 
-/** What most families show for a number, with what this one changes laid over it; null stands for nothing. */
-async function putTogether(...files: [common: string, own: string]): Promise<ThemePresetEntry> {
-  const [common, own] = await Promise.all(files.map(readLook))
-  const changes = themeConfigFromJson(own)
-  // Copying some hundred values takes longer than all else that happens to a look.
+/** The theme that all families have under this number, with the changes of one family. A change to null removes a value. */
+async function fetchPreset(...files: [common: string, family: string]): Promise<ThemePresetEntry> {
+  const [common, family] = await Promise.all(files.map(fetchThemeFile))
+  const changes = themeConfigFromJson(family)
+  // `Object.assign` changes the object in place: copying its hundreds of values would take most of the time here.
   return { ...changes, colorPallet: Object.assign(record(common), changes.colorPallet) }
 }
 
-async function readLook(file: string): Promise<unknown> {
+async function fetchThemeFile(file: string): Promise<unknown> {
   const folder = import.meta.env.DEV ? 'src/theme' : 'theme'
   return (await fetch(`${folder}/${file}.json`)).json()
 }
 
-// A sheet of its own: the phone writes the measures of its screen into the page's own style.
+// Not in the `style` attribute of the root element: the phone writes the safe areas of its screen there.
 const styleSheet = new CSSStyleSheet()
 
-/** Lays a look over the page: one custom property a value. Nothing needs to be drawn anew for it. */
+/** Sets one CSS variable for each value of the theme, so React does not have to render again. */
 export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   const { colorPallet: palette, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl } = entry
   const { fills, textColours } = labelsOf(palette)
   const page = pageColours(palette)
-  const own = Object.entries({ ...palette, ...fills, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl })
+  const properties = Object.entries({ ...palette, ...fills, dashboardTopBgImageUrl, dashboardHotGamesBgImageUrl })
     .flatMap(([key, value]) => propertiesOf(key, value, baseFileUrl))
     .concat(textColours)
   const rule = (selector: string, properties: [name: string, value: string][]) =>
     `${selector}{${properties.map((property) => property.join(':')).join(';')}}`
   styleSheet.replaceSync(
     rule(':root', [
-      // Keyboards, filled-in fields and scroll bars come in two colours.
+      // For what the browser renders itself, such as scroll bars and autofilled fields.
       ['color-scheme', isLight(page[0]) ? 'light' : 'dark'],
       ['--on-page', readable(coloursOf(palette.colorDashboardDetailsText)[0], page)],
-      ...own,
+      ...properties,
       ...accentVariables(page, palette)
     ]) + rule('.popup', accentVariables(dialogColours(palette), palette))
   )
-  // What `index.html` has put there for the time until now stays beneath.
-  const worn = updateColours(palette, baseFileUrl)
-  const before = document.adoptedStyleSheets.filter((other) => other !== styleSheet && other !== worn)
-  document.adoptedStyleSheets = [...before, styleSheet, worn]
+  const colourSheet = updateColours(palette, baseFileUrl)
+  // The saved home page still needs the style sheet that `index.html` has added for it.
+  const snapshotSheets = document.adoptedStyleSheets.filter((sheet) => sheet !== styleSheet && sheet !== colourSheet)
+  document.adoptedStyleSheets = [...snapshotSheets, styleSheet, colourSheet]
   requestIdleCallback(async () => {
-    document.adoptedStyleSheets = [styleSheet, worn]
+    document.adoptedStyleSheets = [styleSheet, colourSheet]
     const { screenColours } = await import('./screenColours.ts')
     for (const [name, colours] of Object.entries(screenColours)) requestIdleCallback(() => colourProps(name, colours))
   })
 }
 
-/** What a property of the look is, such as `--on-page`; empty where the look has none. */
+/** The value of a CSS variable such as `--on-page`; empty if the theme does not set it. */
 export const themeValue = (name: string): string =>
   (styleSheet.cssRules[0] as CSSStyleRule).style.getPropertyValue(name).trim()
 
-/** The rules of what the page shows now, for when it is shown again before any of this has run. */
+/** The rules that apply to elements on the page. They are saved with the home page, which shows before the app has started. */
 export const themeCss = (): string =>
   document.adoptedStyleSheets
     .flatMap(({ cssRules }) => [...cssRules])

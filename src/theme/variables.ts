@@ -1,52 +1,56 @@
-// A screen or a panel names the keys of a look that colour it. They become the variables below for all that stands in
-// it, and once more for the cards in it (class `plate`), since other colours can be seen and read there.
+// A screen or a panel lists the theme keys of its colours. They become the CSS variables below. Cards in it (class `card`)
+// get values of their own, because other colours are visible and readable on their background.
 
-/** What each variable is for. The first five kinds bear words: each of those has an textColour too, such as `--on-button`. */
+/**
+ * The kind of each variable decides how its colour is adjusted. Buttons, tiles, toolbars, rows and boxes also have a text
+ * colour, such as `--on-button`.
+ */
 export const variables = {
-  /** What is chosen, and the one thing to do. */
+  /** The selected item, and the primary button. */
   accent: 'button',
   button: 'button',
   'other-button': 'button',
-  /** The main button while it is busy, and a second button that may be as loud. */
+  /** The primary button while its action is pending, and a second button that may stand out as much. */
   'busy-button': 'button',
   'extra-button': 'button',
-  /** A ticked box. */
+  /** A ticked checkbox. */
   check: 'button',
   /** The selected one of several tiles, and the others. */
   choice: 'tile',
   'other-choice': 'tile',
-  /** What all stands on whatever the page is, with bold words: a menu, a dialog; and the bar of a title. */
+  /** The background of a bar, menu or dialog with bold text, and that of a title. */
   toolbar: 'toolbar',
   'title-bar': 'toolbar',
-  /** The lines of a list, where each is filled. */
+  /** The rows of a list, in one colour or in two by turns. */
   row: 'row',
   'other-row': 'row',
-  /** What all stands on if it is not the page; cards, values that stand out in them, fields, round signs. */
+  /** A panel, the cards in it, highlighted values on these, fields, and icon circles. */
   background: 'box',
   card: 'box',
   highlight: 'box',
   field: 'box',
   circle: 'box',
-  /** Large or bold texts, and small ones. */
+  /** Large or bold text, and icons. */
   title: 'bold',
   tab: 'bold',
   amount: 'bold',
   icon: 'bold',
   loader: 'bold',
+  /** Small text. */
   label: 'text',
-  /** Links in texts of the site. */
+  /** Links in HTML of the site. */
   link: 'text',
-  /** Stand in a field: the text before anything is typed, and the caret. */
+  /** The placeholder of a field, and its caret. */
   'field-hint': 'hint',
   'field-caret': 'caret',
   /** A gradient for the letters of a title. */
   'title-gradient': 'gradient',
-  /** What bears no words: lines, the way that a bar has to go, and how far it has come. */
   line: 'line',
   'field-line': 'line',
   'field-focus': 'line',
   'check-line': 'line',
   'card-line': 'line',
+  /** The track of a progress bar, and the part that is done. */
   track: 'line',
   bar: 'mark'
 } as const
@@ -56,5 +60,5 @@ export type Filled = {
   [Name in Variable]: (typeof variables)[Name] extends 'button' | 'tile' | 'toolbar' | 'row' | 'box' ? Name : never
 }[Variable]
 
-/** The keys for each variable: the first that the look has, and that can be seen, holds. */
+/** The theme keys for each variable. The first one with a visible colour counts. */
 export type Colours = Partial<Record<Variable | `on-${Filled}`, string | string[]>>
