@@ -5,7 +5,7 @@ import styles from './Badge.module.css'
 export function Badge({ label, className = '' }: { label: 'HOT' | 'New'; className?: string }) {
   const t = useTranslate()
   return (
-    <span className={`${styles.badge} ${className}`} data-says={label}>
+    <span className={`${styles.badge} ${className}`} data-label={label}>
       {t(label)}
     </span>
   )

@@ -49,12 +49,12 @@ interface Props {
   onNewPicture: (picture: string) => void
   error?: string
   /** The site does not accept this code. */
-  onRefuse?: (refused: Captcha) => void
+  onWrongCode?: (refused: Captcha) => void
   /** Empties the field at once when the site does not accept the code, and says so. */
-  strict?: boolean
+  clearWrongCode?: boolean
 }
 
-export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRefuse, strict }: Props) {
+export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWrongCode, clearWrongCode }: Props) {
   const t = useTranslate()
   const { code, picture } = value
   const [loading, setLoading] = useState(false)
@@ -107,8 +107,8 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onRef
     const now = shown.current.value
     if (now.picture !== picture || now.code !== typed) return
     if (right) setAccepted(entered)
-    if (right === false) onRefuse?.(entered)
-    if (right === false && strict) {
+    if (right === false) onWrongCode?.(entered)
+    if (right === false && clearWrongCode) {
       setNote('wrongCode')
       onNewPicture(picture)
     }

@@ -16,16 +16,16 @@ interface Props {
   hidden?: boolean
   disabled?: boolean
   /** The code is all that is asked for: it can be typed at once, and once more when it was wrong. */
-  first?: boolean
+  autoFocus?: boolean
 }
 
 /** A code or PIN, one box a digit. A pasted or received code fills all of them. */
-export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled, first }: Props) {
+export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled, autoFocus }: Props) {
   const t = useTranslate()
   const id = useId()
   useEffect(() => {
-    if (first && !disabled) document.getElementById(id)?.focus()
-  }, [first, disabled, id])
+    if (autoFocus && !disabled) document.getElementById(id)?.focus()
+  }, [autoFocus, disabled, id])
   return (
     <div className={field.field}>
       <label className={field.label} htmlFor={id}>

@@ -15,7 +15,7 @@ interface Props {
   /** The ranges that one tap chooses. */
   ranges?: (now: Date) => NamedRange[]
   /** Whatever the site leaves its players elsewhere, here they choose freely. */
-  free?: boolean
+  allChoices?: boolean
   error?: string
   hint?: string
   disabled?: boolean
@@ -24,9 +24,9 @@ interface Props {
 const textOf = ({ from, to }: DayRange) => `${dayText(from)} - ${dayText(to)}`
 
 /** A field for a first and a last day. A site may leave its players only the three shortest of the ready ranges. */
-export function DateRange({ label, value, onChange, ranges = statementRanges, free = false, ...rest }: Props) {
+export function DateRange({ label, value, onChange, ranges = statementRanges, allChoices = false, ...rest }: Props) {
   const t = useTranslate()
-  const more = useConfiguration(({ remote }) => free || (remote?.moreDatePickerOptions ?? false))
+  const more = useConfiguration(({ remote }) => allChoices || (remote?.moreDatePickerOptions ?? false))
   const chosen = value && textOf(value)
   return (
     <DialogField {...rest} label={label} value={chosen} placeholder={t('Choose dates')} icon="calendar">

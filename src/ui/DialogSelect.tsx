@@ -27,7 +27,15 @@ export function DialogSelect({
       disabled={disabled || options.length === 0}
     >
       {(close) => (
-        <RadioCards bare columns={1} label={label} value={value} options={options} onChange={onChange} onPick={close} />
+        <RadioCards
+          hideLabel
+          columns={1}
+          label={label}
+          value={value}
+          options={options}
+          onChange={onChange}
+          onPick={close}
+        />
       )}
     </DialogField>
   )

@@ -12,7 +12,7 @@ interface Props {
   value?: ReactNode
   status?: ReactNode
   /** What there is to know besides, a line each. A dash stands for what is not known. */
-  facts?: { label: string; value: ReactNode }[]
+  details?: { label: string; value: ReactNode }[]
   /** The whole row leads to more. */
   onOpen?: () => void
   /** Stands below everything, such as a button. */
@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** One thing that happened, in a list of such things: a transfer, a bet, a bonus. */
-export const HistoryRow = ({ icon, title, time, value, status, facts = [], onOpen, children }: Props) => (
+export const HistoryRow = ({ icon, title, time, value, status, details = [], onOpen, children }: Props) => (
   <article className={`card ${styles.row}`} data-icon={icon && ''}>
     {icon && <IconCircle icon={icon} size={36} className={styles.icon} />}
     <div className={styles.head}>
@@ -38,9 +38,9 @@ export const HistoryRow = ({ icon, title, time, value, status, facts = [], onOpe
       {time && <span className={styles.time}>{time}</span>}
       {status && <span className={styles.status}>{status}</span>}
     </div>
-    {facts.length > 0 && (
+    {details.length > 0 && (
       <dl className={styles.facts}>
-        {facts.map(({ label, value }) => (
+        {details.map(({ label, value }) => (
           <div key={label} className={styles.fact}>
             <dt>{label}</dt>
             <dd>{value || '-'}</dd>

@@ -13,17 +13,17 @@ interface Props {
   /** How many stand beside each other. */
   columns?: number
   /** Leaves the name to what stands around it. */
-  bare?: boolean
+  hideLabel?: boolean
   /** Runs after a tap, also on what was already chosen; moving along with the keys is no pick. */
   onPick?: () => void
 }
 
 /** Few choices, all in sight. */
-export function RadioCards({ label, value, onChange, options, error, columns = 2, bare = false, onPick }: Props) {
+export function RadioCards({ label, value, onChange, options, error, columns = 2, hideLabel = false, onPick }: Props) {
   const id = useId()
   return (
     <fieldset className={styles.group} aria-describedby={error ? `${id}-note` : undefined}>
-      <legend className={bare ? 'visually-hidden' : field.label}>{label}</legend>
+      <legend className={hideLabel ? 'visually-hidden' : field.label}>{label}</legend>
       <div className={styles.cards} style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
         {options.map((option) => (
           <label key={option.value} className={styles.card}>

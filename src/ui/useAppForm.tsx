@@ -6,7 +6,6 @@ import { readPhoto } from '@/services/pictures.ts'
 import { AmountField as Amount } from './AmountField.tsx'
 import { type Captcha, CaptchaField as CaptchaInput } from './CaptchaField.tsx'
 import { Checkbox as Box } from './Checkbox.tsx'
-import { CodeBoxes } from './CodeBoxes.tsx'
 import { DialogSelect as Choice } from './DialogSelect.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as Phone } from './PhoneField.tsx'
@@ -82,7 +81,7 @@ const SelectField = (props: Bound<ComponentProps<typeof Drop>>) => {
   return <Drop {...props} value={value} onChange={onChange} error={error} />
 }
 
-const ChoiceField = (props: Bound<ComponentProps<typeof Choice>>) => {
+const DialogSelectField = (props: Bound<ComponentProps<typeof Choice>>) => {
   const { value, onChange, error } = useFieldProps<string>()
   return <Choice {...props} value={value} onChange={onChange} error={error} />
 }
@@ -101,11 +100,6 @@ const CaptchaField = (props: Omit<Bound<ComponentProps<typeof CaptchaInput>>, 'o
     field.setMeta((meta) => ({ ...meta, errorMap: {} }))
   }
   return <CaptchaInput {...props} value={value} onChange={onChange} onNewPicture={replace} error={error} />
-}
-
-const CodeField = (props: Bound<ComponentProps<typeof CodeBoxes>>) => {
-  const { value, onChange, error } = useFieldProps<string>()
-  return <CodeBoxes {...props} value={value} onChange={onChange} error={error} />
 }
 
 function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
@@ -142,10 +136,9 @@ const { useAppForm: useForm, withFieldGroup } = createFormHook({
     PictureField,
     PhoneField,
     SelectField,
-    ChoiceField,
+    DialogSelectField,
     RadioField,
     CaptchaField,
-    CodeField,
     CheckboxField
   },
   formComponents: {}
@@ -167,7 +160,7 @@ export const useAppForm: typeof useForm = (options) => {
 }
 
 /** Takes the green tick off values that the site has refused, until they are typed anew. */
-export const withoutTick = <Name extends string>(
+export const removeTicks = <Name extends string>(
   form: { setFieldMeta: (name: Name, update: (meta: AnyFieldLikeMetaBase) => AnyFieldLikeMetaBase) => void },
   ...names: Name[]
 ): void => {

@@ -8,7 +8,7 @@ import { showAlert } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+import { removeTicks, rules, useAppForm } from '@/ui/useAppForm.tsx'
 
 const currentError = (current: string): TextKey | undefined => {
   if (current === '') return 'ErrorPasswordRequired'
@@ -26,7 +26,7 @@ export function ChangePassword() {
     () => {
       const { current, new: passwords } = form.state.values
       return changePassword(current, passwords.password, passwords.repeated).catch((failure) => {
-        withoutTick(form, 'current', 'new.password', 'new.repeated')
+        removeTicks(form, 'current', 'new.password', 'new.repeated')
         throw failure
       })
     },

@@ -7,7 +7,7 @@ import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+import { removeTicks, useAppForm } from '@/ui/useAppForm.tsx'
 import { renewPassword } from './credentials.ts'
 import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPassword.tsx'
 
@@ -31,7 +31,7 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const { run, busy } = useAction(
     () =>
       renewPassword(form.state.values.new, siteWide).catch((failure) => {
-        withoutTick(form, 'new.password', 'new.repeated')
+        removeTicks(form, 'new.password', 'new.repeated')
         throw failure
       }),
     (message) =>

@@ -49,7 +49,7 @@ export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
         value={code}
         onChange={setCode}
         disabled={busy}
-        first
+        autoFocus
       />
       <FormMessage tone="error">{error}</FormMessage>
       <Button busy={busy} disabled={code.length < 6} onClick={() => void send()}>

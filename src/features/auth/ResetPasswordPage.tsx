@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button.tsx'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+import { removeTicks, useAppForm } from '@/ui/useAppForm.tsx'
 import { resetWithToken } from './credentials.ts'
 import { emptyPasswords, NewPassword } from './NewPassword.tsx'
 
@@ -25,7 +25,7 @@ export default function ResetPasswordPage({
     () => {
       const { mobile, new: passwords } = form.state.values
       return resetWithToken(token, mobile, passwords.password, passwords.repeated).catch((failure) => {
-        withoutTick(form, 'new.password', 'new.repeated')
+        removeTicks(form, 'new.password', 'new.repeated')
         throw failure
       })
     },

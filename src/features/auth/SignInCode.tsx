@@ -39,7 +39,7 @@ export function SignInCode({ onNext, onBack }: Props) {
         value={code}
         onChange={setCode}
         disabled={busy}
-        first
+        autoFocus
       />
       <FormMessage tone="error">{error}</FormMessage>
       <Button busy={busy} onClick={submit}>

@@ -5,7 +5,7 @@ import { useTranslate } from '@/services/language.ts'
 import { fetchCsrfToken } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { rules, useAppForm, withoutTick } from '@/ui/useAppForm.tsx'
+import { removeTicks, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { logIn, type SignInResult } from './api.ts'
 import { FormMessage, useFormAction } from './FormMessage.tsx'
 import { GoogleButton } from './GoogleButton.tsx'
@@ -28,7 +28,7 @@ export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
     setHasTried(true)
     const { userName, password } = form.state.values
     const result = await logIn(userName, password).catch((failure) => {
-      withoutTick(form, 'userName', 'password')
+      removeTicks(form, 'userName', 'password')
       throw failure
     })
     // Part of the action: the sign-in completes even if the player goes to another page meanwhile.

@@ -27,7 +27,7 @@ function Logs() {
   const [days, setDays] = useState(() => ({ from: subDays(new Date(), 29), to: new Date() }))
   return (
     <>
-      <DateRange label={t('date_range')} value={days} onChange={setDays} free />
+      <DateRange label={t('date_range')} value={days} onChange={setDays} allChoices />
       <QueryContent query={useQuery(claimLogs(days))}>
         {(claims) => (
           <List items={claims} getKey={({ id }) => id} empty={t('no_commission_claim_logs_found')}>
@@ -37,7 +37,7 @@ function Logs() {
                 time={<DateTime value={claim.confirmed || '-'} />}
                 value={<Amount value={claim.amount} cents currency />}
                 status={claim.status && <Status tone="info">{t({ site: claim.status })}</Status>}
-                facts={[
+                details={[
                   { label: t('transaction_id'), value: claim.id },
                   { label: t('rebate_option'), value: claim.option && t({ site: claim.option }) },
                   { label: t('frequency'), value: claim.frequency && t({ site: claim.frequency }) },

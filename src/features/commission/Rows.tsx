@@ -32,7 +32,7 @@ export function Rows({ game, dates, onClaimed }: Props) {
               title={row.game || '-'}
               value={<Amount value={row.rebate} cents currency />}
               status={row.status && <Status tone="info">{t({ site: row.status })}</Status>}
-              facts={[
+              details={[
                 { label: t('cash_rebate_option'), value: row.option && t({ site: row.option }) },
                 { label: t('total_turnover'), value: <Amount value={row.turnover} cents currency /> },
                 { label: t('promo_turnover_deduct'), value: <Amount value={row.ofPromotions} cents currency /> },

@@ -131,7 +131,7 @@ export default function ComplaintPage() {
           {(field) => <field.TextField required label={t('ComplaintFormMessage')} multiline />}
         </form.AppField>
         <form.AppField name="captcha" validators={captchaRule(({ code }) => captchaError(code))}>
-          {(field) => <field.CaptchaField kind="complaint" strict={forPlayers} />}
+          {(field) => <field.CaptchaField kind="complaint" clearWrongCode={forPlayers} />}
         </form.AppField>
         <ul className={styles.instructions}>
           {instructions.map((instruction) => (

@@ -17,7 +17,7 @@ export function BetRow({ bet }: { bet: Bet }) {
       time={[bet.category && t({ site: bet.category }), bet.provider].filter(Boolean).join(' - ')}
       value={money(bet.total)}
       status={<Status tone={bet.outcome === 'WON' ? 'success' : 'error'}>{t(bet.outcome)}</Status>}
-      facts={[
+      details={[
         { label: t('Ticket id'), value: bet.ticket },
         { label: t('Placed'), value: <DateTime value={bet.requestedAt} seconds /> },
         ...(bet.createdAt === bet.requestedAt

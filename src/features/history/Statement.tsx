@@ -77,7 +77,7 @@ function Period({ row }: { row: GamePeriod }) {
       title={game ? t({ site: game }) : '-'}
       time={<Days from={from} to={to} />}
       value={<Amount value={winLoss} cents currency negative={isLoss} />}
-      facts={[
+      details={[
         { label: t('TurnOver'), value: <Amount value={turnover} cents currency /> },
         { label: t('Outstanding'), value: outstanding !== 0 && <Amount value={outstanding} cents currency /> }
       ]}

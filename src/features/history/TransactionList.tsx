@@ -55,7 +55,7 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
               time={<DateTime value={row.time} seconds />}
               value={row.isVoid ? <s>{amount}</s> : amount}
               status={row.status && <Status tone={tones[row.status] ?? 'warning'}>{named(row.status)}</Status>}
-              facts={[
+              details={[
                 { label: t('BankName'), value: row.method },
                 { label: t('TransID'), value: row.number },
                 ...(row.remark ? [{ label: t('Remark'), value: row.remark }] : [])

@@ -147,7 +147,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
             value={code}
             onChange={setCode}
             disabled={verify.busy}
-            first
+            autoFocus
           />
           <Button busy={verify.busy} disabled={code.length < 4} onClick={goOn}>
             {t('Verify')}

@@ -66,7 +66,7 @@ function Member({ number, name, joined, lastLogin, firstDeposit, lastDeposit }: 
           {t('JoinDate')}: <DateTime value={joined || '-'} />
         </>
       }
-      facts={[
+      details={[
         { label: t('LastLogin'), value: <DateTime value={lastLogin || '-'} /> },
         { label: t('FirstDeposit'), value: <DateTime value={firstDeposit || '-'} /> },
         { label: t('LastDeposit'), value: <DateTime value={lastDeposit || '-'} /> }

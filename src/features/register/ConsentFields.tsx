@@ -23,7 +23,7 @@ export const ConsentFields = withFieldGroup({
       <>
         {withCaptcha && (
           <group.AppField name="captcha" validators={captchaRule(codeError)}>
-            {(field) => <field.CaptchaField kind="form" onRefuse={setRefused} />}
+            {(field) => <field.CaptchaField kind="form" onWrongCode={setRefused} />}
           </group.AppField>
         )}
         <group.AppField name="terms" validators={ticked('TermsConditionsError')}>

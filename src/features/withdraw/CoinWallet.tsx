@@ -29,7 +29,7 @@ export const CoinWallet = withFieldGroup({
           listeners={{ onChange: () => group.setFieldValue('network', '') }}
         >
           {(field) => (
-            <field.ChoiceField
+            <field.DialogSelectField
               label={t('Token')}
               options={coins.map(({ name }) => ({ value: name, label: name }))}
               required
@@ -38,7 +38,7 @@ export const CoinWallet = withFieldGroup({
         </group.AppField>
         <group.AppField name="network" validators={oneOf(networks, 'Please select Token network')}>
           {(field) => (
-            <field.ChoiceField
+            <field.DialogSelectField
               label={t('Network')}
               hint={t('Coins sent to another network are lost.')}
               options={networks.map(({ name, label }) => ({ value: name, label }))}

@@ -304,7 +304,7 @@ const Transfers = () => (
         time={<DateTime value={time} />}
         value={<Amount value={amount} currency />}
         status={<Status tone={stateTones[state]}>{state}</Status>}
-        facts={[
+        details={[
           { label: 'Transaction', value: id },
           { label: 'Remark', value: remark }
         ]}
