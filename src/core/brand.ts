@@ -1,36 +1,35 @@
-/** The settings of the site brand that this build serves: one file in `brands/`. */
+/** The settings of the site brand that this build is for: one file in `brands/`. */
 export interface Brand {
   name: string
-  /** The package name on the phone; its last part names the site in the configuration database. */
+  /** The package name on the phone. Its last part is the site's key in the configuration database. */
   appId: string
   version: string
   build: number
-  /** Where the database service signs its readers in; empty for the app's own address. */
+  /** The address at which the app signs in to the database; empty for the app's own address. */
   identityUrl: string
   databaseUrl: string
   databaseKey: string
   /**
-   * The SHA-1 fingerprint of the certificate that the package is signed with, where the key is good for this app alone;
-   * else empty.
+   * The SHA-1 fingerprint of the certificate of the package, if `databaseKey` is restricted to this app; else empty.
    */
   certificate: string
-  /** Whether the database wants the phone to vouch for the app. */
+  /** Whether the database accepts only requests with an attestation token. */
   attestation: boolean
-  /** Part of the addresses at which the site's payments end, such as a host; empty for none. */
+  /** A payment ends at addresses that contain this text, such as a host name; empty for none. */
   paymentExit: string
-  /** The service that hears of games that do not start, and its key; empty for the app's own address. */
+  /** The service that receives reports of games that do not start, and its key; empty for the app's own address. */
   errorReportUrl: string
   errorReportKey: string
-  /** The path of a picture among the site's files that floats over the foot of every page; empty for none. */
+  /** The path of a picture of the site that floats at the bottom of every page; empty for none. */
   floatingPicture: string
   /** The code of the payment gateway whose page only works in the phone's browser; empty for none. */
-  outsideGateway: string
-  /** Where the apps of the poker room and of the slot games lie: an address, or a path on the site; empty for none. */
+  externalGateway: string
+  /** Where players download the apps for poker and slot games: an address, or a path on the site; empty for none. */
   pokerClient: string
   slotClient: string
-  /** What a login of the slot client looks like. */
+  /** An example, shown on the page about the slot client. */
   slotClientLogin: { userName: string; password: string }
-  /** A site's own wording of the terms about deposits by card, by language. */
+  /** The brand's own text for one answer of the terms, about deposits by card, by language. */
   termsAnswer: Record<string, string>
 }
 

@@ -2,15 +2,14 @@ import type { TextKey } from '@/locales/keys.ts'
 import { type PageKey, pages } from './pages.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
-/** A kind of games that a player can pick: in the side menu, on the home screen, and as a page of its own. */
+/** A category of games, with an entry in the side menu and on the home screen, and a page of its own. */
 export interface Category {
-  /** The site's name for it, under which its games stand. */
+  /** The site's name for the category, and its key in the game catalogue. */
   key: string
   page: PageKey
-  /** The key of its title in the tables of texts. */
   title: TextKey
   icon: CategoryIcon
-  /** A moving picture of the site that takes the icon's place. */
+  /** The path of an animated picture of the site that replaces the icon. */
   picture?: string
   badge?: 'HOT' | 'New'
 }
@@ -57,7 +56,7 @@ export const categories: Category[] = [
   category('918KISS', 'slots', { badge: 'HOT' })
 ]
 
-/** The football tournament stands before the games where the site has it. */
+/** The football tournament. Sites that have it show it before the categories. */
 export const tournament = category('tournament', 'tournament', {
   picture: '/assets/imgs/icons/fifa-icon-gif.gif'
 })

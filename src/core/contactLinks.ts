@@ -2,7 +2,7 @@ import type { UiText } from '@/locales/keys.ts'
 import { record, text } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
-// The ways to customer service. Every screen names one by its key, which is the site's own name for it.
+// The channels to customer service. Their keys are the names that the site uses.
 
 export type ContactIconName =
   | 'aiChat'
@@ -26,7 +26,7 @@ export type ContactIconName =
 export interface ContactChannel {
   label: UiText
   icon: ContactIconName
-  /** The address that opens it. */
+  /** The address that opens the channel. */
   link: (value: string) => string
 }
 
@@ -86,14 +86,14 @@ export const contactChannels = {
 
 export type ContactKey = keyof typeof contactChannels
 
-/** What the site has given for a channel; empty when it has none. */
+/** The site's number, name or address for a channel; empty if it has none. */
 function contactValue(site: CommonViewData, key: ContactKey): string {
   if (key === 'LiveChatUrl') return site.settings?.chatUrl ?? ''
   if (key === 'AILiveChatUrl') return site.aiChatProvider
   return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
 }
 
-/** What stands below the name of a channel: its number or address, where that is made for people to read. */
+/** The text below the name of a channel. Web addresses are not made for people to read, so they are left out. */
 export const contactText = (site: CommonViewData, key: ContactKey): string =>
   /_url$|Url$|_link$/.test(key) ? '' : contactValue(site, key)
 
@@ -115,44 +115,49 @@ const liveChatCandidates: ContactKey[] = [
   'cs_signal_id'
 ]
 
-/** The channels that answer at once: the site's own chats, and the messengers that it lists for its currency. */
+/** The site's own chats, and the messengers that it lists. */
 export const liveChatChannels = (site: CommonViewData): ContactKey[] =>
-  offered(site, liveChatCandidates, 'DisplayedColumns')
+  availableChannels(site, liveChatCandidates, 'DisplayedColumns')
 
-/** The channels that the home screen shows: the live chat, and what the site lists for that, an assistant before all. */
+/** The live chat, and the channels that the site lists for its home screen. A listed AI assistant comes first. */
 export function homeChannels(site: CommonViewData): ContactKey[] {
-  // A picture is nothing that a tap could open.
-  const wanted = namedIn(site, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
-  const assistant = wanted.filter((key) => key === 'AILiveChatUrl')
-  return offered(site, [...new Set<ContactKey>([...assistant, 'LiveChatUrl', ...wanted])], 'DisplayedColumns2')
+  // The QR code is a picture, which a tap cannot open.
+  const listed = listedChannels(site, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
+  const assistant = listed.filter((key) => key === 'AILiveChatUrl')
+  return availableChannels(
+    site,
+    [...new Set<ContactKey>([...assistant, 'LiveChatUrl', ...listed])],
+    'DisplayedColumns2'
+  )
 }
 
-/** All that the site lists on its contact page, in its order, as far as it leads somewhere. */
+/** The channels that the site lists for its contact page, in its order. Those without a value are left out. */
 export const contactPageChannels = (site: CommonViewData): ContactKey[] =>
-  namedIn(site, 'DisplayedColumns').filter((key) => contactValue(site, key).trim() !== '')
+  listedChannels(site, 'DisplayedColumns').filter((key) => contactValue(site, key).trim() !== '')
 
-/** Sites do not heed the letter case of their own names. */
-function namedIn(site: CommonViewData, field: string): ContactKey[] {
+/** Sites write the keys in any letter case. */
+function listedChannels(site: CommonViewData, field: string): ContactKey[] {
   const keys = Object.keys(contactChannels) as ContactKey[]
-  return [...new Set(listed(site, field).flatMap((name) => keys.filter((key) => key.toLowerCase() === name)))]
+  return [...new Set(listedNames(site, field).flatMap((name) => keys.filter((key) => key.toLowerCase() === name)))]
 }
 
-const listed = (site: CommonViewData, field: string): string[] =>
+const listedNames = (site: CommonViewData, field: string): string[] =>
   text(contacts(site)[field])
     .split(',')
     .map((key) => key.trim().toLowerCase())
 
-function offered(site: CommonViewData, candidates: ContactKey[], field: string): ContactKey[] {
-  const names = listed(site, field)
+/** The candidates that the site has. If it has none of them, one chat is offered all the same. */
+function availableChannels(site: CommonViewData, candidates: ContactKey[], field: string): ContactKey[] {
+  const names = listedNames(site, field)
   const currency = site.settings?.currencyCode.toLowerCase()
-  const found = candidates.filter((key) => {
+  const available = candidates.filter((key) => {
     if (contactValue(site, key).trim() === '') return false
     if (key === 'LiveChatUrl' || key === 'AILiveChatUrl') return true
     if (key === 'Zalo' && currency !== 'vnd') return false
     if (key.startsWith('whatsapp') && currency !== 'idr') return false
     return names.includes(key.toLowerCase())
   })
-  if (found.length > 0) return found
+  if (available.length > 0) return available
   return [contactValue(site, 'AILiveChatUrl').trim() ? 'AILiveChatUrl' : 'LiveChatUrl']
 }
 

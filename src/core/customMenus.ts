@@ -5,11 +5,11 @@ import type { CommonViewData } from './siteRecord.ts'
 /** An entry that the site adds to the menus. */
 export interface CustomMenu {
   title: string
-  /** The path of its picture among the site's files; empty without one. */
+  /** The path of a picture of the site; empty if there is none. */
   picture: string
 }
 
-/** Two entries at most: one for a page that the site has written, one for an address. A picture is no must for either. */
+/** At most two entries: one opens a page that the site has written, the other a link. */
 export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: CustomLink } {
   const { settings } = site
   const page = { title: settings?.custom_menu_title.trim() ?? '', picture: pictureOf(site, 'custom_menu_logo') }
@@ -23,7 +23,7 @@ export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: C
 
 type CustomLink = CustomMenu & { address: string }
 
-/** The second entry. The bottom bar has it too, and draws its own icon there. */
+/** The second entry. It can also be in the bottom bar. */
 export function customLink(site: CommonViewData): CustomLink | undefined {
   const contents = siteContents(site)
   const link = {

@@ -14,12 +14,12 @@ test.each([
   ['2025-12-31', 'phone', { day: true, long: true }, english, '31 December 2025'],
   ['2025-05-07 09:05:03', 'phone', {}, chinese, '5月7日, 09:05'],
   ['2024-12-31', 'phone', { day: true }, chinese, '2024年12月31日']
-] as const)('%s, a time of %s, with %o', (told, zone, how, texts, text) => {
+] as const)('%s, a time of %s, with %o', (value, zone, options, texts, text) => {
   const t = (key: string, values: Record<string, string | number> = {}) =>
     ((texts as Record<string, string>)[key] ?? key).replace(/\{(\w+)\}/g, (_, name) => String(values[name]))
-  expect(formatDateTime(date(told, zone) as Date, t, { ...how, now })).toBe(text)
+  expect(formatDateTime(date(value, zone) as Date, t, { ...options, now })).toBe(text)
 })
 
-test.each(['', '-', 'Sabtu 5', '2025-13-40', null])('%o is no time', (told) => {
-  expect(date(told)).toBeUndefined()
+test.each(['', '-', 'Sabtu 5', '2025-13-40', null])('%o is no time', (value) => {
+  expect(date(value)).toBeUndefined()
 })

@@ -8,10 +8,10 @@ const months = {
 } as const
 
 interface DateTimeOptions {
-  /** Leaves the time of day out. */
+  /** Leaves out the time of day. */
   day?: boolean
   seconds?: boolean
-  /** Names the month in full, and the year also when it is this one. */
+  /** Writes the month in full, and the year even if it is the current one. */
   long?: boolean
   now?: Date
 }
@@ -20,22 +20,22 @@ const monthOf = (time: Date, t: Translate, length: keyof typeof months) =>
   t(months[length]).split(' ')[time.getMonth()] ?? ''
 
 /**
- * "7 Mar, 09:41"; of other years "7 Mar 2025, 09:41". The words come from our own texts: the phone's formatter does not
- * know all of our languages, and takes 30 ms to wake up, while a home screen shows such times.
+ * "7 Mar, 09:41"; in another year "7 Mar 2025, 09:41". `Intl` does not know all of our languages, and its first use
+ * takes 30 ms, which would delay the home screen. So the words come from our own texts.
  */
 export function formatDateTime(
   time: Date,
   t: Translate,
   { day, seconds, long, now = new Date() }: DateTimeOptions = {}
 ): string {
-  const two = (part: number) => String(part).padStart(2, '0')
+  const twoDigits = (part: number) => String(part).padStart(2, '0')
   const year = time.getFullYear()
   const parts = { day: time.getDate(), month: monthOf(time, t, long ? 'long' : 'short') }
   const isThisYear = !long && year === now.getFullYear()
   const date = isThisYear ? t('{day} {month}', parts) : t('{day} {month} {year}', { ...parts, year })
   if (day) return date
   const clock = [time.getHours(), time.getMinutes(), ...(seconds ? [time.getSeconds()] : [])]
-  return `${date}, ${clock.map(two).join(':')}`
+  return `${date}, ${clock.map(twoDigits).join(':')}`
 }
 
 /** "March 2025" */

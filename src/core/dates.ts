@@ -1,7 +1,7 @@
 import { format, startOfMonth, subDays } from 'date-fns'
 import type { TextKey } from '@/locales/keys.ts'
 
-/** A first and a last day. */
+/** Both days are included. */
 export interface DayRange {
   from: Date
   to: Date
@@ -12,10 +12,10 @@ export interface NamedRange {
   range: DayRange
 }
 
-/** A day as the site takes it. */
+/** The site's format for a day. */
 export const dayText = (date: Date): string => format(date, 'yyyy-MM-dd')
 
-const rangesOf = (now: Date, sevenDaysFrom: Date, thirtyDaysFrom: Date): NamedRange[] => {
+const namedRanges = (now: Date, sevenDaysFrom: Date, thirtyDaysFrom: Date): NamedRange[] => {
   const yesterday = subDays(now, 1)
   const lastDayBefore = subDays(startOfMonth(now), 1)
   return [
@@ -28,9 +28,9 @@ const rangesOf = (now: Date, sevenDaysFrom: Date, thirtyDaysFrom: Date): NamedRa
   ]
 }
 
-/** The ready ranges of the statement and of the commission's claims. */
-export const statementRanges = (now: Date): NamedRange[] => rangesOf(now, subDays(now, 6), subDays(now, 30))
+/** For the statement and the commission claims. */
+export const statementRanges = (now: Date): NamedRange[] => namedRanges(now, subDays(now, 6), subDays(now, 30))
 
-/** Those of the downline, which reach a day further back. */
+/** In the downline, "last 7 days" starts one day earlier, and "last 30 days" a month and a day ago. */
 export const downlineRanges = (now: Date): NamedRange[] =>
-  rangesOf(now, subDays(now, 7), new Date(now.getFullYear(), now.getMonth() - 1, now.getDate() - 1))
+  namedRanges(now, subDays(now, 7), new Date(now.getFullYear(), now.getMonth() - 1, now.getDate() - 1))

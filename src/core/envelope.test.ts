@@ -33,7 +33,7 @@ test.each([
   ['Royal Baccarat is under maintenance', 'one item', false],
   ['Game under maintenance', 'anything', false],
   ['Internal error', 'anything', false]
-])('"%s", said about %s, closes the site: %s', (message, about, closed) =>
+])('"%s" about %s closes the site: %s', (message, about, closed) =>
   expect(isSiteClosed(message, about === 'one item')).toBe(closed)
 )
 
@@ -42,13 +42,13 @@ test.each<[string, unknown, number, string | undefined]>([
   ['data beside a message', { message: 'Welcome', data: [1] }, 200, undefined],
   ['a success that repeats the HTTP status', { status: 200, data: [] }, 200, undefined],
   ['nothing but an object', {}, 200, undefined],
-  ['a success in words', { s: 's', m: 'Welcome' }, 200, undefined],
-  ['a success in figures', { status: 1 }, 200, undefined],
+  ['a success as a letter', { s: 's', m: 'Welcome' }, 200, undefined],
+  ['a success as a number', { status: 1 }, 200, undefined],
   ['an object as a text', '{"data": 5}', 200, undefined],
   ['a message alone', { message: 'No.' }, 200, 'No.'],
   ['a message beside empty data', { message: 'No.', data: [] }, 200, 'No.'],
   ['a failure beside data', { s: 'f', m: 'No.', data: {} }, 200, 'No.'],
-  ['a failure without a word', { s: 'f' }, 200, ''],
+  ['a failure without a message', { s: 'f' }, 200, ''],
   ['a gateway that gave up', { message: 'Endpoint request timed out' }, 504, ''],
   ['a success with a bad status', { s: 's' }, 500, ''],
   ['null', null, 200, ''],
@@ -58,7 +58,7 @@ test.each<[string, unknown, number, string | undefined]>([
   expect(errorIn(body, status)?.message).toBe(message)
 })
 
-test('a form is told its first complaint, and the others besides', () => {
+test('the message of a form is its first error, and the others are details', () => {
   const errors = { email: ['Unknown address'], phone: ['Too short'] }
   expect(errorIn({ s: 'f', m: '', errors }, 422)).toEqual({ message: 'Unknown address', details: ['Too short'] })
 })
@@ -79,8 +79,8 @@ test.each<[Success, unknown, number, string | undefined]>([
 
 test.each<[string, unknown, Success | undefined, boolean]>([
   ['a bare value', true, undefined, true],
-  ['nothing, where only a stated success counts', {}, 'stated', true],
-  ['nothing, where that is a success', {}, 'httpStatus', false],
+  ['nothing, if only an explicit success counts', {}, 'stated', true],
+  ['nothing, if that is a success', {}, 'httpStatus', false],
   ['an error without a reason', { s: 'f' }, 'stated', false],
   ['a reason', { message: 'No.' }, 'stated', false]
 ])('after %s it is unknown whether money has moved: %s', (_, body, success, isUnknown) => {
@@ -96,7 +96,7 @@ test.each([
   [500, { s: 'f', m: 'Your balance is too low' }, false],
   [500, { errors: { amount: ['Too small'] } }, false],
   [422, { message: 'No.' }, false]
-])('after a %i with %o nobody knows what became of the money: %s', (status, body, isUnknown) => {
+])('a %i with %o leaves open what became of the request: %s', (status, body, isUnknown) => {
   expect(isUnexplainedServerError(body, status)).toBe(isUnknown)
 })
 

@@ -1,31 +1,31 @@
 import { filled, flag, isEmpty, type JsonRecord, record, text } from './read.ts'
 
-// How the site reports success and failure. Its endpoints come from several generations, each with fields of its own.
+// How the site reports success and failure. Its endpoints come from several generations, each with its own fields.
 
-/** The words with which endpoints state a success. */
 const isSuccess = (value: unknown): boolean => ['1', 'true', 'yes', 's', 'success'].includes(text(value).toLowerCase())
 
-/** The errors of a form, field by field. */
 const fieldErrors = (response: JsonRecord): string[] =>
   Object.values(record(response.errors))
     .flat()
     .map((error) => text(error))
     .filter(Boolean)
 
-/** What the site says to the player, good or bad; empty when it says nothing. */
+/** The site's message to the player, of a success or an error; empty if there is none. */
 export const messageOf = (response: JsonRecord): string =>
   [response.m, response.message, response.msg, fieldErrors(response)[0], response.error]
     .map((message) => text(message))
     .find(Boolean) ?? ''
 
-/** The site answers some requests with a bare truth, here always "true" or "false", or with the reason against it. */
+/**
+ * For endpoints that respond with a bare yes or no, or with the reason for a no. Returns "true", "false" or the reason.
+ */
 export function replyText(body: unknown): string {
   const reply = (text(body) || messageOf(record(body))).replaceAll('"', '').trim()
   return /^([01]|yes|no|true|false)$/i.test(reply) ? String(flag(reply)) : reply
 }
 
 export interface ResponseError {
-  /** Empty when the site gives no reason. */
+  /** Empty if the site gives no reason. */
   message: string
   /** Further errors of a form. */
   details: string[]
@@ -37,32 +37,35 @@ export type ErrorReader = (body: unknown, status: number) => ResponseError | und
 const hasData = ({ data }: JsonRecord) => Object.keys(record(data)).length > 0
 
 /**
- * What makes a response a success. Its "s" or "status" decides where it has one; these rules judge the others, and an HTTP
- * status that is not 2xx is always an error.
+ * An HTTP status that is not 2xx is always an error. Otherwise the "s" or "status" of the response decides. If it has
+ * neither, one of these rules decides whether it is a success.
  */
 const rules = {
-  /** Data, or no message at all: the rule for all endpoints that have no other. */
-  dataOrSilence: (response: JsonRecord) =>
+  /** Data, or no message. The default. */
+  dataOrNoMessage: (response: JsonRecord) =>
     messageOf(response) === '' || !(isEmpty(response.data) || response.data === false),
-  /** An object with members in "data": without it even a stated success is an error. */
+  /** An object with members in "data". Without it, even an explicit success is an error. */
   data: (response: JsonRecord) => hasData(response),
-  /** No message, also where there are data. */
+  /** No message, even if there are data. */
   noMessage: (response: JsonRecord) => messageOf(response) === '',
-  /** The HTTP status alone. */
+  /** Always: the HTTP status alone decides. */
   httpStatus: () => true,
-  /** Nothing but an explicit "s" or "status": for signing in, new passwords, money and prizes. */
+  /** Never: the site has to confirm the success. For signing in, new passwords, money and prizes. */
   stated: () => false
 }
 
-/** The name of a rule; "any", with which every JSON object is a success; or a function for an endpoint like no other. */
+/** One of the rules; "any" if every JSON object is a success; or a function for an endpoint that fits no rule. */
 export type Success = keyof typeof rules | 'any' | ErrorReader
 
-/** Some servers send an object as a text. */
+/** True also for an object that was sent as a text, as some servers do. */
 const isObject = (body: unknown) =>
   Object.keys(record(body)).length > 0 || (typeof body === 'object' && body !== null && !Array.isArray(body))
 
-/** Finds the error in a response by one of the rules. */
-export function errorIn(body: unknown, status: number, success: Success = 'dataOrSilence'): ResponseError | undefined {
+export function errorIn(
+  body: unknown,
+  status: number,
+  success: Success = 'dataOrNoMessage'
+): ResponseError | undefined {
   if (typeof success === 'function') return success(body, status)
   const response = record(body)
   if (success === 'any') return isObject(body) ? undefined : { message: '', details: [] }
@@ -73,38 +76,37 @@ export function errorIn(body: unknown, status: number, success: Success = 'dataO
   return describeError(body, status)
 }
 
-/** What a response that is an error says to the player. */
+/** For a response that is known to be an error. */
 export function describeError(body: unknown, status: number): ResponseError {
   const response = record(body)
   const message = isFromGateway(response, status) ? '' : messageOf(response) || text(response.exception)
   return { message, details: fieldErrors(response).filter((error) => error !== message) }
 }
 
-/** A "status" that only repeats the HTTP status says nothing. */
-const statusOf = ({ s, status: said }: JsonRecord, status: number): unknown =>
-  filled(s, Number(said) === status ? undefined : said)
+/** Ignores a "status" that only repeats the HTTP status. */
+const statusOf = ({ s, status }: JsonRecord, httpStatus: number): unknown =>
+  filled(s, Number(status) === httpStatus ? undefined : status)
 
-/** "Endpoint request timed out" and the like are not for players. */
+/** Whether the message is from a gateway in front of the site, such as "Endpoint request timed out". */
 const isFromGateway = (response: JsonRecord, status: number): boolean =>
   isUnexplainedServerError(response, status) &&
   /\b(server error|bad gateway|service unavailable|timed? ?out)\b/i.test(messageOf(response))
 
 /**
- * Whether a server gave up before it was known what became of the request. The site's own errors may also come with a
- * status of 5xx; a bare "message" is that of a server in front of it.
+ * Whether the server failed without saying what became of the request. The site's own errors can have a status of 5xx
+ * too, but then they have more than a "message". A "message" alone comes from a gateway in front of the site.
  */
 export function isUnexplainedServerError(body: unknown, status: number): boolean {
   const response = record(body)
-  const isExplained = [statusOf(response, status), response.m, response.errors].some((said) => !isEmpty(said))
+  const isExplained = [statusOf(response, status), response.m, response.errors].some((reason) => !isEmpty(reason))
   return status === 502 || status === 504 || (status >= 500 && !isExplained)
 }
 
-/** Whether a response leaves open what became of a request that moved money. */
+/** Whether it is unknown, after this response, if a request has moved money. */
 export function isOutcomeUnknown(body: unknown, status: number, success?: Success): boolean {
   if (status > 299) return isUnexplainedServerError(body, status)
-  // A bare value is no response about money, and neither is an error without a word.
-  const isSilent = errorIn(body, status, success)?.message === '' && isEmpty(statusOf(record(body), status))
-  return !isObject(body) || isSilent
+  const hasNoReason = errorIn(body, status, success)?.message === '' && isEmpty(statusOf(record(body), status))
+  return !isObject(body) || hasNoReason
 }
 
 const endedSession = [
@@ -117,13 +119,12 @@ const endedSession = [
   'silahkan masuk'
 ]
 
-/** Whether an answer tells the player that the session is over. */
 export const isSessionLost = (status: number, message: string): boolean =>
   message !== '' && (status === 440 || endedSession.some((ended) => message.toLowerCase().includes(ended)))
 
 /**
- * Whether a message says that the whole site is closed. Games, banks and payment methods go by their own names, so only
- * the request tells them apart: pass true if it concerned one of them.
+ * Whether a message says that the whole site is under maintenance. The same message can be about one game, bank or
+ * payment method, which it calls by any name. So pass true if the request concerned one of these.
  */
 export const isSiteClosed = (message: string, concernsOneItem = false): boolean =>
   /maintenance/i.test(message) && (/\b(web)?site\b/i.test(message) || !(concernsOneItem || /\bgames?\b/i.test(message)))

@@ -19,20 +19,19 @@ export type HomeLayout =
   | 'TransactionsColumnsLayout'
   | 'TransactionsRowLayout'
 
-/** What the sites of one family have and others do not. Nothing else may ask for a family's name. */
+/** Differences between the families of sites. All other code checks these settings, never the name of a family. */
 export interface Family {
-  /** The arrangement of the home screen. */
   home: HomeLayout
-  /** Visitors find "Login" and "Join" in the top bar. */
+  /** For visitors, the top bar has the buttons "Login" and "Join" instead of an icon. */
   joinInTopBar?: true
-  /** Shows wherever the page does not cover the screen, whatever the theme says. */
+  /** The colour where the page does not cover the screen, in every theme. */
   colourBehindPage?: string
   lotteryResultsInMenu?: true
-  /** Players see their transactions, and not what they have bet. */
+  /** The statement has transactions only, no bets. */
   hidesGameStatement?: true
-  /** New players find a field for each way to reach them, and need not choose one first. */
+  /** The registration form has a field for every contact channel. Otherwise new players choose one first. */
   allContactFields?: true
-  /** Only players of the site can complain, and they choose a reason. */
+  /** A complaint needs the user name or e-mail address of a player, and a reason from a list instead of a subject. */
   complaintsOfPlayersOnly?: true
 }
 

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/locales/keys.ts'
 
-// What a new user name, address, number or password must be like. Each rule gives the key of what is wrong, or nothing.
+// Rules for new user names, e-mail addresses, phone numbers and passwords. Each returns the error, or undefined.
 
 export const userNameError = (userName: string): TextKey | undefined => {
   if (userName === '') return 'UserNameValidationError'
@@ -21,7 +21,7 @@ export const phoneError = (phone: string): TextKey | undefined => {
   return phone.length > 20 ? 'PhoneValidationError1' : undefined
 }
 
-/** An Indonesian mobile number that was typed with its dialling code would be sent with two. */
+/** The dialling code is sent separately. If the player has typed it into an Indonesian number, it is removed. */
 export const nationalNumber = (phone: string, diallingCode: string): string =>
   diallingCode === '62' ? phone.replace(/^62(?=8\d{8})/, '') : phone
 
@@ -31,7 +31,7 @@ export const captchaError = (captcha: string): TextKey | undefined => {
 }
 
 const plainPassword = /^[A-Za-z\d!@#$%^&*()_+]{8,20}$/
-/** With a letter, a digit and a sign. */
+/** Requires a letter, a digit and a special character. */
 const strictPassword = /^(?=.*[a-zA-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]{8,20}$/
 
 export function passwordError(password: string, strict: boolean): TextKey | undefined {
@@ -41,8 +41,8 @@ export function passwordError(password: string, strict: boolean): TextKey | unde
 }
 
 /**
- * A pattern as sites send it, bare or between delimiters, which can be any sign that stands at both ends. Undefined if it is
- * empty or cannot be read.
+ * Reads a pattern of the site. It may have delimiters: any special character, the same at both ends. Undefined if the
+ * pattern is empty or invalid.
  */
 export function siteRegex(pattern: string): RegExp | undefined {
   const [, , bare = pattern, flags = ''] = /^([^A-Za-z\d\s\\])(.+)\1([a-z]*)$/.exec(pattern.trim()) ?? []

@@ -10,13 +10,13 @@ test.each([
   ['a full address', { ImgSrc: 'https://cdn.test/a.png?v=2' }, 'https://cdn.test/a.png', ''],
   ['an address without scheme', { img_src: '//cdn.test/a.png' }, '//cdn.test/a.png', ''],
   [
-    'a studio with a film',
+    'a studio with a video',
     { img_src: 'games/icon.png', game_code: 'pp_slots' },
     '/GameImage/games/PPLogo2.jpg',
     '/GameImage/games/PPLogo2.mp4'
   ],
   [
-    'the same under maintenance',
+    'the same studio under maintenance',
     { img_src: 'a/b.png', game_code: 'pp_slots', maintenance: 1 },
     '/GameImage/a/b.png',
     ''
@@ -32,7 +32,7 @@ test.each([
   [{ has_demo: null }, undefined],
   [{ hasDemo: '1' }, true],
   [{ has_demo: 1, HasDemo: false }, false]
-])('a free try is offered by %o: %s', (json, hasDemo) => {
+])('a free game is offered by %o: %s', (json, hasDemo) => {
   expect(readGame(json).hasDemo).toBe(hasDemo)
 })
 
@@ -54,7 +54,7 @@ const site = commonViewDataFromJson({
   }
 })
 
-test('the catalogue stands in the order of the site, each game once', () => {
+test('the catalogue has the order of the site, and each game once', () => {
   const names = siteGames(site).map(({ key, games }) => [key, ...games.map(({ code }) => code)])
   expect(names).toEqual([
     ['casino', '77'],
@@ -68,7 +68,7 @@ test('the catalogue stands in the order of the site, each game once', () => {
   expect(siteGames(commonViewDataFromJson({ games_data: 'none' }))).toEqual([])
 })
 
-test("a game of the home screen is the catalogue's, in the pictures of its list", () => {
+test('a game of the home screen has the name and picture of its list, and the rest from the catalogue', () => {
   const json = {
     category_slug: 'slots',
     game_code: 'studio-a',
@@ -78,9 +78,9 @@ test("a game of the home screen is the catalogue's, in the pictures of its list"
   }
   const unknown = { category_slug: 'slots', game_code: 'nowhere' }
   const ofStudio = { ...json, game_code: 'koi-9', brand_slug: 'studio-a', game_types: [{ name: 'NEWEST' }] }
-  // Another table of the same house would be played for money.
-  const gone = { category_slug: 'casino', game_code: '78', brand_slug: 'house' }
-  expect(readHomeGames([json, unknown, ofStudio, gone], site)).toMatchObject([
+  // The catalogue has another table of the same studio. Opening that one instead could cost the player money.
+  const removed = { category_slug: 'casino', game_code: '78', brand_slug: 'house' }
+  expect(readHomeGames([json, unknown, ofStudio, removed], site)).toMatchObject([
     { name: 'Koi', code: 'a', blocked: true, hot: true, new: false, picture: '/games/i/220x220/koi.webp' },
     { name: 'Koi', code: 'a', hot: false, new: true }
   ])

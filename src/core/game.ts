@@ -1,37 +1,37 @@
 import { filled, flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
 import type { CommonViewData } from './siteRecord.ts'
 
-/** One game. In slots and fish hunting an entry of the catalogue stands for a whole studio, which has games of its own. */
+/** A game. In slots and fish hunting, an entry of the catalogue is a whole studio, which has games of its own. */
 export interface Game {
-  /** The launch of a game without one says "null", here and for the second one. */
+  /** "null" if the game has none, because the launch request sends that word. The same holds for `subId`. */
   id: string
   code: string
   name: string
   /** Decides where a tap leads. */
   category: string
-  /** The two parts of the path that launches it. */
+  /** The slugs are the two parts of the launch path. */
   categorySlug: string
   brandSlug: string
   subId: string
   provider: string
-  /** A path below the site's files or a full address; empty without a picture. */
+  /** A path of the site or a full address; empty if there is no picture. */
   picture: string
   /** Plays silently over the picture. */
   video: string
-  /** The studio's. */
+  /** The logo of the studio. */
   logo: string
   hot: boolean
   new: boolean
   maintenance: boolean
-  /** Not for this player. */
+  /** The site does not let this player open the game. */
   blocked: boolean
-  /** Whether it can be tried for free. Where the site does not say, the game starts without asking. */
+  /** Whether the game can be tried for free. If the site does not say, the game starts without that choice. */
   hasDemo?: boolean
-  /** What the filters of a studio's list go by, in lower case. */
+  /** For the filters in the list of a studio, in lower case. */
   types: string[]
-  /** A small picture in the corner, for games in which more can be won. */
+  /** Marks games in which more can be won. */
   cornerPicture?: string
-  /** A picture in the place of the name. */
+  /** Replaces the name. */
   namePicture?: string
 }
 
@@ -40,13 +40,13 @@ export interface GameCategory {
   games: Game[]
 }
 
-/** Where a picture lies: a full address stays, any other path lies in the folder. */
+/** A full address stays as it is. Any other path is relative to the folder. */
 function picturePath(folder: string, path: string): string {
   if (path === '' || path === 'null') return ''
   return /^(https?:)?\/\//.test(path) ? path : folder + path
 }
 
-/** Some lists of the site leave the ending of their pictures out. */
+/** In some lists of the site, the pictures have no file extension. */
 export function homePicture(folder: string, file: string): string {
   const path = picturePath(folder, file)
   return path === '' || /\.(png|jpg|jpeg|webp|gif)$/.test(path) ? path : `${path}.webp`
@@ -61,10 +61,10 @@ const studioPictures: Record<string, string> = {
   sigmagaming_slot: 'sigmagaming_slot'
 }
 
-/** The picture that a template of the catalogue stands for, and the video that some studios have beside it. */
+/** Fills in the template of a picture's path. Some studios have a fixed picture, and a video with it. */
 function cataloguePicture(template: string, code: string, state: string): Pick<Game, 'picture' | 'video'> {
-  const filled = template.replaceAll('{{device}}', 'mobile').replaceAll('{{type}}', state)
-  const path = picturePath('/GameImage/', filled).split('?')[0] ?? ''
+  const file = template.replaceAll('{{device}}', 'mobile').replaceAll('{{type}}', state)
+  const path = picturePath('/GameImage/', file).split('?')[0] ?? ''
   if (path.endsWith('.mp4')) return { picture: '', video: path }
   const studio = state === 'maintenance' || path === '' ? undefined : studioPictures[code]
   if (!studio) return { picture: path, video: '' }
@@ -76,7 +76,7 @@ function cataloguePicture(template: string, code: string, state: string): Pick<G
 
 const roundLogo = (file: string) => homePicture('/assets/imgs/game_providers_round_logo/', file)
 
-/** A game in any of the forms in which the site's lists and answers describe one. */
+/** The site's lists and responses have different names for the same fields. */
 export function readGame(json: JsonRecord): Game {
   const code = text(filled(json.game_code, json.provider_code, json.ID))
   const brandSlug = text(json.brand_slug)
@@ -106,11 +106,11 @@ export function readGame(json: JsonRecord): Game {
   }
 }
 
-/** Tells a game from the others of its list. */
+/** Unique within a list of games. */
 export const gameKey = ({ categorySlug, brandSlug, code, id, subId, name }: Game): string =>
   [categorySlug, brandSlug, code, id, subId, name].join('/')
 
-/** Some lists of the site name a game twice. */
+/** Some lists of the site contain a game twice. */
 export const withoutRepeats = (games: Game[]): Game[] => [
   ...new Map(games.map((game) => [gameKey(game), game])).values()
 ]
@@ -120,85 +120,91 @@ const hasStudios = (category: string) => category === 'slots' || category === 'f
 
 const catalogues = new WeakMap<JsonRecord, GameCategory[]>()
 
-/** The games of the site by category, in its order. Each record of the site is read once. */
+/** The game catalogue by category, in the site's order. It is read once for each site record. */
 export function siteGames(site: CommonViewData): GameCategory[] {
-  const read = catalogues.get(site.json) ?? readCatalogue(site)
-  catalogues.set(site.json, read)
-  return read
+  const catalogue = catalogues.get(site.json) ?? readCatalogue(site)
+  catalogues.set(site.json, catalogue)
+  return catalogue
 }
 
 function readCatalogue(site: CommonViewData): GameCategory[] {
-  const index = (key: string) => (site.categories.indexOf(key) + 1 || 9999) - 1
+  // Categories that the site does not list come last.
+  const position = (key: string) =>
+    site.categories.includes(key) ? site.categories.indexOf(key) : site.categories.length
   return Object.entries(record(site.json.games_data))
     .map(([key, games]) => ({ key, games: readGameList(games, key) }))
     .filter(({ games }) => games.length > 0)
-    .toSorted((a, b) => index(a.key) - index(b.key))
+    .toSorted((a, b) => position(a.key) - position(b.key))
 }
 
-/** The games of a category, in the site's order. What has no name of any kind cannot be opened either. */
+/** The games of a category, in the site's order. An entry without any name is left out: it cannot be opened. */
 export const readGameList = (value: unknown, category: string): Game[] =>
   withoutRepeats(
-    list(value, (json) => ({ index: number(json.seq), game: readListedGame(json, category) }))
+    list(value, (json) => ({ position: number(json.seq), game: readListedGame(json, category) }))
       .filter(({ game }) => game.name !== '')
-      .toSorted((a, b) => a.index - b.index)
+      .toSorted((a, b) => a.position - b.position)
       .map(({ game }) => game)
   )
 
-/** Studios have a name for players. One lottery names only itself where the site expects its category before it. */
+/** A studio has its name in `display_name`. The slug of one lottery lacks the category, which the launch path needs. */
 function readListedGame(json: JsonRecord, category: string): Game {
   const game = readGame(json)
   const studio = hasStudios(category) ? text(json.display_name) : ''
   const name = studio || game.name || game.provider || game.brandSlug || game.code
-  const alone = /hkb/i.test(game.categorySlug) && !game.categorySlug.includes('/')
-  return { ...game, name, categorySlug: alone ? `${category}/${game.categorySlug}` : game.categorySlug }
+  const lacksCategory = /hkb/i.test(game.categorySlug) && !game.categorySlug.includes('/')
+  return { ...game, name, categorySlug: lacksCategory ? `${category}/${game.categorySlug}` : game.categorySlug }
 }
 
 /**
- * The game that a category and a code mean: the one of that code, else the entry of the studio that the code is. Where
- * studios have lists of their own, `brand` leads to the list; elsewhere it would start another game of the same studio.
+ * Finds an entry of the catalogue by its code, which can also be the slug of a studio. `brand`, the studio of the game,
+ * counts only if the entries of the category are studios. In other categories it would find another game of the same
+ * studio.
  */
 export function findGame(site: CommonViewData, category: string, code: string, brand = ''): Game | undefined {
   const games = siteGames(site).find(({ key }) => key === category)?.games ?? []
-  const studio = (slug: string) => games.find((game) => slug !== '' && game.brandSlug === slug)
-  return games.find((game) => game.code === code) ?? studio(code) ?? (hasStudios(category) ? studio(brand) : undefined)
+  const ofStudio = (slug: string) => games.find((game) => slug !== '' && game.brandSlug === slug)
+  return (
+    games.find((game) => game.code === code) ?? ofStudio(code) ?? (hasStudios(category) ? ofStudio(brand) : undefined)
+  )
 }
 
 /**
- * The games of a list of the home screen, in that list's pictures and names; what the catalogue does not know cannot
- * be opened and is left out. Recommended lists name the studio's logo where the others name the picture.
+ * Reads a list of games on the home screen. Names and pictures come from the list, the rest from the catalogue. A game
+ * that is not in the catalogue cannot be opened and is left out. In a recommended list, `img_src` is the logo of the
+ * studio.
  */
 export function readHomeGames(value: unknown, site: CommonViewData, recommended = false): Game[] {
   return list(value, (json) => {
-    const named = readGame(json)
-    const known = findGame(site, named.categorySlug, named.code, named.brandSlug)
-    if (!known) return []
-    // The marks of a studio are not those of each of its games.
-    const itself = [known.code, known.brandSlug].includes(named.code)
+    const listed = readGame(json)
+    const entry = findGame(site, listed.categorySlug, listed.code, listed.brandSlug)
+    if (!entry) return []
+    // If the entry is the studio of the game, its badges do not hold for the game.
+    const isSame = [entry.code, entry.brandSlug].includes(listed.code)
     const icon = homePicture('/tavloGameImage/casino/', text(json.game_icon))
     const picture = homePicture('/games/i/220x220/', text(json.img_src))
     const logo = roundLogo(text(recommended ? json.img_src : json.provider_logo_img_src))
-    const hot = named.hot || (itself && known.hot) || text(json.game_type) === 'hot_game'
+    const hot = listed.hot || (isSame && entry.hot) || text(json.game_type) === 'hot_game'
     return {
-      ...known,
-      name: named.name || known.name,
-      provider: named.provider || known.provider,
-      picture: (recommended ? icon : picture || icon) || known.picture,
+      ...entry,
+      name: listed.name || entry.name,
+      provider: listed.provider || entry.provider,
+      picture: (recommended ? icon : picture || icon) || entry.picture,
       video: '',
-      logo: logo || known.logo,
+      logo: logo || entry.logo,
       hot,
-      // One mark is enough for the small cards of the home screen.
-      new: !hot && (named.new || (itself && known.new) || named.types.some((type) => type.includes('new')))
+      // The small cards of the home screen have room for one badge.
+      new: !hot && (listed.new || (isSame && entry.new) || listed.types.some((type) => type.includes('new')))
     }
   }).flat()
 }
 
-/** The game that the site promotes on its home screen, if it says which. */
+/** The game that the site promotes on its home screen, if there is one. */
 export function promotedGame(site: CommonViewData): Game | undefined {
   const { image_url, subgame_id, ...link } = record(
     filled(site.json.sticky_promo_details, site.json.sticky_promo_datails)
   )
-  const named = text(link.game_code).trim() !== '' && text(link.category_slug).trim() !== ''
-  if (!site.stickyPromo || !named) return undefined
+  const isComplete = text(link.game_code).trim() !== '' && text(link.category_slug).trim() !== ''
+  if (!site.stickyPromo || !isComplete) return undefined
   const game = readGame({ ...link, brand_slug: link.game_code, SubID: subgame_id ?? '' })
   return { ...game, picture: picturePath('', text(image_url)), hasDemo: undefined }
 }

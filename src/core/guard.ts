@@ -3,23 +3,23 @@ import { isGeneratedName, type Player } from './player.ts'
 import { type CommonViewData, requiredDetails } from './siteRecord.ts'
 
 /**
- * What is shown for a page that somebody wants. The wanted page stays in the history and shows once it may.
- * `newPassword` is true while the sign-in's demand for a new password is open.
+ * The page that shows when another one is requested. The requested page stays in the history, and shows as soon as
+ * nothing is required of the player any more.
  */
 export function shownPage(
-  wanted: PageKey,
+  requested: PageKey,
   player: Player | undefined,
   site: CommonViewData,
-  newPassword: boolean
+  mustChangePassword: boolean
 ): PageKey {
-  if (!player) return pages[wanted].needsPlayer ? 'home' : wanted
+  if (!player) return pages[requested].needsPlayer ? 'home' : requested
   if (isGeneratedName(player.userName, player.agentId)) return 'chooseUserName'
-  if (newPassword) return 'choosePassword'
+  if (mustChangePassword) return 'choosePassword'
   if (Object.values(requiredDetails(site)).includes(true)) return 'updateDetails'
   if (site.forceResetPassword) return 'renewPassword'
-  return isForced(wanted) || wanted === 'register' ? 'home' : wanted
+  return isForced(requested) || requested === 'register' ? 'home' : requested
 }
 
-/** These pages show only while their demand stands: who comes back to one later has nothing to do there. */
+/** The site can force these pages on a player. Afterwards they lead to the home page. */
 export const isForced = (page: PageKey) =>
   ['chooseUserName', 'choosePassword', 'updateDetails', 'renewPassword'].includes(page)

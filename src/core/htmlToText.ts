@@ -1,15 +1,14 @@
-// The site writes its letters as plain text or as HTML, and does not say which.
+// Messages of the site are plain text or HTML, and no field says which.
 
 export const isHtml = (content: string): boolean => /<[^>]+>|&[a-zA-Z]+;/.test(content)
 
-/** The words of a letter, without what dresses them. */
 export function htmlToText(content: string): string {
   if (!isHtml(content)) return content
-  // Nothing in such a document runs or is loaded.
+  // `DOMParser` runs no scripts and loads no files.
   const page = new DOMParser().parseFromString(
     content.replace(/<(?=\/?(p|div|li|tr|td|h\d|br)\b)/gi, ' <'),
     'text/html'
   )
-  for (const unseen of page.querySelectorAll('script, style, title')) unseen.remove()
+  for (const invisible of page.querySelectorAll('script, style, title')) invisible.remove()
   return page.body.textContent?.trim() ?? ''
 }

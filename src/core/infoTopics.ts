@@ -1,6 +1,6 @@
 import type { TextKey } from '@/locales/keys.ts'
 
-/** One page of the site's information. Its path says which, and `info` and the path are what the site is asked for. */
+/** One page of information from the site. The request goes to `info` with the path behind it. */
 export interface InfoTopic {
   title: TextKey
   path: string
@@ -8,7 +8,6 @@ export interface InfoTopic {
 
 const topic = (title: TextKey, path: string): InfoTopic => ({ title, path })
 
-/** All topics, in their order, by the three kinds of information that have any. */
 export const infoTopics = {
   terms: [topic('Terms & Conditions', '/terms-terms_conditions')],
   faq: [
@@ -27,7 +26,7 @@ export const infoTopics = {
   ]
 } satisfies Record<string, InfoTopic[]>
 
-/** What newcomers ask first: where the answer stands, and which section of that page is open. */
+/** Links for new players: the topic that opens, and its section with the answer. */
 export const firstQuestions = {
   info1: { topic: '/how-sportsbook' },
   info4: { topic: '/how-slots' },

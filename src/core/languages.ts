@@ -8,7 +8,7 @@ export interface LanguageRecord {
 
 export const defaultLanguage: LanguageRecord = { code: 'id', name: 'Indonesian' }
 
-/** What a site offers that names no languages of its own. */
+/** For sites that do not list their languages. */
 export const defaultLanguages: LanguageRecord[] = [
   defaultLanguage,
   { code: 'en', name: 'English' },
@@ -28,13 +28,13 @@ const aliases: Record<string, string> = {
   vn: 'vi'
 }
 
-/** Folds the names that sites and phones give a language onto the code of its texts. */
+/** Sites and phones have several codes for a language. Returns the one that its texts have. */
 export function normaliseLanguageCode(code: string): string {
   const lower = code.toLowerCase()
   return aliases[lower] ?? lower
 }
 
-/** What browsers call a language whose code is that of a country. */
+/** For languages whose code is that of a country, browsers need another one. */
 export const languageTag = (code: string): string => ({ ph: 'fil', tl: 'fil', pk: 'ur' })[code] ?? code
 
 /** The site calls Chinese "cn". */
@@ -43,7 +43,7 @@ export const apiLanguageCode = (language: LanguageRecord): string => {
   return code === 'zh' ? 'cn' : code
 }
 
-/** The only such language with texts of its own is Urdu. */
+/** Urdu is the only right-to-left language that has texts. */
 export const isWrittenRightToLeft = (tag: string): boolean => tag === 'ur'
 
 export function readLanguage(value: unknown): LanguageRecord {

@@ -31,7 +31,7 @@ test.each([
   ['data:image/png;base64,aGk=', 'savePicture'],
   ['blob:https://chat.example/1', 'allow'],
   ['content://media/1', 'block']
-])('a link page that wants to go to %s: %s', (address, decision) => expect(linkPageRule(address)).toBe(decision))
+])('a link page opens %s: %s', (address, decision) => expect(linkPageRule(address)).toBe(decision))
 
 test.each([
   ['https://games.example/play?round=2', 'allow'],
@@ -43,11 +43,11 @@ test.each([
   ['https://wa.me/628123', 'allow'],
   ['https://m.facebook.com/', 'external'],
   ['tel:0211234', 'external']
-])('a game that wants to go to %s: %s', (address, decision) =>
+])('a game opens %s: %s', (address, decision) =>
   expect(gamePageRule('https://site.example/')(address, 'https://games.example/play')).toBe(decision)
 )
 
-test('what a game opens in a new window may lead to the site', () => {
+test('a new window of a game may lead to the site', () => {
   expect(gamePageRule('https://site.example/')('https://site.example/promo')).toBe('allow')
 })
 
@@ -63,12 +63,12 @@ test.each([
   ['intent:alert(1)#Intent;scheme=javascript;end', 'block'],
   ['javascript:alert(1)', 'block'],
   ['content://media/1', 'block']
-])('a payment page that wants to go to %s: %s', (address, decision) =>
-  // A gateway may name no address for a failure.
+])('a payment page opens %s: %s', (address, decision) =>
+  // A gateway may send no return address for a failure.
   expect(paymentPageRule('https://site.example/', 'https://pay.example/thanks ', '')(address)).toBe(decision)
 )
 
-test('an app is known by its own address', () => {
+test('an intent becomes the address of its app', () => {
   expect(appAddress('intent://pay?order=1#Intent;package=id.dana;scheme=dana;end')).toBe('dana://pay?order=1')
   expect(appAddress('dana://pay')).toBe('dana://pay')
 })
@@ -91,4 +91,4 @@ test.each([
   ['https://', undefined],
   ['javascript:alert(1)', undefined],
   ['our shop', undefined]
-])('a web page told as %s', (content, expected) => expect(webContentOf(content)).toEqual(expected))
+])('the web page in %s', (content, expected) => expect(webContentOf(content)).toEqual(expected))

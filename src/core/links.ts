@@ -1,6 +1,6 @@
 import { brand } from './brand.ts'
 
-// Where a link may lead. Pages of others never reach the app itself, and only known schemes reach the phone.
+// Where a link may lead. External pages never open in the app's own web view, and other apps only with known schemes.
 
 const appSchemes = ['tel', 'mailto', 'sms', 'whatsapp', 'tg', 'telegram', 'viber', 'zalo', 'line', 'weixin', 'skype']
 const serviceSchemes = ['fb', 'facebook', 'instagram', 'twitter', 'linkedin', 'snapchat', 'youtube']
@@ -45,15 +45,15 @@ export function destinationOf(address: string): 'external' | 'internal' | 'refus
   return isExternalLink(address) || messengerHosts.includes(url.hostname) || download ? 'external' : 'internal'
 }
 
-/** What becomes of an address that a page of others wants to go to; "leave" closes the page and opens another app. */
+/** What happens when an external page opens an address. "leave" closes the page and opens another app. */
 export type Decision = 'allow' | 'block' | 'close' | 'external' | 'leave' | 'savePicture'
 
-/** `start` is the address with which the page was opened; absent for a window that the page has opened over itself. */
+/** `start` is the first address of the page. It is undefined in a new window that the page has opened. */
 export type NavigationRule = (address: string, start?: string) => Decision
 
 const isOfPage = (url: URL): boolean => isWeb(url) || ['about:', 'blob:'].includes(url.protocol)
 
-/** Links, custom menus and the live chat: only links of other apps leave the page. */
+/** For links, custom menus and the live chat: only links to other apps leave the page. */
 export const linkPageRule: NavigationRule = (address) => {
   const url = parse(address)
   if (!url) return 'block'
@@ -61,32 +61,32 @@ export const linkPageRule: NavigationRule = (address) => {
   return plainRule(url)
 }
 
-/** A page hands over a picture by going to it. */
+/** To offer a picture for download, pages open its `data:` address. */
 function plainRule(url: URL): Decision {
   if (url.href.startsWith('data:image/')) return 'savePicture'
   return isOfPage(url) ? 'allow' : 'block'
 }
 
-/** A game ends when it signs out, comes back to where it began, or returns to the site. */
+/** A game ends when it signs out, opens its first address again, or returns to the site. */
 export const gamePageRule =
   (siteAddress: string): NavigationRule =>
   (address, start) => {
     const url = parse(address)
     if (!url) return 'block'
-    // The game goes on beneath.
+    // The game goes on below the new window.
     if (start === undefined) return linkPageRule(address)
     const signsOut = url.search === '' && /\/logout2?(\/|$)/.test(url.pathname)
-    const toSite = siteAddress !== '' && address.startsWith(siteAddress) && !/lobbyurl|homeurl/.test(address)
-    if (address === start || signsOut || toSite) return 'close'
+    const returnsToSite = siteAddress !== '' && address.startsWith(siteAddress) && !/lobbyurl|homeurl/.test(address)
+    if (address === start || signsOut || returnsToSite) return 'close'
     return isExternalLink(address) || isAppScheme(url) ? 'external' : plainRule(url)
   }
 
-/** No app is behind these. */
+/** Other apps are never opened with these. */
 const unsafeSchemes = ['javascript:', 'file:', 'content:', 'data:']
 
 /**
- * A payment ends when its page comes back to the site, or to one of the addresses that the gateway has named. Apps to pay
- * with open in its place.
+ * A payment ends when its page returns to the site or opens one of the `endings`, the return addresses of the gateway.
+ * If the page opens a payment app, the page closes.
  */
 export const paymentPageRule = (siteAddress: string, ...endings: string[]): NavigationRule => {
   const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', brand.paymentExit, ...endings]
@@ -102,15 +102,15 @@ export const paymentPageRule = (siteAddress: string, ...endings: string[]): Navi
   }
 }
 
-/** Browsers have a form of their own for addresses of apps: `intent://pay#Intent;scheme=dana;end` is `dana://pay`. */
+/** Turns an Android intent into the address of the app: `intent://pay#Intent;scheme=dana;end` into `dana://pay`. */
 export function appAddress(address: string): string {
   const [, rest = '', scheme] = /^intent:(.*?)#Intent;.*?scheme=([\w+.-]+);/.exec(address) ?? []
   return scheme ? `${scheme}:${rest}` : address
 }
 
 /**
- * Android blocks plain http in the app, and most servers have the same page at https. Only the demo site of a computer has
- * none: it is the site itself, or on this device.
+ * Android blocks plain http in the app, and most servers have the same page at https. Only the demo site has
+ * no https. Its host is that of the site, or this device.
  */
 export function secureUrl(url: string, siteUrl: string): string {
   const { host = '', hostname = '' } = parse(url) ?? {}
@@ -119,8 +119,8 @@ export function secureUrl(url: string, siteUrl: string): string {
 }
 
 /**
- * The site names a web page by its address, with or without the scheme, or hands over the page itself; a menu may name
- * an app. Undefined for what is none of these.
+ * Reads a web page from the site: an address, with or without the scheme, or HTML. In a menu it can also be the address
+ * of an app. Undefined for anything else.
  */
 export function webContentOf(content: string): { address: string } | { html: string } | undefined {
   const text = content.trim()

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { maskEmail, maskPhone } from './mask.ts'
 
-test('a contact shows just enough to be known by its owner', () => {
+test('a masked contact shows a few characters, and a short one no more than it has', () => {
   expect(['rinawat@mail.id', 'ab@xy.com', 'rina', ''].map(maskEmail)).toEqual([
     'ri**********.id',
     'ab****com',

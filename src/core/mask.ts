@@ -1,12 +1,12 @@
-// What others may see of a player's contact over the shoulder. Each hidden character leaves a star.
+// Hides most of a phone number or e-mail address from people who see the player's screen.
 
-/** Only the first or the last characters stay. */
+/** Replaces all characters outside of the range with stars. */
 const mask = (text: string, from: number, to: number): string =>
   [...text].map((letter, index) => (index >= from && index < to ? letter : '*')).join('')
 
 export const maskPhone = (phone: string): string => mask(phone, phone.length - 3, phone.length)
 
-/** The beginning of the name and the end of the host; the sign between them is hidden too. */
+/** Shows the first two characters and the last three. */
 export const maskEmail = (email: string): string =>
   email
     .split('@')

@@ -1,4 +1,4 @@
-/** The families of site brands. Their order is that of the sites' own list. */
+/** The families of site brands. */
 export const merchants = [
   'pellam',
   'brannock',

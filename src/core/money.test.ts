@@ -23,8 +23,8 @@ test.each([
   ['Saldo 5 tidak cukup', -1],
   ['', -1],
   [null, -1]
-])('the site writes %o and means %d', (written, meant) => {
-  expect(amount(written, -1)).toBe(meant)
+])('the amount %o is read as %d', (value, expected) => {
+  expect(amount(value, -1)).toBe(expected)
 })
 
 test.each([
@@ -34,7 +34,7 @@ test.each([
   [2500, '3K'],
   [-2500, '-3K'],
   [12_345_000, '12345K']
-])('where room is short %i reads %s', (value, text) => {
+])('the short form of %i is %s', (value, text) => {
   expect(formatThousandsAsK(value)).toBe(text)
 })
 

@@ -1,17 +1,17 @@
 import type { TextKey } from '@/locales/keys.ts'
 
-/** A page that the app can show. `openPage` takes its key; `app/screens.ts` names the screen that draws it. */
+/** A page of the app. `openPage` takes its key; `app/screens.ts` has the component that renders it. */
 export interface Page {
-  /** Absent where the page's own content says it. */
+  /** Undefined if the title depends on the content of the page. */
   title?: TextKey
   needsPlayer?: true
-  /** Pages of one screen take each other's place in the history instead of piling up. */
+  /** Pages with the same screen replace each other in the history. */
   screen?: string
-  /** It is done once another page follows, which takes its place in the history. */
+  /** There is no way back to the page, for example after a registration: the next one replaces it in the history. */
   replacedByNext?: true
-  /** What it is opened with is somebody's key: it stays out of the history, and is gone once the page is left. */
+  /** The arguments contain a token. They stay out of the history, and are gone once the player has left the page. */
   hasSecretArgs?: true
-  /** It has nothing to show without its arguments, so an address that names it leads home. */
+  /** Without arguments the page has nothing to show. An address has none, so there it leads to the home page. */
   needsArgs?: true
 }
 
@@ -83,9 +83,9 @@ export type PageKey = keyof typeof table
 
 export const pages: Record<PageKey, Page> = table
 
-/** What single pages are opened with. All others take nothing. */
+/** The arguments of pages. Pages that are not listed have none. */
 interface Args {
-  /** The site's id of the account that is paid into. */
+  /** The site's id of the account to pay into. */
   depositTo: { account: string }
   /** The app's id of the payment gateway. */
   depositBy: { gateway: string }
@@ -99,7 +99,7 @@ interface Args {
   deliverPrize: PrizeArgs
   deliveryAddresses: PrizeArgs
   deliveryAddress: PrizeArgs & { address?: string }
-  /** The path of a topic, and the section of it that is open. */
+  /** The path of a topic, and the section that is open. */
   information: { topic?: string; section?: number }
   inbox: { tab?: 'messages' | 'announcements' }
   resetPassword: { mobile: string; token: string }
@@ -107,17 +107,17 @@ interface Args {
   playerReport: BetsArgs
 }
 
-/** What the player has looked for. It stands there again for whoever comes back from one of its rows. */
+/** The search of the player. With "back" from a row of the statement, the same search shows again. */
 export interface StatementArgs {
   kind?: 'games' | 'transactions'
-  /** Times as ISO texts. */
+  /** ISO times. */
   from?: string
   to?: string
-  /** When the player asked: who asks again wants news. */
-  asked?: number
+  /** When the player searched. It makes the same search, done again, fetch new data. */
+  requestedAt?: number
 }
 
-/** The bets behind one row of the game statement. Times and category are what the site calls them. */
+/** A row of the game statement, whose bets the page lists. Times and category are in the site's format. */
 export interface BetsArgs {
   from: string
   until: string
@@ -129,13 +129,13 @@ export interface BetsArgs {
 
 interface PrizeArgs {
   programme: 'lucky-draw' | 'mega-prize'
-  /** The prize's own id; right after it was taken, that of the catalogue. */
+  /** The id of the player's prize. Directly after the prize was taken, its id in the catalogue. */
   prize: string
 }
 
 interface StudioArgs {
   studio?: string
-  /** The game that stands first. */
+  /** The game that comes first in the list. */
   game?: string
 }
 
@@ -148,12 +148,12 @@ export type RestOf<Key extends PageKey> = Key extends keyof Args
     : [args: Args[Key]]
   : []
 
-/** What a screen is given: an address names a page without its arguments, unless the page needs them. */
+/** The arguments that a screen gets. An address has none, so they are optional unless the page needs them. */
 export type ScreenArgs<Key extends PageKey> = (typeof table)[Key] extends { needsArgs: true }
   ? ArgsOf<Key>
   : Partial<ArgsOf<Key>>
 
-/** The names by which the site, its banners and its messages call a page. */
+/** The names that the site uses for pages, for example in banners and messages. */
 const siteNames: Record<string, PageKey> = {
   '/': 'home',
   Home: 'home',
@@ -180,10 +180,10 @@ const siteNames: Record<string, PageKey> = {
   poker: 'p2p'
 }
 
-/** The page that the site or an address means, if there is one. */
+/** The page with a name from the site or from an address. */
 export const pageNamed = (name: string): PageKey | undefined => {
   if (Object.hasOwn(siteNames, name)) return siteNames[name]
-  // The building blocks have a page only for those who work on them.
+  // The page with all components of `src/ui` exists only during development.
   if (name === 'kit' && !import.meta.env.DEV) return undefined
   return Object.hasOwn(pages, name) ? (name as PageKey) : undefined
 }

@@ -1,6 +1,6 @@
 import { flag, type JsonRecord, record, text } from './read.ts'
 
-/** The signed-in player, as the site's profile answer tells. */
+/** The signed-in player, from the site's profile response. */
 export interface Player {
   userName: string
   firstName: string
@@ -12,16 +12,16 @@ export interface Player {
   isActivatedReferral: boolean
   secondPinOn: boolean
   passwordPattern: string
-  /** The data of the answer itself, from which a feature reads what only it needs. */
+  /** The raw data of the response. Fields that only one feature needs are read from here. */
   json: JsonRecord
 }
 
-/** Undefined when the answer carries a message, or no player. */
+/** Undefined if the response has a message, which is then an error, or no player. */
 export function readPlayer(value: unknown): Player | undefined {
-  const answer = record(value)
-  const data = record(answer.data)
+  const response = record(value)
+  const data = record(response.data)
   const user = record(data.User)
-  if (text(answer.message) !== '' || text(user.user_name) === '') return undefined
+  if (text(response.message) !== '' || text(user.user_name) === '') return undefined
   return {
     userName: text(user.user_name),
     firstName: text(user.first_name),
@@ -37,7 +37,7 @@ export function readPlayer(value: unknown): Player | undefined {
   }
 }
 
-/** A name that the site has made up from its own id, which the player must replace. */
+/** Whether the site has generated the user name from its agent id. The player must replace such a name. */
 export function isGeneratedName(userName: string, agentId: string): boolean {
   return agentId !== '' && userName.toLowerCase().includes(agentId.toLowerCase())
 }

@@ -5,15 +5,15 @@ const digitsOf = (text: string) => text.replace(/\D/g, '')
 /** JavaScript numbers are exact up to this many digits. */
 const maxDigits = 15
 
-/** A pasted "1.250.000,50" brings its whole units, not 125 million. */
+/** A pasted "1.250.000,50" becomes 1250000, not 125 million. */
 function pastedDigits(text: string): string {
   const units = Math.trunc(Math.abs(amount(text, Number.NaN)))
   return Number.isSafeInteger(units) ? String(units) : digitsOf(text)
 }
 
 /**
- * Groups the digits of an amount after an edit, which has put `typed` before the cursor. The cursor stays behind the digit
- * that it followed.
+ * Corrects the thousands separators of an amount after an edit. `typed` is the text that the edit has inserted before
+ * the cursor. The cursor stays behind the same digit.
  */
 export function regroupDigits(text: string, cursor: number, typed = ''): { text: string; cursor: number } {
   const before = text.slice(0, cursor)

@@ -9,8 +9,8 @@ test.each([
   ['names an earlier version', { version: '1.1.100' }, { version: '1.2.0', build: 1 }, 'current'],
   ['has a later build', { version_update: { min_supported_version: 5, version_code: '7' } }, build6, 'old'],
   ['supports later builds only', { version_update: { min_supported_version: 7 } }, build6, 'too old'],
-  ['wants everybody to change', { version_update: { template: 'forced' } }, build6, 'too old']
-])('where the configuration %s, the app is judged rightly', (_, json, app, expected) => {
+  ['forces an update', { version_update: { template: 'forced' } }, build6, 'too old']
+])('the app knows whether it is too old if the configuration %s', (_, json, app, expected) => {
   const { updateRequired, updateAvailable } = checkAppVersion(remoteConfigFromJson(json), app)
   expect(updateRequired ? 'too old' : updateAvailable ? 'old' : 'current').toBe(expected)
 })

@@ -1,7 +1,7 @@
 import { type Merchant, merchantOf } from './merchants.ts'
 import { flag, type JsonRecord, number, record, text } from './read.ts'
 
-/** What the configuration database says of the site: where it is, and what the app may do there. */
+/** The settings of the site in the configuration database, such as its address. */
 export interface RemoteConfig {
   apkUrl: string
   baseUrl: string
@@ -66,7 +66,7 @@ export function remoteConfigFromJson(value: unknown): RemoteConfig {
   }
 }
 
-/** The site's address with a slash at its end, as all paths need it. Empty if it is no address. */
+/** Ends with a slash, because paths are appended to it. Empty if the text is no address. */
 function siteAddress(address: string): string {
   if (!/^https?:/i.test(address) || !URL.canParse(address)) return ''
   return address.endsWith('/') ? address : `${address}/`
@@ -90,7 +90,6 @@ export interface VersionCheck {
   updateRequired: boolean
 }
 
-/** Whether this installation is old, or too old to go on. */
 export function checkAppVersion(config: RemoteConfig, app: { version: string; build: number }): VersionCheck {
   const update = config.versionUpdate
   if (!update) {
@@ -101,8 +100,8 @@ export function checkAppVersion(config: RemoteConfig, app: { version: string; bu
   return { updateRequired, updateAvailable: updateRequired || app.build < update.versionCode }
 }
 
-function isOlderVersion(version: string, than: string): boolean {
-  const [ours, theirs] = [version, than].map((dotted) => dotted.split('.').map((part) => number(part)))
+function isOlderVersion(version: string, other: string): boolean {
+  const [ours, theirs] = [version, other].map((dotted) => dotted.split('.').map((part) => number(part)))
   for (let part = 0; part < 3; part++) {
     const difference = (ours?.[part] ?? 0) - (theirs?.[part] ?? 0)
     if (difference !== 0) return difference < 0

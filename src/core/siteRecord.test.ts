@@ -7,7 +7,7 @@ test.each([
   ['names by code', { en: 'English', th: 'Thai' }, ['en English', 'th Thai']],
   ['a code without a name', [{ code: 'vn' }], ['vn vn']],
   ['nothing', null, ['id Indonesian', 'en English', 'cn Mandarin']]
-])('the languages of a site that gives %s', (_, agent_lang_opts, expected) => {
+])('the languages of a site that sends %s', (_, agent_lang_opts, expected) => {
   const { languages } = commonViewDataFromJson({ agent_lang_opts })
   expect(languages.map(({ code, name }) => `${code} ${name}`)).toEqual(expected)
 })
@@ -19,7 +19,7 @@ test.each([
   ['a first start in a country without a language', 'TH', undefined, undefined],
   ['a start in a language that the site has', 'CN', 'vn', undefined],
   ['a start in a language that the site no longer has', 'CN', 'th', 'cn'],
-  ['such a start in a country without a language', 'TH', 'th', 'en']
+  ['the same in a country without a language', 'TH', 'th', 'en']
 ])('%s changes to the right language', (_, country_code, code, language) => {
   const agent_lang_opts = { en: 'English', cn: 'Mandarin', ms: 'Melayu', vi: 'Vietnamese' }
   const site = commonViewDataFromJson({ agent_lang_opts, country_code })
@@ -32,7 +32,7 @@ test.each([
   ['yes', true],
   ['0', false],
   [undefined, false]
-])('the switches of a site that writes %j for a truth', (value, isOn) => {
+])('the switches of a site that sends %j', (value, isOn) => {
   const site = commonViewDataFromJson({
     website_settings: { websiteStatus: value },
     is_show_commission_rebate: value,
@@ -47,17 +47,17 @@ test.each([
   })
 })
 
-test("the key of the site's message service is not kept", () => {
+test('the secret key of the realtime service is not stored', () => {
   const { json } = commonViewDataFromJson({ website_settings: { pusher_secret: 'secret', pusher_key: 'key' } })
   expect(json).toEqual({ website_settings: { pusher_key: 'key' } })
 })
 
-test('nothing of a player lies in the kept record', () => {
+test('the stored record contains no data of the player', () => {
   const site = commonViewDataFromJson({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
   expect(withoutPlayer(site)).toEqual({ agent_title: 'Site' })
 })
 
-test('a site that says why it does not open is closed, whatever else it sends', () => {
-  const answer = { exception: 'Closed', message: 'Under maintenance', website_settings: { websiteStatus: 1 } }
-  expect(commonViewDataFromJson(answer).settings).toBeUndefined()
+test('a site that reports an exception is closed, whatever else it sends', () => {
+  const response = { exception: 'Closed', message: 'Under maintenance', website_settings: { websiteStatus: 1 } }
+  expect(commonViewDataFromJson(response).settings).toBeUndefined()
 })

@@ -1,17 +1,17 @@
 import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
 import { filled, flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
 
-/** The site's own settings, part of what it says about itself. */
+/** The `website_settings` of the site record. */
 export interface SiteSettings {
   pusher_key: string
   pusher_cluster: string
   webTitle: string
-  /** HTML of the site for the home screen. */
+  /** HTML for the home screen. */
   homeNotice: string
   chatUrl: string
   /** The first of the site's addresses. */
   webUrl: string
-  /** Whether the site is not closed for maintenance. */
+  /** False during maintenance. */
   isOpen: boolean
   isMobileBottomBar: boolean
   isMobileBottomBarExternalLink: boolean
@@ -19,7 +19,7 @@ export interface SiteSettings {
   isOnCustomMenu: boolean
   isOnCustomMenu2: boolean
   is_email_subscription: boolean
-  /** Absent where the site does not say. */
+  /** Undefined if the site does not send it. */
   isOffReferralMenu?: boolean
   progressive_img: string
   progressive_img_mobile: string
@@ -30,14 +30,14 @@ export interface SiteSettings {
   fifa_worldcup_page_enabled: boolean
 }
 
-/** What the site says about itself. */
+/** The site record: everything that the site sends about itself. */
 export interface CommonViewData {
   exception: string
   message: string
   settings?: SiteSettings
   announcement: string
   agentTitle: string
-  /** In front of every picture's path. */
+  /** Comes before the path of every picture. */
   baseFileUrl: string
   countryName: string
   countryCode: string
@@ -60,7 +60,7 @@ export interface CommonViewData {
   aiChatProvider: string
   telegramBot: string
   stickyPromo: boolean
-  /** The answer itself, from which a feature reads what only it needs. */
+  /** The raw response. Fields that only one feature needs are read from here. */
   json: JsonRecord
 }
 
@@ -80,7 +80,7 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
     pusher_key: text(json.pusher_key),
     pusher_cluster: text(json.pusher_cluster),
     webTitle: text(json.webTitle),
-    // Sites use this field for a notice. In the app, the packages that it links to have another address.
+    // Sites misuse this field for a notice. Its links to APK files have another address in the app.
     homeNotice: text(json.googleAnalytics).replaceAll('.apk', '/apkfile'),
     chatUrl: text(json.chatUrl),
     webUrl: text(json.webUrl).split(',')[0]?.trim() ?? '',
@@ -104,7 +104,7 @@ export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
 
 export function commonViewDataFromJson(value: unknown): CommonViewData {
   const { website_settings, ...rest } = record(value)
-  // The site sends the key of its message service along. The app has no use for it and must not keep it.
+  // The site also sends the secret key of its realtime service. The app does not need it and must not store it.
   const { pusher_secret: _, ...settings } = record(website_settings)
   const json: JsonRecord = website_settings ? { ...rest, website_settings: settings } : rest
   const languages = list(json.agent_lang_opts, (option, key) => ({
@@ -114,7 +114,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
   return {
     exception: text(json.exception),
     message: text(json.message),
-    // A site that says why it does not open has nothing else to say.
+    // If the site reports an exception, it is closed, and its settings do not count.
     settings: website_settings && !json.exception ? siteSettingsFromJson(settings) : undefined,
     announcement: text(json.annoucement),
     agentTitle: text(json.agent_title),
@@ -150,26 +150,27 @@ export const countriesFromJson = (value: unknown): CountryDialCode[] =>
     phone: text(country.phone)
   }))
 
-/** The details that the site wants from the player before anything else. */
+/** The details that the player has to enter before anything else. */
 export const requiredDetails = (site: CommonViewData) => ({
   userName: site.forceResetUsername,
   email: site.forceResetContact.toLowerCase().includes('email'),
   mobile: site.forceResetContact.toLowerCase().includes('mobile')
 })
 
-/** The record as if the site had not said some of it. */
 export const withoutFields = ({ json }: CommonViewData, fields: string[]): CommonViewData =>
   commonViewDataFromJson({ ...json, ...Object.fromEntries(fields.map((field) => [field, undefined])) })
 
-/** The record without what it says of a player, such as an e-mail address: it may lie open on the phone. */
+/** The record is stored unencrypted, so it must not contain data of the player, such as the e-mail address. */
 export const withoutPlayer = ({ json }: CommonViewData): JsonRecord =>
   Object.fromEntries(Object.entries(json).filter(([field]) => !/^(user|player|member)_/.test(field)))
 
-/** A switch that takes something away: only "0", "false" and "no" leave it; absent where the site does not say. */
+/**
+ * Reads a setting that hides something: false only for "0", "false" and "no"; undefined if the site does not send it.
+ */
 const readOffSwitch = (value: unknown): boolean | undefined =>
   isEmpty(value) ? undefined : !['0', 'false', 'no'].includes(text(value).toLowerCase())
 
-/** Some sites give their languages as a table from code to name. */
+/** Some sites send their languages as a table from code to name. */
 function languagesByCode(value: unknown): LanguageRecord[] {
   const languages = Object.entries(record(value)).flatMap(([code, name]) =>
     typeof name === 'string' ? [{ code, name }] : []
@@ -178,8 +179,8 @@ function languagesByCode(value: unknown): LanguageRecord[] {
 }
 
 /**
- * The language to change to, if another than the current one is due: that of the site's country on a first start, or in
- * place of one that the site no longer offers.
+ * The language to change to; undefined to keep the current one. At the first start, and if the site no longer offers
+ * the current language, this is the language of the site's country.
  */
 export function nextLanguage(
   { languages, countryCode }: CommonViewData,

@@ -1,4 +1,4 @@
-/** Players of films that may stand in a text of the site. Everything else gets a web view of its own. */
+/** Video players that can be embedded in HTML of the site. Other embedded pages become links. */
 export const videoHosts = [
   'www.youtube.com',
   'www.youtube-nocookie.com',

@@ -3,5 +3,5 @@ const files = import.meta.glob<Record<string, string>>('./id/{app,categories,gam
   import: 'default'
 })
 
-/** Most players read Indonesian. These words of theirs come with the app: all that can stand on the first screen. */
+/** Most players read Indonesian, so the Indonesian texts of the first screen are part of the first bundle. */
 export const firstTexts = Object.assign({}, ...Object.values(files)) as Record<string, string>

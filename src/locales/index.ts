@@ -1,5 +1,5 @@
-// Indonesian and English have a folder each, one file in it for each folder of screens; every other language is one file.
-// The keys are the site's, or the English sentence itself. A new text needs its Indonesian entry only.
+// Indonesian and English have a folder each, with one file per feature. Every other language has a single file. A key
+// is one that the site uses, or the English sentence itself. A new text needs only its Indonesian entry.
 
 type Table = Record<string, string>
 type Load = () => Promise<Table>
@@ -15,8 +15,8 @@ const tables: Record<string, Load> = {
 export const hasTexts = (language: string): boolean => language in tables
 
 /**
- * Marks the texts of a language that is written from right to left, so that one that begins with a Latin word runs that
- * way too. A value in a gap keeps its own direction.
+ * Adds direction marks to the texts of a right-to-left language: without them, a text that begins with a Latin word
+ * would run from left to right. Inserted values keep their own direction.
  */
 function markRightToLeft(texts: Table = {}): Table {
   const mark = (text: string) =>
@@ -24,11 +24,11 @@ function markRightToLeft(texts: Table = {}): Table {
   return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, mark(text)]))
 }
 
-/** English stands in for the texts that a language lacks, and for a language that does not load. */
+/** Missing texts, and languages that fail to load, are replaced with English. */
 export async function loadTexts(language: string, isRightToLeft = false): Promise<Table> {
   const load = (name: string) => tables[name]?.().catch(() => undefined)
-  const own = load(language)
+  const texts = load(language)
   // The Indonesian tables are complete.
-  const english = language === 'id' && (await own) ? undefined : load('en')
-  return { ...(await english), ...(isRightToLeft ? markRightToLeft(await own) : await own) }
+  const english = language === 'id' && (await texts) ? undefined : load('en')
+  return { ...(await english), ...(isRightToLeft ? markRightToLeft(await texts) : await texts) }
 }

@@ -1,4 +1,4 @@
-// Each feature has a file of texts in every language. The Indonesian tables are whole, so their keys are all there are.
+// The Indonesian tables are complete, so they define the keys. A new file in `id/` has to be added here.
 
 type Tables = typeof import('./id/app.json') &
   typeof import('./id/auth.json') &
@@ -20,8 +20,8 @@ type Tables = typeof import('./id/app.json') &
   typeof import('./id/wallet.json') &
   typeof import('./id/withdraw.json')
 
-/** The site's key of a text, or the English sentence itself. */
+/** A key that the site uses, or the English sentence itself. */
 export type TextKey = keyof Tables & string
 
-/** A text of the app; or any other text, such as a sentence of the site, which is translated if it is a key too. */
+/** A text of the app; or one from the site, which is translated if it is also a key. */
 export type UiText = TextKey | { site: string }

@@ -63,7 +63,7 @@ export function Decided({ deposit }: { deposit: PendingDeposit }) {
       kind: 'transactions',
       from: from.toISOString(),
       to: now.toISOString(),
-      asked: now.getTime()
+      requestedAt: now.getTime()
     })
   }
   return (

@@ -49,7 +49,7 @@ export default function StatementPage() {
     setMissing(!kind)
     if (kind) {
       const [from, to] = [days.from.toISOString(), days.to.toISOString()]
-      openPage('history', { kind, from, to, asked: Date.now() })
+      openPage('history', { kind, from, to, requestedAt: Date.now() })
     }
   }
   return (

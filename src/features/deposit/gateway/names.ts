@@ -38,6 +38,6 @@ const names: Record<string, string> = {
 
 export function gatewayName(code: string): string {
   const known = code.toLowerCase()
-  if (known !== '' && known === brand.outsideGateway) return 'Bank VA'
+  if (known !== '' && known === brand.externalGateway) return 'Bank VA'
   return entryOf(names, known) ?? known.charAt(0).toUpperCase() + known.slice(1)
 }

@@ -78,7 +78,7 @@ async function fetchPageInfo(address: string) {
 /** However the player leaves the page, the list of payments follows, as it shows whether the payment has arrived. */
 export function openPaymentPage(gateway: string, content: string, endings: string[]): void {
   const page = webContentOf(content)
-  if (gateway === brand.outsideGateway && page && 'address' in page) {
+  if (gateway === brand.externalGateway && page && 'address' in page) {
     void openExternalOrWarn(page.address)
     openPage('transfer')
     return
