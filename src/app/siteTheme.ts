@@ -1,6 +1,6 @@
 import { configuration, fileBase, useConfiguration } from '@/services/configuration.ts'
 import { type Brightness, setSystemBars } from '@/services/device.ts'
-import { keepSplash } from '@/services/homeSnapshot.ts'
+import { saveSplash } from '@/services/homeSnapshot.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { isLight } from '@/theme/colour.ts'
 import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson, themeValue } from '@/theme/theme.ts'
@@ -46,7 +46,7 @@ function setTheme(entry: ThemePresetEntry): void {
   shownEntry = entry
   applyTheme(entry, files)
   const splash = ['--colorSplashBgOne', '--colorSplashBgTwo', '--on-colorSplashBgOne']
-  keepSplash(splash.map((name) => `${name}:${themeValue(name)}`).join(';'))
+  saveSplash(splash.map((name) => `${name}:${themeValue(name)}`).join(';'))
   setSystemBars(
     groundUnder('--on-colorAppBar'),
     groundUnder(settings?.isMobileBottomBar ? '--on-colorBottomNavBarBg' : '--on-page')

@@ -57,7 +57,7 @@ const hasNoAnswer = ({ kind }: AppStatus) => kind === 'offline' || kind === 'fai
 
 /** Whoever was turned away the last time first hears whether the site is open again. */
 const isSiteKept = () =>
-  isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined && !preference('turnedAway')
+  isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined && !preference('wasBlocked')
 
 const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 

@@ -41,8 +41,8 @@ export const configuration = () => useConfiguration.getState()
 export function setAppStatus(appStatus: AppStatus): void {
   useConfiguration.setState({ appStatus })
   if (appStatus.kind === 'starting' || appStatus.kind === 'offline') return
-  const turnedAway = appStatus.kind === 'open' ? undefined : 'true'
-  if (preference('turnedAway') !== turnedAway) savePreference('turnedAway', turnedAway)
+  const wasBlocked = appStatus.kind === 'open' ? undefined : 'true'
+  if (preference('wasBlocked') !== wasBlocked) savePreference('wasBlocked', wasBlocked)
 }
 
 /** Takes what the site says about itself, and keeps it for the next start. */

@@ -33,7 +33,7 @@ export async function restoreCookies(siteUrl: string): Promise<void> {
 }
 
 /** Called after each answer of the site: copies the cookies when one has changed. */
-export async function keepCookies(siteUrl: string): Promise<void> {
+export async function backUpCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
   const present = JSON.stringify(await cookiesOf(siteUrl))
   if (present === copied) return

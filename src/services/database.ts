@@ -50,9 +50,9 @@ async function signIn(headers: Record<string, string>, anew = false): Promise<st
   const account = record(await readSecret(accountKey))
   if (!anew && number(account.validUntil) > Date.now()) return text(account.token)
   const renewal = text(account.renewal)
-  const renewed = renewal && (await askIdentity('securetoken', '/v1/token', headers, renewalOf(renewal)))
+  const renewed = renewal && (await requestToken('securetoken', '/v1/token', headers, renewalOf(renewal)))
   // Who has not been here for long may have lost the account.
-  const found = renewed || (await askIdentity('identitytoolkit', '/v1/accounts:signUp', headers, newAccount))
+  const found = renewed || (await requestToken('identitytoolkit', '/v1/accounts:signUp', headers, newAccount))
   const token = text(found?.id_token ?? found?.idToken)
   if (!found || token === '') throw new Error('The configuration database let nobody in')
   const lifetime = number(found.expires_in ?? found.expiresIn) - 60
@@ -72,7 +72,7 @@ const renewalOf = (refresh_token: string) => ({
 })
 
 /** Accounts are made at one host of the service and renewed at another. Undefined when it refuses. */
-async function askIdentity(
+async function requestToken(
   host: string,
   path: string,
   headers: Record<string, string>,

@@ -25,7 +25,7 @@ export function setSystemBars(top: Brightness, foot: Brightness): void {
 }
 
 /** How much of the page lies under the phone's own signs. */
-export function underSystemBars(): { top: number; bottom: number } {
+export function systemBarHeights(): { top: number; bottom: number } {
   const style = getComputedStyle(document.documentElement)
   const height = (name: string) => Number.parseFloat(style.getPropertyValue(name)) || 0
   return { top: height('--safe-top'), bottom: height('--safe-bottom') }

@@ -62,7 +62,7 @@ function readForm(owner = userName()): SavedForm {
 }
 
 /** Call this before the app leaves the page without the player's doing. */
-export function keepForm(owner?: string): void {
+export function captureForm(owner?: string): void {
   savedForm = readForm(owner)
 }
 
@@ -71,7 +71,7 @@ export async function saveForm(): Promise<void> {
   await saveSecret(storageKey, JSON.stringify(readForm(), withoutFiles))
 }
 
-export const forgetForm = (): Promise<void> => saveSecret(storageKey, undefined)
+export const deleteSavedForm = (): Promise<void> => saveSecret(storageKey, undefined)
 
 /** Opens the form of the last run again if the phone brings a photo for it. */
 export async function restoreForm(): Promise<void> {
@@ -79,7 +79,7 @@ export async function restoreForm(): Promise<void> {
   const { page: name, args, values } = record(await readSecret(storageKey))
   const page = pageNamed(text(name))
   if (!page) return
-  await forgetForm()
+  await deleteSavedForm()
   await App.addListener('appRestoredResult', ({ pluginId, data }) => {
     if (pluginId !== 'Camera' || !mayShow(page)) return
     // Without a photo the player has closed the camera.

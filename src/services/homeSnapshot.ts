@@ -88,7 +88,7 @@ export async function saveSnapshot(look: string): Promise<boolean> {
 }
 
 /** Keeps the style of the splash, for a start that has nothing else to show. */
-export function keepSplash(style: string): void {
+export function saveSplash(style: string): void {
   try {
     localStorage.setItem('splash', style)
   } catch {

@@ -44,7 +44,7 @@ let loadRest: (() => Promise<void>) | undefined
 let rest: Promise<void> | undefined
 
 /** What is not on the first screen waits for this before it is drawn, and only then are its texts fetched. */
-export function textsArrived(): Promise<void> | undefined {
+export function loadRemainingTexts(): Promise<void> | undefined {
   rest ??= loadRest?.()
   return rest
 }

@@ -3,7 +3,7 @@ import type { Player } from '@/core/player.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
 import { onBackButton } from './device.ts'
-import { keepForm } from './formBackup.ts'
+import { captureForm } from './formBackup.ts'
 import { showAlert, showToast } from './popups.ts'
 import {
   afterWebPage,
@@ -71,7 +71,7 @@ export function openFromMessage<Key extends PageKey>(page: Key, ...rest: RestOf<
     openAfterSignIn = () => openPage(page, ...rest)
     if (overlay !== 'account' && !isAsking) openPanel('account')
   } else {
-    keepForm()
+    captureForm()
     openPage(page, ...rest)
   }
 }
@@ -114,7 +114,7 @@ function onSessionEnd(player: Player | undefined, reason: UiText | undefined): v
   }
   openAfterSignIn = reason && reopen
   // What an order was made with is not offered for a second one.
-  if (reason && overlay !== 'webPage') keepForm(player?.userName)
+  if (reason && overlay !== 'webPage') captureForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
   isAsking = reason !== undefined
   if (!reason) return

@@ -1,5 +1,5 @@
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
-import { forgetForm, saveForm } from './formBackup.ts'
+import { deleteSavedForm, saveForm } from './formBackup.ts'
 import { onPhone } from './platform.ts'
 
 export type PictureSource = 'camera' | 'gallery'
@@ -72,7 +72,7 @@ async function takePhoto(): Promise<string | undefined> {
   try {
     return (await Camera.getPhoto({ ...options, width: longestSide, height: longestSide })).webPath
   } finally {
-    void forgetForm()
+    void deleteSavedForm()
   }
 }
 

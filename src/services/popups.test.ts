@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
-import { dropAllNews, showNotification, usePopups } from './popups.ts'
+import { clearNotifications, showNotification, usePopups } from './popups.ts'
 
 const body = 'Your deposit has arrived: IDR 250,000.'
 const notice = (noticeId: string) => showNotification({ tone: 'success', body, noticeId })
 const push = () => showNotification({ tone: 'info', body })
 
-beforeEach(dropAllNews)
+beforeEach(clearNotifications)
 
 test.each([
   ['a notice and its push message', 1, () => [notice('1'), push()]],
@@ -16,5 +16,5 @@ test.each([
   ['two notices without an id', 2, () => [notice(''), notice('')]]
 ])('%s: %i to show', (_, count, arrive) => {
   arrive()
-  expect(usePopups.getState().news).toHaveLength(count)
+  expect(usePopups.getState().notifications).toHaveLength(count)
 })

@@ -46,10 +46,10 @@ interface Popups {
   alerts: OpenAlert[]
   dialogs: { id: number; content: ReactNode }[]
   toast?: Toast
-  news: (InAppNotification & { id: number })[]
+  notifications: (InAppNotification & { id: number })[]
 }
 
-export const usePopups = create<Popups>()(() => ({ alerts: [], dialogs: [], news: [] }))
+export const usePopups = create<Popups>()(() => ({ alerts: [], dialogs: [], notifications: [] }))
 
 let lastId = 0
 
@@ -84,7 +84,7 @@ export function showDialog(content: ReactNode): () => boolean {
 export const showToast = (message: UiText, duration = 2500): void =>
   usePopups.setState({ toast: { id: ++lastId, message, duration } })
 
-export const dropToast = (id: number): void =>
+export const dismissToast = (id: number): void =>
   usePopups.setState(({ toast }) => ({ toast: toast?.id === id ? undefined : toast }))
 
 /** What has arrived during the last minute. */
@@ -106,14 +106,15 @@ function isRepeated({ body, noticeId }: InAppNotification): boolean {
 }
 
 export function showNotification(told: InAppNotification): void {
-  if (!isRepeated(told)) usePopups.setState(({ news }) => ({ news: [...news, { ...told, id: ++lastId }] }))
+  if (!isRepeated(told))
+    usePopups.setState(({ notifications }) => ({ notifications: [...notifications, { ...told, id: ++lastId }] }))
 }
 
 export const dismissNotification = (id: number): void =>
-  usePopups.setState(({ news }) => ({ news: news.filter((told) => told.id !== id) }))
+  usePopups.setState(({ notifications }) => ({ notifications: notifications.filter((told) => told.id !== id) }))
 
 /** Notices that still wait were meant for the player who has left. */
-export function dropAllNews(): void {
+export function clearNotifications(): void {
   recent = []
-  usePopups.setState({ news: [] })
+  usePopups.setState({ notifications: [] })
 }

@@ -14,7 +14,7 @@ export type PreferenceKey =
   | 'passwordChange'
   | 'remoteConfig'
   | 'site'
-  | 'turnedAway'
+  | 'wasBlocked'
 
 const values = new Map<string, string>()
 

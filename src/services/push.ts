@@ -51,11 +51,11 @@ function listenToPhone(listener: Listener): void {
   void LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) =>
     listener.onOpen(record(notification.extra))
   )
-  askAtFirst().catch(() => console.warn('This phone shows no notices'))
+  requestPermissionOnce().catch(() => console.warn('This phone shows no notices'))
 }
 
 /** The phone asks once by itself. Who refuses finds an offer where the messages are. */
-async function askAtFirst(): Promise<void> {
+async function requestPermissionOnce(): Promise<void> {
   const { display } = await LocalNotifications.checkPermissions()
   if (display === 'prompt') await LocalNotifications.requestPermissions()
 }
@@ -83,7 +83,7 @@ async function hear(message: { title?: unknown; body?: unknown; data?: unknown }
   const data = record(message.data)
   if (title === '' && body === '') return
   const open = () => onOpen(data)
-  const permission = await noticePermission().catch(() => 'denied')
+  const permission = await pushPermission().catch(() => 'denied')
   if (permission !== 'granted') {
     showNotification({ tone: 'info', title: title && body ? { site: title } : undefined, body: body || title, open })
   } else if (onPhone) {
@@ -108,18 +108,18 @@ export const deviceToken = (): Promise<string | undefined> =>
     new Promise<undefined>((resolve) => setTimeout(resolve, 3000))
   ]).catch(() => undefined)
 
-export type NoticePermission = 'granted' | 'denied' | 'prompt'
+export type PushPermission = 'granted' | 'denied' | 'prompt'
 
 /** Whether the phone lets the app show notices among those of all others. */
-export async function noticePermission(): Promise<NoticePermission> {
+export async function pushPermission(): Promise<PushPermission> {
   if (onPhone) return permissionOf((await LocalNotifications.checkPermissions()).display)
   return permissionOf(Notification.permission)
 }
 
 /** The phone asks the player once more, though not for ever: who has refused twice is left alone. */
-export async function askForNotices(): Promise<NoticePermission> {
+export async function requestPushPermission(): Promise<PushPermission> {
   if (onPhone) return permissionOf((await LocalNotifications.requestPermissions()).display)
   return permissionOf(await Notification.requestPermission())
 }
 
-const permissionOf = (state: string): NoticePermission => (state === 'granted' || state === 'denied' ? state : 'prompt')
+const permissionOf = (state: string): PushPermission => (state === 'granted' || state === 'denied' ? state : 'prompt')

@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { type Player, readPlayer } from '@/core/player.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
-import { dropAllNews } from './popups.ts'
+import { clearNotifications } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
@@ -61,7 +61,7 @@ export function endSession(endReason?: UiText): void {
   void saveSecret(storedSession, undefined)
   if (preference('prefsSocialLoginMethod')) void import('./googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
   setMustChangePassword(false)
-  dropAllNews()
+  clearNotifications()
   useSession.setState(({ id }) => ({ id: id + 1, player: undefined, endReason }))
 }
 

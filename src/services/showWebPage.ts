@@ -48,7 +48,7 @@ export function handleNavigation(
 }
 
 /** Keeps the player who steps back in the page, and asks first. The app's own steps go through. */
-export function holdBack(ask: () => void): () => void {
+export function confirmBack(ask: () => void): () => void {
   const hold = (step: NavigateEvent) => {
     if (step.navigationType !== 'traverse' || step.info || !step.cancelable) return
     step.preventDefault()

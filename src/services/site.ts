@@ -4,81 +4,83 @@ import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { configuration, setAppStatus } from './configuration.ts'
 import { endCookieSession, inCookieSession } from './cookieSession.ts'
-import { keepCookies } from './cookies.ts'
+import { backUpCookies } from './cookies.ts'
 import { fetchJson, NetworkError } from './fetchJson.ts'
 import { onPhone } from './platform.ts'
 import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
 
-// Every exchange with the site's server. Cookies are the platform's business; the anti-forgery token is ours.
+// All requests to the site. The browser or Capacitor handles the cookies, this file handles the CSRF token.
 
-/** Turns a response into what a feature needs. It never throws: undefined says that the response lacks what it must have. */
+/** Reads the data of a response. Never throws: if required data is missing, it returns undefined. */
 export type Reader<T> = (response: JsonRecord, status: number) => T | undefined
 
 type Fields = Record<string, unknown> | FormData
 
-/** What the player is told when something did not work. */
+/** An error with a message for the player. */
 export class SiteError extends Error {
   readonly text: UiText
   readonly status: number
-  /** What a form of the site complains of besides. */
+  /** Further errors of a form. */
   readonly details: string[]
-  /** The answer itself: some refusals say what to do next. */
-  readonly answer: JsonRecord
+  /** The response body: some errors have a code or data that says what to do next. */
+  readonly response: JsonRecord
 
-  constructor(text: UiText, { status = 0, details = [] as string[], answer = {} as JsonRecord } = {}) {
+  constructor(text: UiText, { status = 0, details = [] as string[], response = {} as JsonRecord } = {}) {
     super(typeof text === 'string' ? text : text.site)
     this.text = text
     this.status = status
     this.details = details
-    this.answer = answer
+    this.response = response
   }
 }
 
-/** A failure that the player has heard of already, by a page or a dialog of its own. */
+/** A page or a dialog already shows this error to the player. */
 export class HandledError extends SiteError {}
 
-/** The session of whoever asked is over: nothing has happened, and what came of it is nobody else's business. */
+/** The session that made the request has ended, so its result is dropped. */
 export class SessionLost extends HandledError {}
 
-const noReason: UiText[] = ['Something went wrong!', 'Failed to load data!']
+const genericMessages: UiText[] = ['Something went wrong!', 'Failed to load data!']
 
-/** Says in a feature's own words what the site refuses without a reason: `site.send(...).catch(unexplained('...'))`. */
+/** Replaces the message of an error for which the site gives no reason: `site.send(...).catch(fallbackMessage('...'))`. */
 export const fallbackMessage =
   (text: UiText) =>
   (failure: SiteError): never => {
-    throw noReason.includes(failure.text) && !(failure instanceof HandledError) ? new SiteError(text, failure) : failure
+    throw genericMessages.includes(failure.text) && !(failure instanceof HandledError)
+      ? new SiteError(text, failure)
+      : failure
   }
 
 interface Options {
-  /** What makes a response a success, for endpoints that differ from most others. */
+  /** How to recognise a success, if the endpoint differs from most others. */
   success?: Success
   /** The request concerns one game, bank or payment method: maintenance in its response does not close the whole site. */
   scope?: 'item'
 }
 
 interface GetOptions extends Options {
-  /** The request changes something on the site, though it is a GET. It goes out once, and a change of network does not stop it. */
+  /** The request changes something on the site, though it is a GET. It is sent once, and a change of network does not abort it. */
   hasEffect?: true
 }
 
 interface SendOptions extends Options {
-  /** The request moves money. Without a readable response it may have arrived all the same, and the player is told so. */
+  /** The request moves money. If there is no readable response, the player is told that it may have arrived. */
   movesMoney?: true
-  /** The same request, sent again while it is pending, gets the one response. Requests that move money always do. */
+  /** While the request is pending, sending it again returns the same response. Always so if it moves money. */
   dedupe?: true
 }
 
 export const site = {
   sendRaw,
 
-  /** Reads. An error of the site is thrown. */
+  /** Throws a `SiteError` if the site responds with an error. */
   get: <T>(path: string, read: Reader<T>, query?: Record<string, string>, options: GetOptions = {}): Promise<T> => {
     const address = query ? `${path}?${new URLSearchParams(query)}` : path
     const send = async () => accept(await request('GET', address, options), 'Failed to load data!', read, options)
     return options.hasEffect ? dedupe(address, send) : send()
   },
 
-  /** Sends fields as JSON, or a form with files as it is. An error of the site is thrown. */
+  /** Sends an object as JSON, and `FormData` as it is. Throws a `SiteError` if the site responds with an error. */
   send: <T = void>(path: string, fields: Fields, read?: Reader<T>, options: SendOptions = {}): Promise<T> => {
     const send = () => post(path, fields, read, options)
     return options.movesMoney || options.dedupe
@@ -91,9 +93,9 @@ const isForm = (fields?: Fields): fields is FormData => fields instanceof FormDa
 
 const pendingRequests = new Map<string, Promise<unknown>>()
 
-/** A page that was left and opened again sends the same request once more: it gets the response to the first one. */
-function dedupe<T>(what: string, send: () => Promise<T>): Promise<T> {
-  const key = `${sessionId()} ${what}`
+/** A page that is closed and opened again sends the same request again. It gets the response to the first one. */
+function dedupe<T>(name: string, send: () => Promise<T>): Promise<T> {
+  const key = `${sessionId()} ${name}`
   const pending =
     (pendingRequests.get(key) as Promise<T> | undefined) ?? send().finally(() => pendingRequests.delete(key))
   pendingRequests.set(key, pending)
@@ -101,15 +103,15 @@ function dedupe<T>(what: string, send: () => Promise<T>): Promise<T> {
 }
 
 async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined, options: SendOptions) {
-  const { movesMoney } = options
-  const asked = whoAsks()
-  await antiForgeryToken()
+  const { movesMoney, scope = movesMoney && 'item' } = options
+  const caller = currentCaller()
+  await ensureCsrfToken()
   try {
-    const response = await request('POST', path, { scope: movesMoney && 'item', ...options, fields }, asked)
+    const response = await request('POST', path, { fields, scope }, caller)
     const { body, status } = response
     if (movesMoney && isOutcomeUnknown(body, status, options.success))
       throw new NoResponse('Something went wrong!', { status })
-    return accept(response, 'Something went wrong!', read, { scope: movesMoney && 'item', ...options })
+    return accept(response, 'Something went wrong!', read, { ...options, scope })
   } catch (failure) {
     if (movesMoney && failure instanceof NoResponse && failure.mayHaveArrived)
       throw new NoResponse(
@@ -119,48 +121,48 @@ async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined
   }
 }
 
-/** Sends, and gives the raw body, for endpoints that answer a bare value such as `true`. */
+/** Sends a POST and returns the raw body, for endpoints that respond with a bare value such as `true`. */
 async function sendRaw(path: string, fields: Fields): Promise<unknown> {
-  const asked = whoAsks()
-  await antiForgeryToken()
-  const { status, body } = await request('POST', path, { fields, scope: 'item' }, asked)
-  // A server that is busy, or wants another token, says so in an object. That is no word on what was asked.
+  const caller = currentCaller()
+  await ensureCsrfToken()
+  const { status, body } = await request('POST', path, { fields, scope: 'item' }, caller)
+  // An object with an error status is about the server or the CSRF token. It is no result of the request.
   if (status > 299 && status !== 422 && typeof body === 'object')
     throw new NoResponse('Something went wrong!', { status })
   return body
 }
 
-/** Nothing came back that could be read. */
+/** There is no response, or it is unreadable. */
 export class NoResponse extends SiteError {
-  /** A status that blames the request says that nothing has come of it. */
+  /** With a status from 400 to 499 the site has rejected the request. */
   readonly mayHaveArrived = this.status < 400 || this.status > 499
 }
 
-/** The site has kept silent for as long as anybody waits for it. */
+/** The site has not responded within `timeout`. */
 export class ResponseTimeout extends NoResponse {}
 
-/** How long a player waits for an answer, with all that has to come before it. */
+/** In milliseconds. It includes the wait for the cookie session and the CSRF token. */
 const timeout = 30_000
 
-const whoAsks = () => ({ ...useSession.getState(), until: performance.now() + timeout })
+/** The session that makes a request, and the time at which it gives up. */
+const currentCaller = () => ({ ...useSession.getState(), deadline: performance.now() + timeout })
 
 function accept<T>(
   { body, status }: { body: unknown; status: number },
-  unexplained: UiText,
+  fallback: UiText,
   read: Reader<T> | undefined,
   { success, scope }: Options
 ): T {
-  const answer = record(body)
+  const response = record(body)
   const error = errorIn(body, status, success)
-  // Without a reader nobody waits for data.
-  const data = error ? undefined : read?.(answer, status)
+  const data = error ? undefined : read?.(response, status)
   if (!error && (data !== undefined || !read)) return data as T
   const { message = '', details = [] } = error ?? {}
   if (isSiteClosed(message, scope === 'item')) closeSite(status)
-  throw new SiteError(message === '' ? unexplained : { site: message }, { status, details, answer })
+  throw new SiteError(message === '' ? fallback : { site: message }, { status, details, response })
 }
 
-/** A page of its own says so, in place of all others. */
+/** The status page tells the player, so the error is already handled. */
 function closeSite(status: number): never {
   setAppStatus({ kind: 'maintenance' })
   throw new HandledError('Something went wrong!', { status })
@@ -181,57 +183,56 @@ async function request(
   method: 'GET' | 'POST',
   path: string,
   { fields, hasEffect, scope }: RequestOptions = {},
-  asked = whoAsks()
+  caller = currentCaller()
 ) {
-  const mayArrive = method === 'POST' || hasEffect
+  const changesData = method === 'POST' || hasEffect
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
-  const answer = await inCookieSession(async () => {
+  const response = await inCookieSession(async () => {
     const session = sessionId()
-    // What a player wanted is not done for the next one.
-    if (asked.player && asked.id !== session) throw new SessionLost('Session Expired')
-    const left = Math.max(0, asked.until - performance.now())
+    // Never send a request of one player in the session of the next.
+    if (caller.player && caller.id !== session) throw new SessionLost('Session Expired')
+    const remainingTime = Math.max(0, caller.deadline - performance.now())
     const url = baseUrl + path.replace(/^\//, '')
-    return { session, ...(await fetchJson(url, messageOf(method, fields), left, !mayArrive)) }
+    return { session, ...(await fetchJson(url, requestInit(method, fields), remainingTime, !changesData)) }
   }).catch((failure: Error) => {
     if (!(failure instanceof NetworkError)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    const Kind = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
-    throw new Kind(
-      mayArrive && failure.mayHaveArrived
+    const ErrorClass = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
+    throw new ErrorClass(
+      changesData && failure.mayHaveArrived
         ? 'The site did not respond. Your request may have arrived all the same: please check before you send it again.'
         : 'Please check your network connectivity and try again'
     )
   })
-  const { session, status, body } = answer
-  void keepCookies(baseUrl)
-  // Refused for an old token: the next form takes a new one.
+  const { session, status, body } = response
+  void backUpCookies(baseUrl)
+  // The CSRF token is too old. The next POST fetches a new one.
   if (status === 419) token = {}
-  const closed = checkBackendResponse(status, body, session, scope === 'item')
-  // What came of it is for whoever asked, and no reader may take the end of a session for an answer.
-  if (asked.player && (asked.id !== sessionId() || isSessionLost(status, text(record(body).message))))
+  const isBlocked = checkBackendResponse(status, body, session, scope === 'item')
+  // The result belongs to the session that made the request. The message that the session has ended is no result.
+  if (caller.player && (caller.id !== sessionId() || isSessionLost(status, text(record(body).message))))
     throw new SessionLost('Session Expired', { status })
-  if (closed) throw new HandledError('Something went wrong!', { status })
+  if (isBlocked) throw new HandledError('Something went wrong!', { status })
   if (body === undefined) {
     console.warn(`${method} ${path.split('?')[0]}: ${status}, unreadable`)
     throw new NoResponse('Something went wrong!', { status })
   }
-  return answer
+  return response
 }
 
-function messageOf(method: string, fields?: Fields): RequestInit {
+function requestInit(method: string, fields?: Fields): RequestInit {
   const form = isForm(fields)
   return {
     method,
     headers: headers(!form),
     body: form ? fields : fields && JSON.stringify(fields),
     credentials: 'include',
-    // Browsers keep a 410 for ever.
+    // By default, browsers cache a response with status 410 for ever.
     cache: 'no-store'
   }
 }
 
-/** What goes along with every request. */
 export function headers(json: boolean): Record<string, string> {
   const { remote, language } = configuration()
   return {
@@ -245,17 +246,17 @@ export function headers(json: boolean): Record<string, string> {
     'x-api-key': remote?.xApiKey ?? '',
     Platform: 'apk',
     'X-Requested-With': 'XMLHttpRequest',
-    // A form with files names its own type.
+    // For a form, the browser adds the type itself, with the boundary between the fields.
     ...(json && { 'Content-Type': 'application/json' }),
-    // The phone would give its own only to what it reads.
+    // By itself, Capacitor sends the user agent of the web view only with GET requests.
     ...(onPhone && { 'User-Agent': navigator.userAgent }),
     ...(token.value && { 'X-CSRF-TOKEN': token.value })
   }
 }
 
 /**
- * The one place that sees every answer: lost sessions, maintenance, and a service that is gone. True when a page of its
- * own takes the place of all others.
+ * Handles what any response can say: that the session has ended, or that the site is in maintenance or gone. Returns true if
+ * a status page now replaces the app.
  */
 function checkBackendResponse(status: number, body: unknown, session: number, concernsOneItem: boolean): boolean {
   const message = text(record(body).message)
@@ -268,39 +269,39 @@ function checkBackendResponse(status: number, body: unknown, session: number, co
 
 const tokenPath = 'ajaxCSRFToken'
 
-/** The anti-forgery token of the session. Each session fills its own, so a late answer cannot mix two. */
-let token: { value?: string; arrived?: Promise<void> } = {}
+/** The CSRF token. Each cookie session has an object of its own, so that a late response cannot change the next token. */
+let token: { value?: string; pending?: Promise<void> } = {}
 
 /**
- * Waits until there is a token to send with a form. Some sites have none. If the site has not answered, nothing is sent: it
- * would take the missing token for the end of the session.
+ * Some sites have no token: its value is then empty. If the site has not responded at all, nothing may be sent: the site would
+ * take the missing token for the end of the session.
  */
-async function antiForgeryToken(): Promise<void> {
+async function ensureCsrfToken(): Promise<void> {
   if (!token.value) await fetchCsrfToken()
   if (token.value === undefined) throw new SiteError('Please check your network connectivity and try again')
 }
 
-/** Takes a new token. A failed fetch keeps the old one, and the site then refuses the form itself. */
+/** If the request fails, the old token stays. The site then rejects the next POST itself. */
 export function fetchCsrfToken(): Promise<void> {
-  const mine = token
-  mine.arrived ??= request('GET', tokenPath)
+  const current = token
+  current.pending ??= request('GET', tokenPath)
     .then(({ body, status }) => {
-      if (status <= 299) mine.value = text(record(body).data, mine.value ?? '')
+      if (status <= 299) current.value = text(record(body).data, current.value ?? '')
     })
     .catch(() => {})
     .finally(() => {
-      mine.arrived = undefined
+      current.pending = undefined
     })
-  return mine.arrived
+  return current.pending
 }
 
-/** After each accepted step of a sign-in the site has a new token for us. */
+/** Call this after each successful step of a sign-in: the site then expects a new token. */
 export function resetCsrfToken(): Promise<void> {
   token = {}
   return fetchCsrfToken()
 }
 
-/** Comes to the site as a stranger. */
+/** Continues as a visitor, without the cookies and the token of the last session. */
 export function renewCookieSession(): Promise<void> {
   token = {}
   endCookieSession()

@@ -17,7 +17,7 @@ export function showInFrame(content: Content, page: WebPage, onLoad: () => void,
   const listen = async ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.contentWindow) return
     if (page.bridge?.requests.includes(data?.type) && origin === new URL(start).origin) {
-      const answer = await page.bridge.answer()
+      const answer = await page.bridge.respond()
       if (answer) frame.contentWindow?.postMessage(answer, origin)
     }
     if (typeof data?.wantsTo !== 'string') return

@@ -28,7 +28,7 @@ export interface WebPage {
 export interface PageBridge {
   /** The types of those messages. */
   requests: string[]
-  answer: () => Promise<object | undefined>
+  respond: () => Promise<object | undefined>
 }
 
 export const useWebPage = create<{ page?: WebPage }>()(() => ({}))

@@ -52,7 +52,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       (bridge ? listenToRequests(key, bridge.requests) : '') + listenToTaps(key) + (page.confirmClose ? stayInPage : '')
     )
   const answer = async (id: string) => {
-    const found = await bridge?.answer()
+    const found = await bridge?.respond()
     if (found && 'address' in content && views.get(id)?.start) run(id, giveAnswer(found, content.address))
   }
 

@@ -15,16 +15,16 @@ const colours: Record<Tone, string> = {
  */
 export function forwardMessages(run: (script: string) => void): { repeat: () => void; stop: () => void } {
   const repeat = () => {
-    const [notification] = usePopups.getState().news
+    const [notification] = usePopups.getState().notifications
     if (!notification) return
     const { tone, title, body } = notification
     const message = { title: title && translate(title), body, colour: colours[tone] }
     run(showMessage({ ...message, place: 'top', duration: 5000 }))
   }
-  const stop = usePopups.subscribe(({ toast, news }, before) => {
+  const stop = usePopups.subscribe(({ toast, notifications }, before) => {
     if (toast && toast !== before.toast)
       run(showMessage({ body: translate(toast.message), colour: '#222', place: 'bottom', duration: 3000 }))
-    if (news[0] !== before.news[0]) repeat()
+    if (notifications[0] !== before.notifications[0]) repeat()
   })
   return { repeat, stop }
 }

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
-import { textsArrived } from '@/services/language.ts'
+import { loadRemainingTexts } from '@/services/language.ts'
 import { ErrorState } from './ErrorState.tsx'
 import { LoadingState } from './LoadingState.tsx'
 
@@ -10,7 +10,7 @@ const loaded = new Map<unknown, unknown>()
 
 /** Fetches a piece before it is drawn. */
 export async function preload<Props>(component: LazyComponent<Props>): Promise<ComponentType<Props>> {
-  const [{ default: Part }] = await Promise.all([component(), textsArrived()])
+  const [{ default: Part }] = await Promise.all([component(), loadRemainingTexts()])
   loaded.set(component, Part)
   return Part
 }

@@ -1,6 +1,6 @@
 import { Fragment, useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { dropToast, type Toast, usePopups } from '@/services/popups.ts'
+import { dismissToast, type Toast, usePopups } from '@/services/popups.ts'
 import { Lazy } from './Lazy.tsx'
 import styles from './Popups.module.css'
 
@@ -10,7 +10,7 @@ const newsBanner = () => import('./NotificationBanner.tsx')
 
 /** Draws the dialogs and toasts of the whole app. */
 export function Popups() {
-  const { alerts, dialogs, toast, news } = usePopups()
+  const { alerts, dialogs, toast, notifications } = usePopups()
   return (
     <>
       {dialogs.map(({ id, content }) => (
@@ -18,7 +18,9 @@ export function Popups() {
       ))}
       {/* One at a time, in their order. */}
       {alerts[0] && <Lazy key={alerts[0].id} component={alertDialog} props={alerts[0]} placeholder={null} />}
-      {news[0] && <Lazy key={news[0].id} component={newsBanner} props={news[0]} placeholder={null} />}
+      {notifications[0] && (
+        <Lazy key={notifications[0].id} component={newsBanner} props={notifications[0]} placeholder={null} />
+      )}
       <div className={styles.toasts} role="status">
         {toast && <ToastText key={toast.id} {...toast} />}
       </div>
@@ -30,7 +32,7 @@ export function Popups() {
 function ToastText({ id, message, duration }: Toast) {
   const t = useTranslate()
   useEffect(() => {
-    const end = setTimeout(dropToast, duration, id)
+    const end = setTimeout(dismissToast, duration, id)
     return () => clearTimeout(end)
   }, [id, duration])
   return <p className={styles.toast}>{t(message)}</p>

@@ -1,6 +1,6 @@
 import { Combobox } from '@base-ui/react/combobox'
 import { type ReactNode, useId } from 'react'
-import { underSystemBars } from '@/services/device.ts'
+import { systemBarHeights } from '@/services/device.ts'
 import { useTranslate } from '@/services/language.ts'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
@@ -100,7 +100,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
 
 /** Where the list opens. What is under the phone's own signs cannot be tapped. */
 function Place({ children }: { children: ReactNode }) {
-  const { top, bottom } = underSystemBars()
+  const { top, bottom } = systemBarHeights()
   return (
     <Combobox.Positioner
       className={styles.positioner}

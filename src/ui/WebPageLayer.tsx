@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/popups.ts'
-import { holdBack, showWebPage } from '@/services/showWebPage.ts'
+import { confirmBack, showWebPage } from '@/services/showWebPage.ts'
 import { closeWebPage, type WebPage } from '@/services/webPage.ts'
 import { IconButton } from './IconButton.tsx'
 import { portalRoot } from './portalRoot.ts'
@@ -36,7 +36,7 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
       closeWebPage()
   }
   const leaveByBack = useEffectEvent(() => void leave())
-  useEffect(() => (confirmClose ? holdBack(() => leaveByBack()) : undefined), [confirmClose])
+  useEffect(() => (confirmClose ? confirmBack(() => leaveByBack()) : undefined), [confirmClose])
 
   return createPortal(
     <section ref={layer} className={styles.page} aria-label={title} tabIndex={-1}>

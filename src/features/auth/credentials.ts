@@ -104,7 +104,7 @@ const mayHaveArrived = (failure: SiteError): boolean =>
   failure instanceof NoResponse
     ? // This text means that the request has never left the phone.
       failure.mayHaveArrived && failure.text !== 'Please check your network connectivity and try again'
-    : isUnexplainedServerError(failure.answer, failure.status)
+    : isUnexplainedServerError(failure.response, failure.status)
 
 /**
  * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in

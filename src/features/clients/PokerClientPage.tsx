@@ -63,7 +63,7 @@ function PasswordForm({ name }: { name: string }) {
     () =>
       setPokerPassword(name, form.state.values.new).catch((failure: SiteError) => {
         // With a message the site refuses the account, else only this password, which can be mended.
-        if (text(failure.answer?.message) !== '') form.reset()
+        if (text(failure.response?.message) !== '') form.reset()
         throw failure
       }),
     (message) =>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { askForNotices, type NoticePermission, noticePermission } from '@/services/push.ts'
+import { type PushPermission, pushPermission, requestPushPermission } from '@/services/push.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
@@ -12,8 +12,8 @@ let declined = false
 /** Who looks for messages may like to be told of them after all. */
 export function NoticeOffer() {
   const t = useTranslate()
-  const [permission, setPermission] = useState<NoticePermission>()
-  useEffect(() => void noticePermission().then(setPermission), [])
+  const [permission, setPermission] = useState<PushPermission>()
+  useEffect(() => void pushPermission().then(setPermission), [])
   if (permission !== 'prompt' || declined) return null
   return (
     <aside className={`card ${styles.offer}`}>
@@ -29,7 +29,7 @@ export function NoticeOffer() {
           setPermission(undefined)
         }}
       />
-      <Button className={styles.button} onClick={() => void askForNotices().then(setPermission)}>
+      <Button className={styles.button} onClick={() => void requestPushPermission().then(setPermission)}>
         {t('Turn on notifications')}
       </Button>
     </aside>

@@ -91,7 +91,7 @@ export async function register(token: string, wanted: Registration): Promise<Sig
   const form = toFormData({ ...fieldsOf(token, wanted), ...(device_token && { device_token }) })
   // Only a plain yes counts.
   return site.send('submitregister', form, readSignInResult, { success: 'stated' }).catch((failure: SiteError) => {
-    if (Object.keys(failure.answer).length > 0) throw failure
+    if (Object.keys(failure.response).length > 0) throw failure
     return enterAfter(failure, wanted)
   })
 }

@@ -48,7 +48,7 @@ export function useRewardAction<Input extends unknown[]>(
 }
 
 /** The site gives nothing to players who have not proved a contact. */
-const needsProof = (failure: unknown) => failure instanceof SiteError && text(failure.answer.error_code) === '10001'
+const needsProof = (failure: unknown) => failure instanceof SiteError && text(failure.response.error_code) === '10001'
 
 const unanswered =
   'The site did not respond. Your request may have arrived all the same: please check before you send it again.'
@@ -57,9 +57,9 @@ const unanswered =
 function mayHaveWorked(failure: unknown): boolean {
   if (failure instanceof NoResponse) return failure.mayHaveArrived
   if (!(failure instanceof SiteError)) return false
-  const { status, answer } = failure
-  if (status >= 500) return isUnexplainedServerError(answer, status)
-  return status >= 200 && status <= 299 && isEmpty(filled(answer.s, answer.status, messageOf(answer)))
+  const { status, response } = failure
+  if (status >= 500) return isUnexplainedServerError(response, status)
+  return status >= 200 && status <= 299 && isEmpty(filled(response.s, response.status, messageOf(response)))
 }
 
 const unexplained = 'Failed to load data!'

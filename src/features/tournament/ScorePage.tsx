@@ -8,7 +8,7 @@ import styles from './ScorePage.module.css'
 /** The page asks to be let in, and to stay in. Each time it gets a new session. */
 const talk: PageBridge = {
   requests: ['TALLYRA_WORLDCUP_TOKEN_REQUIRED', 'TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST'],
-  answer: async () => {
+  respond: async () => {
     const session = await requestScoreSession().catch(() => undefined)
     return session?.token ? { type: 'TALLYRA_WORLDCUP_SESSION_TOKEN', ...session } : undefined
   }
@@ -35,7 +35,7 @@ export function ScorePage({ address }: { address: string }) {
       const page = frame.current?.contentWindow
       if (!page || source !== page || sender !== origin || !talk.requests.includes(data?.type)) return
       setState('shown')
-      const answer = await talk.answer()
+      const answer = await talk.respond()
       if (answer) page.postMessage(answer, origin)
     }
     window.addEventListener('message', listen)

@@ -23,7 +23,7 @@ export const knownContact = rewardQuery('contact', () =>
 
 /** Here alone the site puts the better reason for a refusal beside its message. */
 const explained = (failure: SiteError): never => {
-  const reason = text(failure.answer?.exception)
+  const reason = text(failure.response?.exception)
   throw reason ? new SiteError({ site: reason }, failure) : failure
 }
 
