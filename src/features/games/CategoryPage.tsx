@@ -7,15 +7,14 @@ import { useTranslate } from '@/services/language.ts'
 import { EmptyState } from '@/ui/EmptyState.tsx'
 import { GameCard } from '@/ui/GameCard.tsx'
 import { Page } from '@/ui/Page.tsx'
-import { catalogueNews } from './api.ts'
+import { catalogueUpdate } from './api.ts'
 import styles from './CategoryPage.module.css'
 import { GameGrid } from './GameGrid.tsx'
 import { openGame } from './openGame.ts'
 
-/** The games of one category. */
 export default function CategoryPage({ page }: { page: PageKey }) {
   const t = useTranslate()
-  useQuery(catalogueNews)
+  useQuery(catalogueUpdate)
   const key = categories.find((category) => category.page === page)?.key ?? page
   const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
   return (
@@ -40,7 +39,7 @@ const Section = ({ title, games }: { title: string; games: Game[] }) => (
   </>
 )
 
-/** Sports bring their names in their pictures; the first three stand out where the site wants it. */
+/** Pictures of sports contain the name, so there is no caption. The first three can be featured by the site. */
 function Games({ games, sports = false }: { games: Game[]; sports?: boolean }) {
   const t = useTranslate()
   const featured = useConfiguration((state) => state.remote?.sportsBanner) && sports ? games.slice(0, 3) : []

@@ -13,11 +13,10 @@ interface Props {
   search: string
   onType: (type: string) => void
   onSearch: (search: string) => void
-  /** What the studio's games can be filtered by. */
+  /** The types that the site has for the studio's games. */
   types: string[]
 }
 
-/** Stays above the games while they scroll: new, top or all of them, a search, and more types. */
 export function GameFilter({ type, search, onType, onSearch, types }: Props) {
   const t = useTranslate()
   const [searching, setSearching] = useState<boolean>()
@@ -46,7 +45,7 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
           <IconButton
             icon="search"
             label={t('Search')}
-            // Who has closed the search goes on from here.
+            // After the search has closed, the focus returns to the button that opened it.
             autoFocus={searching === false}
             data-on={search !== '' || undefined}
             onClick={() => setSearching(true)}

@@ -12,18 +12,17 @@ interface Props {
   names?: boolean
 }
 
-/** From this many games on, only the rows near the screen are drawn. */
-const many = 30
+/** A longer list renders only the rows near the screen. */
+const virtualFrom = 30
 const columns = 3
-/** As many as a phone shows at once. */
+/** A phone shows at most this many at once. */
 const firstCards = 12
-/** As in the style sheets of the grid and the card. */
+/** Heights and gaps in px, as in the style sheets of `GameGrid` and `GameCard`. */
 const gap = 10
 const captionHeight = 40
 
-/** Games beside and below each other. */
 export function GameGrid({ games, ...rest }: Props) {
-  if (games.length <= many) return <Cards games={games} {...rest} />
+  if (games.length <= virtualFrom) return <Cards games={games} {...rest} />
   const caption = rest.names === false ? 0 : captionHeight
   return (
     <VirtualList
@@ -38,12 +37,12 @@ export function GameGrid({ games, ...rest }: Props) {
 }
 
 function Cards({ games, onOpen, names = true }: Props) {
-  // The page is there sooner when what lies below the screen follows it. Who comes back may have left it down there.
+  // Render the first cards at once and the others later. After "back", render all: the page may be scrolled down.
   const cameBack = useRenderedRoute(({ direction }) => direction === 'back')
-  const drawn = useDeferredValue(games.length, cameBack ? games.length : firstCards)
+  const rendered = useDeferredValue(games.length, cameBack ? games.length : firstCards)
   return (
     <div className={styles.grid}>
-      {games.slice(0, drawn).map((game) => (
+      {games.slice(0, rendered).map((game) => (
         <GameCard key={gameKey(game)} game={game} onOpen={onOpen} caption={names ? 'below' : 'none'} />
       ))}
     </div>

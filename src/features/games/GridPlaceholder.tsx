@@ -1,7 +1,6 @@
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import styles from './GameGrid.module.css'
 
-/** Cards that are on their way. */
 export const GridPlaceholder = () => (
   <div className={styles.grid}>
     {['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i'].map((index) => (

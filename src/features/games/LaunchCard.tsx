@@ -15,19 +15,18 @@ import { askToSignInHere, isPokerApp } from './openGame.ts'
 
 export interface LaunchCardProps {
   game: Game
-  /** Closes the card; false when it was closed before. */
+  /** Closes the card. Returns false if it was closed already. */
   onClose: () => boolean
-  /** The game is on its way already. */
+  /** The game is being launched already, so the card shows no buttons. */
   starting?: boolean
 }
 
-/** What the player has tapped, and the ways to play it. */
 export default function LaunchCard({ game, onClose, starting = false }: LaunchCardProps) {
   const t = useTranslate()
   const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
-  const settled = useAcceptsTaps()
+  const acceptsTaps = useAcceptsTaps()
 
   const play = async (demo: boolean) => {
     if (!demo && !isSignedIn()) {
@@ -46,7 +45,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   }
 
   return (
-    <Dialog.Root open disablePointerDismissal={busy || !settled} onOpenChange={(open) => void (open || onClose())}>
+    <Dialog.Root open disablePointerDismissal={busy || !acceptsTaps} onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         <Dialog.Popup ref={card} className={`dialog ${styles.card}`}>
@@ -56,7 +55,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
               src={game.picture}
               alt=""
               eager
-              fallback={<strong className={`${styles.picture} ${styles.letter}`}>{name.charAt(0)}</strong>}
+              fallback={<strong className={`${styles.picture} ${styles.initial}`}>{name.charAt(0)}</strong>}
             />
             <div className={styles.names}>
               <p className={styles.studio}>{game.provider}</p>
@@ -70,7 +69,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
               {t('The game is starting')}
             </div>
           ) : (
-            <fieldset className={styles.ways} disabled={!settled}>
+            <fieldset className={styles.actions} disabled={!acceptsTaps}>
               {game.hasDemo && (
                 <button type="button" className={styles.demo} onClick={() => void play(true)}>
                   {t('Demo')}

@@ -8,7 +8,7 @@ import { useRoute } from '@/services/route.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import { EmptyState } from '@/ui/EmptyState.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
-import { accountCheck, catalogueNews, type StudioGames, studioGames } from './api.ts'
+import { accountCheck, catalogueUpdate, type StudioGames, studioGames } from './api.ts'
 import { filterGames } from './filterGames.ts'
 import { GameFilter } from './GameFilter.tsx'
 import { GameGrid } from './GameGrid.tsx'
@@ -18,10 +18,9 @@ import styles from './StudioPage.module.css'
 import { StudioStrip } from './StudioStrip.tsx'
 import { studioKindOfPage } from './studios.ts'
 
-/** The studios of slots or fish hunting, and the games of the chosen one. */
 export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf<'slotStudios'> }) {
   const t = useTranslate()
-  useQuery(catalogueNews)
+  useQuery(catalogueUpdate)
   const kind = studioKindOfPage(page)
   const studios = siteGames(useSite()).find(({ key }) => key === kind.category)?.games ?? []
   const open = studios.find(
@@ -36,9 +35,9 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
       {chosen ? (
-        <QueryContent query={check} placeholder={<Coming />}>
+        <QueryContent query={check} placeholder={<GamesPlaceholder />}>
           {() => (
-            <StudioList
+            <StudioContent
               key={chosen.brandSlug}
               studio={chosen.brandSlug}
               first={args.game}
@@ -55,52 +54,52 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
   )
 }
 
-interface Shown {
+interface StudioProps {
   studio: string
-  /** The game that the player has tapped elsewhere. */
+  /** The name of the game that the player has tapped on another page. It comes first in the list. */
   first: string | undefined
 }
 
-function StudioList({ query, ...shown }: Shown & { query: ReturnType<typeof studioGames> }) {
+function StudioContent({ query, ...studio }: StudioProps & { query: ReturnType<typeof studioGames> }) {
   return (
-    <QueryContent query={useQuery(query)} placeholder={<Coming />}>
-      {(found) => <Found {...shown} {...found} />}
+    <QueryContent query={useQuery(query)} placeholder={<GamesPlaceholder />}>
+      {(games) => <GameList {...studio} {...games} />}
     </QueryContent>
   )
 }
 
-const Coming = () => (
-  <div className={styles.coming}>
+const GamesPlaceholder = () => (
+  <div className={styles.placeholder}>
     <GridPlaceholder />
   </div>
 )
 
-/** What the list was last narrowed to. Who comes back from a game finds it so again. */
-let lastView = { studio: '', type: 'all', search: '' }
+/** The last filter and search. They are restored when the player comes back from another page. */
+let lastFilter = { studio: '', type: 'all', search: '' }
 
-function Found({ studio, first, games, types }: StudioGames & Shown) {
+function GameList({ studio, first, games, types }: StudioGames & StudioProps) {
   const t = useTranslate()
-  const cameBack = useRoute(({ direction }) => direction === 'back') && lastView.studio === studio
-  const [view, setView] = useState(cameBack ? lastView : { studio, type: 'all', search: '' })
-  // Tabs and letters answer at once; a long list follows them.
-  const { type, search } = useDeferredValue(view)
+  const cameBack = useRoute(({ direction }) => direction === 'back') && lastFilter.studio === studio
+  const [filter, setFilter] = useState(cameBack ? lastFilter : { studio, type: 'all', search: '' })
+  // Deferred, so that a long list does not slow down the tabs and the search field.
+  const { type, search } = useDeferredValue(filter)
   const shown = filterGames(games, type, search, first)
   useEffect(() => {
-    lastView = view
-  }, [view])
+    lastFilter = filter
+  }, [filter])
   const list = useRef<HTMLDivElement>(null)
-  const narrow = (next: typeof view) => {
-    setView(next)
-    // Who is further down sees the first of the games that are left.
+  const applyFilter = (next: typeof filter) => {
+    setFilter(next)
+    // If the page is scrolled down, show the start of the filtered list.
     if ((list.current?.getBoundingClientRect().top ?? 0) < 0) list.current?.scrollIntoView()
   }
   return (
     <div {...coloursFor('studioGames')}>
       <GameFilter
-        type={view.type}
-        search={view.search}
-        onType={(type) => narrow({ studio, type, search: '' })}
-        onSearch={(search) => narrow({ ...view, search })}
+        type={filter.type}
+        search={filter.search}
+        onType={(type) => applyFilter({ studio, type, search: '' })}
+        onSearch={(search) => applyFilter({ ...filter, search })}
         types={types}
       />
       <div ref={list} className={styles.games}>

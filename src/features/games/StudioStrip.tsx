@@ -15,18 +15,17 @@ interface Props {
   onChoose: (studio: Game) => void
 }
 
-/** The studios side by side; the chosen one moves to the start of the row. */
 export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
   const t = useTranslate()
-  const fitting = matchMedia('(min-width: 600px) and (min-height: 600px)').matches ? 6.4 : 3.4
+  const visibleStudios = matchMedia('(min-width: 600px) and (min-height: 600px)').matches ? 6.4 : 3.4
   return (
     <div className={styles.studios} {...coloursFor('studios')}>
       <Carousel
         label={t(kind.title)}
-        share={1 / fitting}
+        share={1 / visibleStudios}
         gap={2}
-        // On to the last studio in view, or back by one.
-        step={Math.floor(fitting)}
+        // "Next" moves by all studios in view, "previous" by one.
+        step={Math.floor(visibleStudios)}
         stepBack={1}
         shown={chosen && studios.indexOf(chosen)}
         arrange={(row, renderArrows) => (
@@ -60,8 +59,8 @@ export function StudioStrip({ kind, studios, chosen, onChoose }: Props) {
               {studio.name}
               {kind.category === 'fish-hunter' && ' Fishing'}
             </span>
-            {kind.marked && studio.hot && <Badge label="HOT" className={styles.badge} />}
-            {kind.marked && studio.new && <Badge label="New" className={styles.badge} />}
+            {kind.hasBadges && studio.hot && <Badge label="HOT" className={styles.badge} />}
+            {kind.hasBadges && studio.new && <Badge label="New" className={styles.badge} />}
           </button>
         ))}
       </Carousel>

@@ -10,8 +10,8 @@ import { GameGrid } from './GameGrid.tsx'
 import { GridPlaceholder } from './GridPlaceholder.tsx'
 import { openGame } from './openGame.ts'
 
-/** Some entries open to more games. */
-export default function GamesBehindPage({ args: { name, category, brand } }: { args: ArgsOf<'moreGames'> }) {
+/** The games of an entry that contains several. */
+export default function SubGamesPage({ args: { name, category, brand } }: { args: ArgsOf<'moreGames'> }) {
   const t = useTranslate()
   const query = useQuery(subGames(readGame({ category_slug: category, brand_slug: brand })))
   return (

@@ -5,16 +5,16 @@ test.each([
   ['the first address', { GameUrlSrc: 'https://a.test', launch_url: 'https://b.test' }, 'https://a.test'],
   ['the other address', { launch_url: 'https://b.test', url: 'https://c.test' }, 'https://b.test'],
   [
-    'the parts of one',
+    'its parts',
     { url: 'https://c.test', username: 'a b', token: 't', lobby: 'l', player_id: 7, lang: 'en' },
     'https://c.test?username=a%20b&token=t&lobby=l&player_id=7'
   ],
   ['nothing', null, '']
-])('a launch that gives %s', (_, data, address) => {
+])('the address of a launch is read from %s', (_, data, address) => {
   expect(readLaunchReply()(data)).toMatchObject({ address, games: [] })
 })
 
-test('a launch can give a page, or more games', () => {
+test('a launch can return a page, or more games', () => {
   expect(readLaunchReply()({ html: '<p>Play</p>' })).toEqual({ address: '', html: '<p>Play</p>', games: [] })
   expect(readLaunchReply()([{ Name: 'One', ID: 5, has_demo: true }, 7]).games).toMatchObject([
     { name: 'One', id: '5', hasDemo: true }

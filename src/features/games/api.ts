@@ -6,25 +6,25 @@ import type { TextKey } from '@/locales/keys.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { HandledError, SiteError, site } from '@/services/site.ts'
 
-/** What the site answers to the wish to play: where the game runs, or more games to choose from. */
+/** The response to a launch: the address of the game, its page as HTML, or more games to choose from. */
 export interface LaunchReply {
   address: string
   html: string
   games: Game[]
 }
 
-/** The games of one studio, and the types that they can be filtered by. */
 export interface StudioGames {
   games: Game[]
+  /** The types that the games can be filtered by. */
   types: string[]
 }
 
 const noGames = 'Unable to get Games Now.Contact Administrator...'
 
-/** What some refusals mean, in words for players. */
-const meanings: Record<string, TextKey> = {
+/** Replaces errors that players would not understand. */
+const clearMessages: Record<string, TextKey> = {
   'Failed to load data!': noGames,
-  // Nobody has sent anything by tapping on a game.
+  // A tap on a game sends nothing that could arrive twice.
   'The site did not respond. Your request may have arrived all the same: please check before you send it again.':
     'Please check your network connectivity and try again',
   'Undefined variable: slots_data': 'This game is under maintenance',
@@ -32,11 +32,11 @@ const meanings: Record<string, TextKey> = {
 }
 
 function explain(failure: SiteError): never {
-  const meaning = meanings[failure.message]
-  throw meaning && !(failure instanceof HandledError) ? new SiteError(meaning, failure) : failure
+  const message = clearMessages[failure.message]
+  throw message && !(failure instanceof HandledError) ? new SiteError(message, failure) : failure
 }
 
-/** A slug may hold a "/" of its own. */
+/** A slug may contain a "/", which must not be encoded. */
 const path = (...slugs: string[]) =>
   slugs
     .join('/')
@@ -44,7 +44,7 @@ const path = (...slugs: string[]) =>
     .map((part) => encodeURIComponent(part))
     .join('/')
 
-/** The site may say why a game is closed beside data that have no game in them. */
+/** If the data contain no game, a message beside them is the error: it says why the game is closed. */
 const gameError =
   (hasGames: (data: unknown) => boolean): ErrorReader =>
   (body, status) =>
@@ -62,7 +62,7 @@ const launch = (address: string, category = '', query?: Record<string, string>):
     .catch(explain)
 }
 
-/** `category` is that of the entry which was tapped. */
+/** `category` is that of the game which was launched. */
 export const readLaunchReply =
   (category = '') =>
   (data: unknown): LaunchReply => {
@@ -76,11 +76,10 @@ export const readLaunchReply =
     return { address, html: document, games }
   }
 
-/** Starts a game, or a studio's lobby, that the site knows by its path. */
 export const requestGameLaunch = ({ categorySlug, brandSlug }: Game): Promise<LaunchReply> =>
   launch(path(categorySlug, brandSlug), categorySlug.split('/')[0])
 
-/** Starts one game of many. */
+/** Launches a game of a studio or of an entry with several games. */
 export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): Promise<LaunchReply> =>
   launch('subGameLaunch', '', {
     isDemo: demo ? '1' : '0',
@@ -89,7 +88,7 @@ export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): 
     subGameID: subId
   })
 
-/** Starts the lobby of a studio that has no list of games. */
+/** Launches the lobby of a studio without a list of games. */
 export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
   site
     .send(
@@ -101,8 +100,8 @@ export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
     .catch(explain)
 
 /**
- * Whether the player may play at the studios. The site lists those in which the player has no account yet; a 0 among them
- * means that all is well. `tap` counts the taps on a studio, and each of them asks once; 0 stands for none.
+ * Checks whether the player has an account at the studios. The site lists those where it is missing; an empty list, or a 0
+ * in it, means that there are none. `tap` counts the taps on studios: each one checks again, and 0 needs no check.
  */
 export const accountCheck = (tap: number) =>
   queryOptions({
@@ -118,7 +117,7 @@ export const accountCheck = (tap: number) =>
           scope: 'item'
         })
         .catch((failure: SiteError): number[] => {
-          // Without a response there will be no list of games either.
+          // If the site cannot be reached, the list of games would fail too.
           if (failure.status === 0) throw failure
           return []
         })
@@ -127,8 +126,8 @@ export const accountCheck = (tap: number) =>
     }
   })
 
-/** News of all games: what is closed, blocked or new by now. The start of the app has brought the first. */
-export const catalogueNews = queryOptions({
+/** Reloads the catalogue, as games may be closed, blocked or new by now. The app has loaded it once at its start. */
+export const catalogueUpdate = queryOptions({
   queryKey: ['catalogue'],
   queryFn: () => reloadSite().then(() => true),
   initialData: true,
@@ -152,28 +151,28 @@ function readStudioGames(data: unknown, studio: Game): StudioGames {
   const { Slots, GameFilterTypes, HasDemo } = record(record(data).data)
   const hasDemo = flag(HasDemo)
   return {
-    // The app has a choice of its own for all of them.
+    // The filter has its own entry for all games.
     types: texts(GameFilterTypes).filter((type) => type.trim().toLowerCase() !== 'all'),
     games: withoutRepeats(
       list(Slots, (json) => {
         const game = { ...readGame(json), code: studio.code, provider: studio.name, hasDemo }
-        return { ...game, ...extras[studio.brandSlug]?.(game) }
+        return { ...game, ...extraPictures[studio.brandSlug]?.(game) }
       })
     )
   }
 }
 
-/** What the site hangs on the cards of single studios. */
-const extras: Record<string, (game: Game) => Partial<Game>> = {
+/** Pictures that some studios have on the cards of their games. */
+const extraPictures: Record<string, (game: Game) => Partial<Game>> = {
   'pragmatic-play': ({ types }) =>
     types.includes('top') ? { cornerPicture: '/assets/imgs/daily%20win_1000x1000.png' } : {},
   'joker-gaming': ({ name }) =>
     name === 'Tournament' ? { namePicture: '/assets/imgs/tournament_label_200x50.png' } : {}
 }
 
-/** The games that a launch answered with instead of an address. */
+/** The games that a launch returns instead of an address. */
 export const subGames = (game: Game) =>
   queryOptions({
-    queryKey: ['games behind', game.categorySlug, game.brandSlug],
+    queryKey: ['sub games', game.categorySlug, game.brandSlug],
     queryFn: async () => (await requestGameLaunch(game)).games
   })

@@ -17,11 +17,11 @@ test.each([
   ['', ' GOLD ', [0, 1]],
   ['top', 'gold', [1]],
   ['jackpot', '', []]
-])('the type "%s" and the search "%s" leave %j', (type, search, expected) => {
+])('type "%s" and search "%s" return the games %j', (type, search, expected) => {
   expect(filterGames(games, type, search)).toEqual(expected.map((index) => games[index]))
 })
 
-test('the game that was tapped on the home screen stands first', () => {
+test('the game that was tapped on the home page comes first', () => {
   expect(filterGames(games, 'all', '', 'Silver').map(({ name }) => name)).toEqual([
     'Silver',
     'Gold Rush',

@@ -10,4 +10,4 @@ test.each([
   ['//games.test', false],
   ['http://', false],
   ['', false]
-])('a game may open at "%s": %s', (url, may) => expect(isGameUrl(url)).toBe(may))
+])('"%s" is the address of a game: %s', (url, expected) => expect(isGameUrl(url)).toBe(expected))

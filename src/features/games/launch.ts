@@ -14,7 +14,6 @@ import { type LaunchReply, subGames } from './api.ts'
 
 export const isGameUrl = (url: string): boolean => /^https?:/i.test(url) && URL.canParse(url)
 
-/** Shows the game that the site has answered with, or the games to choose from. */
 export function enterGame(game: Game, { address, html, games }: LaunchReply): void {
   if (games.length > 0) {
     queryClient.setQueryData(subGames(game).queryKey, games)
@@ -24,14 +23,13 @@ export function enterGame(game: Game, { address, html, games }: LaunchReply): vo
   } else if (!isGameUrl(address)) {
     void handleLaunchError(game, undefined, 'Alert', true)
   } else if (game.name === 'SKYWIND') {
-    // This provider's games refuse to run inside of an app.
+    // This provider's games do not run in a web view.
     void openExternalOrWarn(address)
   } else {
     openGamePage(game, address)
   }
 }
 
-/** A running game. What was won or lost there shows when the player comes back. */
 const openGamePage = (game: Game, content: string) =>
   openWebPage({
     title: game.name,
@@ -43,14 +41,19 @@ const openGamePage = (game: Game, content: string) =>
     onFailure: () => void handleLaunchError(game, undefined, 'Alert', true)
   })
 
-/** Tells the operators why a game did not start, and the player, who may have given up by now. */
-export async function handleLaunchError(game: Game, failure: unknown, title: TextKey, waiting: boolean): Promise<void> {
-  // That is no fault of the game, and the player knows.
+/** Reports to the operators that a game did not start. If the player still waits for it, also shows the error. */
+export async function handleLaunchError(
+  game: Game,
+  failure: unknown,
+  title: TextKey,
+  isPlayerWaiting: boolean
+): Promise<void> {
+  // The game did not cause the error, and the player has seen it.
   if (failure instanceof HandledError) return
   const address = `${configuration().remote?.baseUrl}${game.categorySlug}/${game.brandSlug}`
   const route = game.hasDemo === undefined ? address : 'subGameLaunch'
   const names = game.hasDemo === undefined ? [game.categorySlug, game.brandSlug] : [game.id, game.code]
   void reportLaunchError(route, ['other category', ...names, 'Game Launch Issue'].join('::'))
   const body = failure instanceof SiteError ? failure.text : 'Something went wrong!'
-  if (waiting) await showAlert({ tone: 'error', title, body })
+  if (isPlayerWaiting) await showAlert({ tone: 'error', title, body })
 }

@@ -13,7 +13,7 @@ import { studioKind } from './studios.ts'
 
 const launchCard: LazyComponent<LaunchCardProps> = () => import('./LaunchCard.tsx')
 
-/** What a tap on a game does, wherever the game stands. */
+/** Handles a tap on an entry of the catalogue, which is a game or a studio. */
 export async function openGame(game: Game): Promise<void> {
   const kind = studioKind(game.category)
   const hasLobby = kind?.lobbies.includes(game.brandSlug)
@@ -34,52 +34,54 @@ export async function openGame(game: Game): Promise<void> {
   }
 }
 
-/** A tap on one of a studio's games. Some sites let visitors try them. */
+/** Handles a tap on a game of a studio. Some sites let visitors try these games. */
 export async function openStudioGame(game: Game): Promise<void> {
   if (isSignedIn() || configuration().remote?.demoBeforeLogin) showLaunchCard(game)
   else await askToSignInHere()
 }
 
-/** The game that the site promotes starts without a question. One game of many is named by its code alone. */
+/** Starts the promoted game at once, without a choice of demo or real money. The code alone identifies a sub-game. */
 export async function openPromotedGame(game: Game): Promise<void> {
   if (!isSignedIn()) await askToSignInHere()
   else if (game.subId === '') await startAtOnce(game, requestGameLaunch)
   else await startAtOnce(game, () => requestSubGameLaunch({ ...game, id: game.code, subId: '' }, false))
 }
 
-/** Brings the player back to where the game stands. */
+/** After the sign-in, the player returns to the current page. */
 export function askToSignInHere(): Promise<void> {
   const { page, args } = useRoute.getState()
   return askToSignIn(() => goToPage(page, args))
 }
 
-/** One poker room can be played here or in an app of its own. */
+/** This poker room also has its own app. */
 export const isPokerApp = (game: Game): boolean => game.category === 'poker' && game.brandSlug === 'idn'
 
-/** The card that lies over the page. There is never a second one: who taps twice still wants one game. */
-let openCard: (() => boolean) | undefined
+/** Closes the open launch card, if there is one. A double tap must not open a second card. */
+let closeOpenCard: (() => boolean) | undefined
 
-/** Shows what is about to be played. Gives a function that closes the card and tells whether it was still open. */
+/** Returns a function that closes the card and returns whether it was still open. Returns undefined if one is open already. */
 function showLaunchCard(game: Game, starting = false): (() => boolean) | undefined {
-  if (openCard) return undefined
+  if (closeOpenCard) return undefined
   const close = () => {
-    leave()
-    if (openCard === close) openCard = undefined
-    return hide()
+    stopWatchingRoute()
+    if (closeOpenCard === close) closeOpenCard = undefined
+    return closeDialog()
   }
-  const leave = useRoute.subscribe(close)
+  const stopWatchingRoute = useRoute.subscribe(close)
   const props = { game, starting, onClose: close }
-  const hide = showDialog(createElement(Lazy<LaunchCardProps>, { component: launchCard, props, placeholder: null }))
-  openCard = close
+  const closeDialog = showDialog(
+    createElement(Lazy<LaunchCardProps>, { component: launchCard, props, placeholder: null })
+  )
+  closeOpenCard = close
   return close
 }
 
 async function startAtOnce(game: Game, request: typeof requestGameLaunch): Promise<void> {
   const close = showLaunchCard(game, true)
   if (!close) return
-  // Who has closed the card does not want to play any more.
   try {
     const reply = await request(game)
+    // If the player has closed the card meanwhile, the game does not open.
     if (close()) enterGame(game, reply)
   } catch (failure) {
     await handleLaunchError(game, failure, 'Alert', close())

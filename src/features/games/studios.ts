@@ -2,19 +2,19 @@ import type { Game } from '@/core/game.ts'
 import type { PageKey } from '@/core/pages.ts'
 import type { TextKey } from '@/locales/keys.ts'
 
-/** In two categories an entry of the catalogue is a studio, and a page of its own shows the studio's games. */
+/** A category whose catalogue entries are studios. Each studio has a page with its games. */
 export interface StudioKind {
   category: 'slots' | 'fish-hunter'
   page: PageKey
   title: TextKey
-  /** Studios without a list of games: their lobby opens at once. */
+  /** Studios without a list of games. A tap opens their lobby. */
   lobbies: string[]
-  /** Logos that lie elsewhere, by the studio's slug. */
+  /** Paths of logos that are not in the usual folder, by the studio's slug. */
   logos: Record<string, string>
-  /** Studios whose logo moves. */
-  moving: string[]
-  /** Whether studios are marked as hot or new. */
-  marked: boolean
+  /** Studios with an animated logo. */
+  animated: string[]
+  /** Whether studios have the badges "hot" and "new". */
+  hasBadges: boolean
 }
 
 const logos = {
@@ -31,8 +31,8 @@ const slots: StudioKind = {
   title: 'slotProvidersHead',
   lobbies: ['simpleplay', 'realtime-gaming'],
   logos: { ...logos, sigma: '/images/sigmagaming_slot.gif' },
-  moving: ['fastspin', 'spadegaming', 'booongo'],
-  marked: true
+  animated: ['fastspin', 'spadegaming', 'booongo'],
+  hasBadges: true
 }
 
 const fishing: StudioKind = {
@@ -41,8 +41,8 @@ const fishing: StudioKind = {
   title: 'fishHuntingProviders',
   lobbies: ['simpleplay', 'realtime-gaming', 'sbo'],
   logos,
-  moving: ['fastspin_fishing'],
-  marked: false
+  animated: ['fastspin_fishing'],
+  hasBadges: false
 }
 
 export const studioKind = (category: string): StudioKind | undefined =>
@@ -50,7 +50,7 @@ export const studioKind = (category: string): StudioKind | undefined =>
 
 export const studioKindOfPage = (page: PageKey): StudioKind => (page === fishing.page ? fishing : slots)
 
-export function studioLogo({ logos, moving }: StudioKind, { brandSlug, code }: Game): string {
-  const ending = moving.includes(brandSlug) ? 'gif' : 'png'
+export function studioLogo({ logos, animated }: StudioKind, { brandSlug, code }: Game): string {
+  const ending = animated.includes(brandSlug) ? 'gif' : 'png'
   return logos[brandSlug] ?? `/assets/imgs/game_logos/100x70/${code}.${ending}`
 }
