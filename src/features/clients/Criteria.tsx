@@ -3,7 +3,6 @@ import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './clients.module.css'
 
-/** What a client wants of its passwords. */
 export function Criteria({ items }: { items: TextKey[] }) {
   const t = useTranslate()
   return (

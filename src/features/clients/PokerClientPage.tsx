@@ -17,19 +17,19 @@ import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Steps } from '@/ui/Steps.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { useAppForm } from '@/ui/useAppForm.tsx'
-import { download, pokerName, setPokerPassword } from './api.ts'
+import { download, pokerUserName, setPokerPassword } from './api.ts'
 import { Criteria } from './Criteria.tsx'
 import styles from './clients.module.css'
 
-/** The poker room has an app of its own. Players get it here, with the name and the password for it. */
+/** The download of the poker app, with the user name and a new password for it. */
 export default function PokerClientPage() {
   const t = useTranslate()
-  const query = useQuery(pokerName)
+  const query = useQuery(pokerUserName)
   const { error } = query
   useEffect(() => {
-    // Whom the site tells why there is no poker account has nothing to do here.
+    // If the site gives a reason why there is no poker account, the player cannot use this page.
     if (error instanceof SiteError && typeof error.text !== 'string')
-      void showAlert({ tone: 'warning', body: error.text }).then((read) => read && openPage('home'))
+      void showAlert({ tone: 'warning', body: error.text }).then((confirmed) => confirmed && openPage('home'))
   }, [error])
   return (
     <Page title={t('How to play idn poker download version')} colours="pokerClient" className={styles.page}>
@@ -62,7 +62,7 @@ function PasswordForm({ name }: { name: string }) {
   const { run, busy } = useAction(
     () =>
       setPokerPassword(name, form.state.values.new).catch((failure: SiteError) => {
-        // With a message the site refuses the account, else only this password, which can be mended.
+        // An error in `message` concerns the account. Other errors concern only the password, which the player can correct.
         if (text(failure.response?.message) !== '') form.reset()
         throw failure
       }),

@@ -13,7 +13,7 @@ import { download } from './api.ts'
 import { Criteria } from './Criteria.tsx'
 import styles from './clients.module.css'
 
-/** Some slot games have an app of their own. The site tells how to play there; its customer service does the rest. */
+/** The download of the app for some slot games. Customer service moves the balance to the game and back. */
 export default function SlotClientPage() {
   const t = useTranslate()
   const { userName, password } = brand.slotClientLogin

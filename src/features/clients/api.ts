@@ -7,24 +7,23 @@ import { showToast } from '@/services/popups.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-// Some games have an app of their own, where players sign in with another name and password.
+// Some games have their own app, where players sign in with another user name and password.
 
-/** The player's name in the poker client. */
-export const pokerName = queryOptions({
+export const pokerUserName = queryOptions({
   queryKey: ['idn_apk'],
   enabled: isSignedIn,
   queryFn: () =>
     site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { success: 'noMessage', scope: 'item' })
 })
 
-/** Here only "s" itself is a yes, and a message is a no whatever stands beside it. */
+/** Only `s: "s"` means success, and `message` is always an error. */
 const pokerError: ErrorReader = (body) => {
   const { s, m, message } = record(body)
-  const refused = text(message)
-  return s === 's' && refused === '' ? undefined : { message: refused || text(m), details: [] }
+  const error = text(message)
+  return s === 's' && error === '' ? undefined : { message: error || text(m), details: [] }
 }
 
-/** Gives what the site says to it. */
+/** Returns the message of the site. */
 export const setPokerPassword = (name: string, { password, repeated }: { password: string; repeated: string }) =>
   site.send(
     'resetIdnApkPassword',
@@ -33,7 +32,7 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
     { success: pokerError, scope: 'item' }
   )
 
-/** Hands the package of a client to the phone's browser. It is named by an address, or by a path on the site. */
+/** Opens the download in the phone's browser. `client` is an address or a path on the site. */
 export async function download(client: string): Promise<void> {
   const address = new URL(client, configuration().remote?.baseUrl || location.href).href
   if (!(await openExternal(address))) showToast('Unable to download Apk please try again later')

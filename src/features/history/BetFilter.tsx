@@ -12,35 +12,34 @@ import styles from './BetFilter.module.css'
 import { allBets, type BetSearch } from './bets.ts'
 
 interface Props {
-  /** Whose games are among the bets. */
+  /** The providers that appear in the bets. */
   providers: string[]
   updatedAt: string | undefined
   busy: boolean
-  onSearch: (wanted: BetSearch) => void
+  onSearch: (search: BetSearch) => void
 }
 
-/** Narrows the bets. Nothing is asked before the player says so. */
 export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
   const t = useTranslate()
   const agentId = usePlayer()?.agentId
-  const [wanted, setWanted] = useState(allBets)
-  const change = (changes: Partial<BetSearch>) => setWanted({ ...wanted, ...changes })
+  const [search, setSearch] = useState(allBets)
+  const change = (changes: Partial<BetSearch>) => setSearch({ ...search, ...changes })
   return (
     <Accordion
       title={
         <>
           {t('Filter')}
-          <small className={styles.about}>
+          <small className={styles.info}>
             {agentId} <DateTime value={updatedAt} seconds />
           </small>
         </>
       }
     >
-      <Form className={styles.form} onSubmit={() => onSearch(wanted)}>
+      <Form className={styles.form} onSubmit={() => onSearch(search)}>
         {providers.length > 1 && (
           <Select
             label={t('Provider')}
-            value={wanted.provider}
+            value={search.provider}
             onChange={(provider) => change({ provider })}
             options={[
               { value: '', label: t('All Games') },
@@ -50,19 +49,19 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
         )}
         <RadioCards
           label={t('Search by')}
-          value={wanted.by}
-          // The two do not go together.
-          onChange={(by) => setWanted({ ...allBets, provider: wanted.provider, by: by as BetSearch['by'] })}
+          value={search.by}
+          // The site searches by ticket or by result, not by both.
+          onChange={(by) => setSearch({ ...allBets, provider: search.provider, by: by as BetSearch['by'] })}
           options={[
             { value: 'ticket_id', label: t('Ticket id') },
             { value: 'win_lose_status', label: t('How it ended') }
           ]}
         />
         <div className={styles.row}>
-          {wanted.by === 'ticket_id' ? (
+          {search.by === 'ticket_id' ? (
             <Field
               label={t('Ticket id')}
-              value={wanted.ticket}
+              value={search.ticket}
               onChange={(ticket) => change({ ticket })}
               autoCapitalize="none"
               autoComplete="off"
@@ -71,7 +70,7 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
           ) : (
             <Select
               label={t('How it ended')}
-              value={wanted.result}
+              value={search.result}
               onChange={(result) => change({ result })}
               options={(['All', 'Win', 'Lose', 'Draw'] as const).map((name, result) => ({
                 value: String(result),
@@ -81,7 +80,7 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
           )}
           <Field
             label={t('Rows')}
-            value={wanted.rows}
+            value={search.rows}
             onChange={(rows) => change({ rows: rows.replace(/\D/g, '') })}
             inputMode="numeric"
             maxLength={3}

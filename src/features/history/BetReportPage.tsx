@@ -17,7 +17,6 @@ import { BetRow } from './BetRow.tsx'
 import { allBets, type BetReport, type BetSearch, betReport } from './bets.ts'
 import { Days } from './Days.tsx'
 
-/** The bets behind a row of the game statement. */
 export default function BetReportPage({ args }: { args: Partial<BetsArgs> }) {
   const t = useTranslate()
   if (args.category) return <Bets args={args as BetsArgs} />
@@ -34,24 +33,24 @@ export default function BetReportPage({ args }: { args: Partial<BetsArgs> }) {
 
 function Bets({ args }: { args: BetsArgs }) {
   const t = useTranslate()
-  const [found, setFound] = useState(allBets)
+  const [search, setSearch] = useState(allBets)
   const all = useQuery(betReport(args, allBets))
-  // What was found stays until there is something new.
-  const { run, busy } = useAction(async (wanted: BetSearch) => {
-    await queryClient.fetchQuery({ ...betReport(args, wanted), staleTime: 0 })
-    setFound(wanted)
+  // The last result stays on the screen until the next one has loaded.
+  const { run, busy } = useAction(async (next: BetSearch) => {
+    await queryClient.fetchQuery({ ...betReport(args, next), staleTime: 0 })
+    setSearch(next)
   })
   return (
     <Page colours="history" title={args.name ? t({ site: args.name }) : t('Player report')}>
       <Days from={args.firstDay} to={args.lastDay} />
-      <QueryContent query={useQuery(betReport(args, found))}>
+      <QueryContent query={useQuery(betReport(args, search))}>
         {(report) => (
           <>
             <BetFilter
               providers={[...new Set(all.data?.bets.map(({ provider }) => provider).filter(Boolean))]}
               updatedAt={report.bets[0]?.updatedAt}
               busy={busy}
-              onSearch={(wanted) => void run(wanted)}
+              onSearch={(next) => void run(next)}
             />
             <Sums report={report} />
             <List items={report.bets} getKey={({ key }) => key} empty={t('No reports found')}>
@@ -66,13 +65,13 @@ function Bets({ args }: { args: BetsArgs }) {
 
 function Sums({ report }: { report: BetReport }) {
   const t = useTranslate()
-  const sum = (value: number, bad = value < 0) => <Amount value={value} cents negative={bad} />
+  const sum = (value: number, negative = value < 0) => <Amount value={value} cents negative={negative} />
   return (
     <Totals
       items={[
         { label: t('Provider'), value: report.provider || t('All Games') },
         { label: t('Total wager'), value: report.wagers },
-        // What counts towards a promotion stands out.
+        // Always in red, since it counts towards promotions.
         { label: t('TotalTurnover'), value: sum(report.turnover, true) },
         { label: t('Total Stake'), value: sum(report.stake) },
         { label: t('Total Win'), value: sum(report.win) },

@@ -36,7 +36,7 @@ export function BetRow({ bet }: { bet: Bet }) {
       ]}
     >
       {bet.id && (
-        // The provider's page knows neither the app nor its session.
+        // Opens in the browser, without the session of the app.
         <Button
           variant="secondary"
           onClick={() => void openExternalOrWarn(siteAddress(`bet_details/${encodeURIComponent(bet.id)}`))}

@@ -5,7 +5,7 @@ interface Props {
   to: Date | string | undefined
 }
 
-/** The first and the last day of a period; one day stands alone. */
+/** The first and the last day of a period, or its only day. */
 export const Days = ({ from, to }: Props) => (
   <>
     <DateTime value={from} day />

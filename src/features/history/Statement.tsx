@@ -15,13 +15,13 @@ import type { GamePeriod } from './gameStatement.ts'
 import { TransactionList } from './TransactionList.tsx'
 
 interface Props {
-  wanted: StatementArgs
+  search: StatementArgs
 }
 
-export function TransactionStatement({ wanted }: Props) {
+export function TransactionStatement({ search }: Props) {
   const t = useTranslate()
   return (
-    <QueryContent query={useQuery(transactionStatement(wanted))}>
+    <QueryContent query={useQuery(transactionStatement(search))}>
       {(list) =>
         list.rows.length > 0 ? <TransactionList list={list} cents /> : <EmptyState>{t('statementError')}</EmptyState>
       }
@@ -29,13 +29,13 @@ export function TransactionStatement({ wanted }: Props) {
   )
 }
 
-/** What the player has bet on each kind of game. A row leads to its bets. */
-export function GameStatement({ wanted }: Props) {
+/** The bets of the player, summed up by category and period. A row opens its bets. */
+export function GameStatement({ search }: Props) {
   const t = useTranslate()
-  const write = useDateTimeText()
-  const writeAmount = useAmountText()
+  const formatTime = useDateTimeText()
+  const formatAmount = useAmountText()
   return (
-    <QueryContent query={useQuery(gameStatement(wanted))}>
+    <QueryContent query={useQuery(gameStatement(search))}>
       {({ rows, turnover = 0, winLoss = 0, outstanding = 0 }) =>
         rows.length === 0 ? (
           <EmptyState>{t('statementError')}</EmptyState>
@@ -51,13 +51,13 @@ export function GameStatement({ wanted }: Props) {
             <List
               items={rows}
               getKey={({ key }) => key}
-              searchIn={({ words, game, from, to, turnover, winLoss }) => [
-                ...words,
+              searchIn={({ searchTexts, game, from, to, turnover, winLoss }) => [
+                ...searchTexts,
                 game && t({ site: game }),
-                write(from, { day: true }),
-                write(to, { day: true }),
-                writeAmount(turnover, { cents: true, currency: true }),
-                writeAmount(winLoss, { cents: true, currency: true })
+                formatTime(from, { day: true }),
+                formatTime(to, { day: true }),
+                formatAmount(turnover, { cents: true, currency: true }),
+                formatAmount(winLoss, { cents: true, currency: true })
               ]}
             >
               {(row) => <Period row={row} />}

@@ -15,35 +15,34 @@ import { GameStatement, TransactionStatement } from './Statement.tsx'
 
 type Kind = NonNullable<StatementArgs['kind']>
 
-/** Stays chosen until the app ends. */
+/** Remembered until the app closes. */
 let lastKind: Kind | undefined
 
-/** In the morning it is last night's games that players look for. */
+/** Before noon, the game statement starts with yesterday: players look for the games of last night. */
 function daysFor(kind: Kind | undefined): DayRange {
   const now = new Date()
   const day = kind === 'games' && now.getHours() < 12 ? new Date(now.getTime() - 86_400_000) : now
   return { from: day, to: day }
 }
 
-/** What the player has bet, or paid in and taken out, over some days. */
 export default function StatementPage() {
   const t = useTranslate()
   const { hidesGameStatement } = useFamily()
-  const found = useRenderedRoute(({ args }) => args as StatementArgs)
+  const search = useRenderedRoute(({ args }) => args as StatementArgs)
   const busy = useIsFetching({ queryKey: ['getStatement'] }) > 0
-  const [kind, setKind] = useState(found.kind ?? lastKind ?? (hidesGameStatement && 'transactions'))
+  const [kind, setKind] = useState(search.kind ?? lastKind ?? (hidesGameStatement && 'transactions'))
   const [days, setDays] = useState((): DayRange => {
-    const [from, to] = [date(found.from), date(found.to)]
+    const [from, to] = [date(search.from), date(search.to)]
     return from && to ? { from, to } : daysFor(kind)
   })
   const [missing, setMissing] = useState(false)
 
-  const choose = (wanted: Kind) => {
-    lastKind = wanted
-    setKind(wanted)
-    setDays(daysFor(wanted))
-    // What was found belongs to the other kind.
-    if (found.kind) openPage('history')
+  const choose = (next: Kind) => {
+    lastKind = next
+    setKind(next)
+    setDays(daysFor(next))
+    // The result on the screen is of the other kind.
+    if (search.kind) openPage('history')
   }
   const find = () => {
     setMissing(!kind)
@@ -57,7 +56,7 @@ export default function StatementPage() {
       <RadioCards
         label={t('TransactionType')}
         value={kind ?? ''}
-        onChange={(wanted) => choose(wanted as Kind)}
+        onChange={(next) => choose(next as Kind)}
         error={missing && !kind ? t('ValidTransactionTypeError') : undefined}
         options={[
           ...(hidesGameStatement ? [] : [{ value: 'games', label: t('GameStatement') }]),
@@ -68,8 +67,8 @@ export default function StatementPage() {
       <Button busy={busy} onClick={find}>
         {t('Find')}
       </Button>
-      {found.kind === 'games' && <GameStatement wanted={found} />}
-      {found.kind === 'transactions' && <TransactionStatement wanted={found} />}
+      {search.kind === 'games' && <GameStatement search={search} />}
+      {search.kind === 'transactions' && <TransactionStatement search={search} />}
     </Page>
   )
 }

@@ -9,23 +9,22 @@ import { Status } from '@/ui/Status.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import type { Transaction, Transactions } from './transactions.ts'
 
-/** Every other state is still under way. */
+/** All other states are pending. */
 const tones: Record<string, Tone> = { Confirmed: 'success', Cancelled: 'error', Rejected: 'error' }
 
 interface Props {
   list: Transactions
-  /** Amounts have decimals. */
+  /** Shows amounts with decimals. */
   cents?: boolean
-  /** Stands below a transaction that the player can do something about. */
+  /** Renders the actions below a transaction. */
   children?: (transaction: Transaction) => ReactNode
 }
 
-/** What went into the player's wallets and out of them, with what it comes to. */
 export function TransactionList({ list: { credit, debit, rows }, cents, children }: Props) {
   const t = useTranslate()
-  const write = useDateTimeText()
-  const writeAmount = useAmountText()
-  const named = (name: string) => name && t({ site: name })
+  const formatTime = useDateTimeText()
+  const formatAmount = useAmountText()
+  const translateName = (name: string) => name && t({ site: name })
   return (
     <>
       <Totals
@@ -37,13 +36,13 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
       <List
         items={rows}
         getKey={({ key }) => key}
-        searchIn={({ words, type, status, time, remark, amount }) => [
-          ...words,
-          named(type),
-          named(status),
-          write(time, { seconds: true }),
+        searchIn={({ searchTexts, type, status, time, remark, amount }) => [
+          ...searchTexts,
+          translateName(type),
+          translateName(status),
+          formatTime(time, { seconds: true }),
           remark,
-          writeAmount(amount, { cents, currency: true })
+          formatAmount(amount, { cents, currency: true })
         ]}
       >
         {(row) => {
@@ -51,10 +50,10 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
           return (
             <HistoryRow
               icon={row.isDebit ? 'withdraw' : 'deposit'}
-              title={named(row.type) || '-'}
+              title={translateName(row.type) || '-'}
               time={<DateTime value={row.time} seconds />}
               value={row.isVoid ? <s>{amount}</s> : amount}
-              status={row.status && <Status tone={tones[row.status] ?? 'warning'}>{named(row.status)}</Status>}
+              status={row.status && <Status tone={tones[row.status] ?? 'warning'}>{translateName(row.status)}</Status>}
               details={[
                 { label: t('BankName'), value: row.method },
                 { label: t('TransID'), value: row.number },

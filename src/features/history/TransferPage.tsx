@@ -8,7 +8,7 @@ import { transfers } from './api.ts'
 import { openPayment } from './openPayment.ts'
 import { TransactionList } from './TransactionList.tsx'
 
-/** The last transfers, and the way back to those that still have to be paid. */
+/** The latest transfers. Those that are not paid yet have a button that opens the payment page. */
 export default function TransferPage() {
   const t = useTranslate()
   return (

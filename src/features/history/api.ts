@@ -6,7 +6,7 @@ import { site } from '@/services/site.ts'
 import { readGameStatement } from './gameStatement.ts'
 import { readTransactions } from './transactions.ts'
 
-/** Without "data" it is not known whether there is anything. An empty list may come in its place. */
+/** A response without "data" is an error. An empty array instead of an object means that there are no rows. */
 const readData =
   <T>(read: (data: JsonRecord) => T) =>
   ({ data }: JsonRecord): T | undefined =>
@@ -15,7 +15,7 @@ const readData =
 export const transfers = queryOptions({
   queryKey: ['account/lastDirectTransfer'],
   enabled: isSignedIn,
-  // Whoever looks wants to know whether something has arrived.
+  // Always load again: players open this page to see whether a payment has arrived.
   staleTime: 0,
   queryFn: () =>
     site.get(
@@ -28,10 +28,10 @@ export const transfers = queryOptions({
 
 const day = 86_400_000
 
-/** A moment as the statement takes it: in UTC, with a blank before the time. */
+/** The format of the statement: UTC, with a space before the time. */
 const utcText = (time: number) => new Date(time).toISOString().replace('T', ' ')
 
-/** The site leaves out the last day of a game statement, and the first one of the transactions: each is asked for one more. */
+/** The site omits the last day of a game statement and the first day of the transactions, so request one day more. */
 export function statementFields({ kind, from, to }: StatementArgs) {
   const [first = 0, last = 0] = [from, to].map((time) => (date(time) ?? new Date()).getTime()).sort((a, b) => a - b)
   return kind === 'games'
@@ -39,13 +39,13 @@ export function statementFields({ kind, from, to }: StatementArgs) {
     : { transaction_type: 2, start_date: utcText(first - day), end_date: utcText(last) }
 }
 
-const statement = <T>(wanted: StatementArgs, read: (data: JsonRecord) => T) =>
+const statement = <T>(search: StatementArgs, read: (data: JsonRecord) => T) =>
   queryOptions({
-    queryKey: ['getStatement', wanted],
+    queryKey: ['getStatement', search],
     enabled: isSignedIn,
-    queryFn: () => site.send('getStatement', statementFields(wanted), readData(read), { success: 'noMessage' })
+    queryFn: () => site.send('getStatement', statementFields(search), readData(read), { success: 'noMessage' })
   })
 
-export const gameStatement = (wanted: StatementArgs) => statement(wanted, readGameStatement)
-export const transactionStatement = (wanted: StatementArgs) =>
-  statement(wanted, (data) => readTransactions(data, 'statement'))
+export const gameStatement = (search: StatementArgs) => statement(search, readGameStatement)
+export const transactionStatement = (search: StatementArgs) =>
+  statement(search, (data) => readTransactions(data, 'statement'))

@@ -7,14 +7,13 @@ import { configuration } from '@/services/configuration.ts'
 import { isSignedIn, useSession } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-/** What the player looks for among the bets: a ticket, or how they ended. */
 export interface BetSearch {
   by: 'ticket_id' | 'win_lose_status'
   ticket: string
-  /** 0 all, 1 won, 2 lost, 3 neither. */
+  /** 0 all, 1 won, 2 lost, 3 draw. */
   result: string
   provider: string
-  /** How many at most; empty for all. */
+  /** The highest number of rows; empty for all. */
   rows: string
 }
 
@@ -23,10 +22,9 @@ export const allBets: BetSearch = { by: 'ticket_id', ticket: '', result: '0', pr
 export type BetReport = ReturnType<typeof readReport>
 export type Bet = BetReport['bets'][number]
 
-/** The single bets behind a row of the game statement. */
-export const betReport = ({ from, until, category }: BetsArgs, wanted: BetSearch) =>
+export const betReport = ({ from, until, category }: BetsArgs, search: BetSearch) =>
   queryOptions({
-    queryKey: ['player_report', from, until, category, wanted],
+    queryKey: ['player_report', from, until, category, search],
     enabled: isSignedIn,
     queryFn: () =>
       site.send(
@@ -36,13 +34,13 @@ export const betReport = ({ from, until, category }: BetsArgs, wanted: BetSearch
           filter_date_end: until,
           player_agent_id: useSession.getState().player?.agentId ?? '',
           category,
-          ticket_value: wanted.ticket,
+          ticket_value: search.ticket,
           currency: configuration().site.settings?.currencyCode ?? '',
-          provider: wanted.provider,
+          provider: search.provider,
           turnover: '',
-          search_option: wanted.by,
-          win_lose_status: wanted.result,
-          rows: wanted.rows
+          search_option: search.by,
+          win_lose_status: search.result,
+          rows: search.rows
         },
         ({ data }) => readReport(record(data)),
         { success: 'noMessage' }

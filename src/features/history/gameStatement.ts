@@ -1,7 +1,7 @@
 import { optionalAmount } from '@/core/money.ts'
 import { date, type JsonRecord, list, text } from '@/core/read.ts'
 
-/** What the player has bet on one kind of game in one period. */
+/** The bets of the player in one category and period, summed up. */
 export interface GamePeriod {
   key: string
   game: string
@@ -11,9 +11,9 @@ export interface GamePeriod {
   outstanding?: number
   winLoss?: number
   isLoss: boolean
-  /** How the site finds the bets behind it. */
+  /** The values with which the site finds the single bets. */
   bets: { from: string; until: string; category: string }
-  words: string[]
+  searchTexts: string[]
 }
 
 export const readGameStatement = (json: JsonRecord) => ({
@@ -36,7 +36,7 @@ export const readGameStatement = (json: JsonRecord) => ({
         until: text(row.strtime_date_end),
         category: text(row.category_id)
       },
-      words: [
+      searchTexts: [
         row.game_type,
         row.turnover,
         row.date,

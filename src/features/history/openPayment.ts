@@ -6,7 +6,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { transfers } from './api.ts'
 
-/** Leads back to the page on which a transfer is paid. `actions` is the site's HTML with the link to it. */
+/** Opens the page where a transfer is paid. `actions` is HTML of the site that contains the link. */
 export function openPayment(actions: string): void {
   const link = new DOMParser().parseFromString(actions, 'text/html').querySelector('a')?.getAttribute('href')
   const address = link ? siteAddress(link) : ''

@@ -1,27 +1,27 @@
 import { optionalAmount } from '@/core/money.ts'
 import { date, type JsonRecord, list, text } from '@/core/read.ts'
 
-// Movements of the player's money, as the site's two lists of them tell.
+// The site has two lists of transactions: the latest transfers and the statement.
 
 export interface Transaction {
-  /** Its place in the list: not every one has a number. */
+  /** The position in the list, since some transactions have no number. */
   key: string
   number: string
   type: string
-  /** The site's name for how far it has come. */
+  /** The site's name of the status, such as "In Progress". */
   status: string
   time?: Date
   amount?: number
-  /** The money has left the wallet. */
+  /** Money goes out of the wallet. */
   isDebit: boolean
-  /** Nothing has moved after all. */
+  /** The transaction did not happen, so its amount is crossed out. */
   isVoid: boolean
   method: string
   remark: string
-  /** HTML that leads to where the player can still pay; empty where nothing is open. */
+  /** HTML with a link to the payment page; empty if there is nothing to pay. */
   payment: string
-  /** What a search looks through. */
-  words: string[]
+  /** The search looks through these texts. */
+  searchTexts: string[]
 }
 
 export interface Transactions {
@@ -30,7 +30,7 @@ export interface Transactions {
   rows: Transaction[]
 }
 
-/** In what the two lists differ. */
+/** The differences between the two lists. */
 interface Rules {
   time: 'created_at' | 'updated_at'
   remarks: string[]
@@ -52,8 +52,8 @@ const rules = {
   }
 } satisfies Record<string, Rules>
 
-export function readTransactions(json: JsonRecord, of: keyof typeof rules): Transactions {
-  const { time, remarks, noRemark = '', isVoid }: Rules = rules[of]
+export function readTransactions(json: JsonRecord, source: keyof typeof rules): Transactions {
+  const { time, remarks, noRemark = '', isVoid }: Rules = rules[source]
   return {
     credit: optionalAmount(json.total_credit),
     debit: optionalAmount(json.total_debit),
@@ -69,7 +69,7 @@ export function readTransactions(json: JsonRecord, of: keyof typeof rules): Tran
       method: text(row.fund_method_details),
       remark: remarks.map((name) => text(row[name])).find(Boolean) ?? noRemark,
       payment: ['1', '5'].includes(text(row.status)) ? text(row.actions) : '',
-      words: [
+      searchTexts: [
         row.status,
         row.updated_at,
         row.amount,

@@ -10,7 +10,6 @@ import styles from './GroupStagePage.module.css'
 
 const teamsInGroup = 4
 
-/** The groups of the tournament with their standings. */
 export default function GroupStagePage() {
   const t = useTranslate()
   return (
@@ -29,7 +28,7 @@ export default function GroupStagePage() {
               <p>{t("It's Happening!")}</p>
             </header>
             {all.map((group, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the names of its groups out
+              // biome-ignore lint/suspicious/noArrayIndexKey: groups may have no name
               <Standings key={index} group={group} />
             ))}
           </>
@@ -58,7 +57,7 @@ function Standings({ group: { name, teams } }: { group: Group }) {
         </thead>
         <tbody>
           {teams.map((team, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the place in the table is what a row is
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row is identified by its position
             <tr key={index}>
               <td className={styles.place}>{index + 1}</td>
               <th scope="row" className={styles.team}>

@@ -6,7 +6,7 @@ import { Picture } from '@/ui/Picture.tsx'
 import type { Match } from './api.ts'
 import styles from './MatchStrip.module.css'
 import { StatusDot } from './StatusDot.tsx'
-import { stateTexts } from './tabs.ts'
+import { statusTexts } from './tabs.ts'
 
 interface Props {
   matches: Match[]
@@ -14,7 +14,6 @@ interface Props {
   onSelect: (match: Match) => void
 }
 
-/** Matches beside each other. The odds below are those of the selected one. */
 export function MatchStrip({ matches, selected, onSelect }: Props) {
   const t = useTranslate()
   return (
@@ -42,7 +41,7 @@ function MatchCard({ match: { status, stage, start, home, away } }: { match: Mat
     <>
       <span className={styles.head}>
         <StatusDot status={status.toLowerCase()} />
-        <strong>{t(entryOf(stateTexts, status.toLowerCase()) ?? { site: status || '-' })}</strong>
+        <strong>{t(entryOf(statusTexts, status.toLowerCase()) ?? { site: status || '-' })}</strong>
         <span className={styles.stage}>{stage}</span>
       </span>
       <span className={styles.teams}>

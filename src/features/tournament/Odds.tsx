@@ -20,20 +20,20 @@ interface Props {
   market: string
 }
 
-/** What each bookmaker offers for a match, side by side. A tap on a price leads to the bet. */
+/** Compares the odds of the bookmakers for a match. A tap on a price opens the bet. */
 export function Odds({ match, providers, market }: Props) {
   const t = useTranslate()
-  const answers = useQueries({ queries: providers.map(({ key }) => oddsOf(match, key)) })
-  const [wanted, setWanted] = useState<Odd>()
-  const { run, busy } = useAction(findBet, (show) => show())
+  const results = useQueries({ queries: providers.map(({ key }) => oddsOf(match, key)) })
+  const [pendingOdd, setPendingOdd] = useState<Odd>()
+  const { run, busy } = useAction(findBet, (open) => open())
   const bet = (provider: Provider, odd: Odd) => {
     if (!isSignedIn()) return void askToSignInHere()
-    if (!busy) setWanted(odd)
+    if (!busy) setPendingOdd(odd)
     void run(provider, market, odd)
   }
   const rows = providers.flatMap((provider, index) => {
-    const answer = answers[index]
-    return answer && mayHaveOdds(answer, market) ? [{ provider, answer }] : []
+    const result = results[index]
+    return result && mayHaveOdds(result, market) ? [{ provider, result }] : []
   })
   return (
     <section className={styles.odds} aria-label={t('betting ods comparison')}>
@@ -52,7 +52,7 @@ export function Odds({ match, providers, market }: Props) {
       </div>
       {rows.length === 0 && <p className={styles.none}>{t('No odds for this match')}</p>}
       <ul>
-        {rows.map(({ provider, answer }) => (
+        {rows.map(({ provider, result }) => (
           <li key={provider.key} className={styles.row}>
             <Picture
               className={styles.logo}
@@ -60,18 +60,18 @@ export function Odds({ match, providers, market }: Props) {
               alt={provider.name}
               fallback={<span className={styles.name}>{provider.name}</span>}
             />
-            {answer.isFetching
+            {result.isFetching
               ? Object.keys(columns).map((column) => (
                   <span key={column} className={styles.odd}>
                     <Spinner size={16} />
                   </span>
                 ))
-              : inColumns(answer.data?.get(market) ?? []).map((odd, place) => (
+              : inColumns(result.data?.get(market) ?? []).map((odd, place) => (
                   <OddCell
                     key={odd?.outcome ?? place}
                     odd={odd}
                     label={`${provider.name}, ${Object.values(columns)[place]}`}
-                    busy={busy && odd === wanted}
+                    busy={busy && odd === pendingOdd}
                     onBet={(odd) => bet(provider, odd)}
                   />
                 ))}
@@ -83,7 +83,7 @@ export function Odds({ match, providers, market }: Props) {
   )
 }
 
-/** After a failed request the last odds are still there, but may have changed: nobody should bet on them. */
+/** After a failed request, hide the last odds: they may have changed. */
 const mayHaveOdds = ({ data, isFetching, isError }: UseQueryResult<Map<string, Odd[]>>, market: string) =>
   isFetching || (!isError && (data?.get(market)?.length ?? 0) > 0)
 

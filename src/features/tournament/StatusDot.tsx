@@ -1,6 +1,6 @@
 import styles from './StatusDot.module.css'
 
-/** Glows while a match is being played; other colours stand for one that is over or still to come. */
+/** Red for a live match, blue for an upcoming one, grey for one that has ended. */
 export const StatusDot = ({ status }: { status?: string }) => (
   <span className={styles.dot} data-status={status} aria-hidden />
 )

@@ -20,12 +20,11 @@ import { type Tab, tabs } from './tabs.ts'
 
 const stadium = '/assets/imgs/backgrounds/images/fifa-world-cup-2026-mobile-393x690.webp'
 
-/** The football tournament: its matches, the odds of the bookmakers, and the scores. */
 export default function TournamentPage() {
   const t = useTranslate()
   return (
     <Page className={styles.tournament}>
-      <div className={styles.ground}>
+      <div className={styles.background}>
         <Picture src={stadium} alt="" className={styles.stadium} eager />
       </div>
       <QueryContent query={useQuery(tournament)}>
@@ -69,7 +68,7 @@ function Schedule({ matches, live, providers, market }: ScheduleProps) {
   const selected = shown.find(({ key }) => key === picked) ?? shown[0]
   const select = (match: Match) => {
     setPicked(match.key)
-    // A tap on the match that is open asks for the odds of this moment.
+    // A tap on the selected match loads the odds again.
     if (match === selected)
       for (const { key } of providers) void queryClient.invalidateQueries({ queryKey: oddsOf(match, key).queryKey })
   }

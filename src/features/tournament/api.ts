@@ -3,13 +3,11 @@ import { messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, list, number, options, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
-// The football tournament: its matches, what bookmakers offer for them, and the tables of its groups.
-
 const readTeam = (value: unknown) => {
   const json = record(value)
   return {
     name: text(json.name),
-    /** By which the bookmakers know it. */
+    /** Identifies the team in requests for odds. */
     shortName: text(json.short_club_name),
     abbreviation: text(json.abbreviation),
     flag: text(json.flag),
@@ -20,7 +18,7 @@ const readTeam = (value: unknown) => {
 const readMatch = (json: JsonRecord, key: string) => ({
   key,
   stage: text(json.stage),
-  /** An ISO time, as the site writes it. */
+  /** An ISO time, sent back unchanged in requests for odds. */
   start: text(json.utc_date_time),
   isLive: flag(json.is_live),
   isEnded: flag(json.is_ended),
@@ -45,7 +43,7 @@ export const tournament = queryOptions({
           banner: text(json.banner),
           matches: list(json.match_schedule, readMatch),
           providers: options(json.providers),
-          /** The one whose odds are compared. */
+          /** The odds of this market are compared. */
           market: options(json.markets)[0]?.key ?? '',
           live: number(json.live_match),
           scorePage: text(json.iframe_url)
@@ -58,20 +56,20 @@ export const tournament = queryOptions({
 
 const readOdd = (json: JsonRecord, outcome: string) => ({
   outcome,
-  /** As the site words it, and as it wants it back. */
+  /** The text of the site, sent back unchanged with the bet. */
   price: text(json.display_value, 'null'),
   launchInfo: json.launch_info ?? null
 })
 
 export type Odd = ReturnType<typeof readOdd>
 
-/** What one bookmaker offers for the outcomes of a match, market by market. */
+/** The odds of one bookmaker for a match, by market. */
 export const oddsOf = ({ home, away, start, isLive }: Match, provider: string) => {
   const path = ['fifa/odds', ...[provider, home.shortName, start, String(isLive)].map(encodeURIComponent)].join('/')
   return queryOptions({
     queryKey: [path],
     staleTime: 0,
-    // Before a knockout round, it is not known who plays.
+    // Before a knockout round, the teams are not known yet.
     enabled: home.shortName !== '' && away.shortName !== '',
     queryFn: () =>
       site.get(
@@ -84,19 +82,18 @@ export const oddsOf = ({ home, away, start, isLive }: Match, provider: string) =
   })
 }
 
-/** Gives the address at which the bet can be placed, or what the site says instead. */
+/** Returns the address where the bet can be placed, or a message if there is none. */
 export const requestBet = (provider: string, market: string, { outcome, price, launchInfo }: Odd) =>
   site.send(
     'fifa/open-bet',
     { type: outcome, market, value: price, provider, launchInfo },
-    (answer) => {
-      const data = record(answer.data)
-      return { address: text(data.launch_url), message: messageOf(answer) || messageOf(data) }
+    (response) => {
+      const data = record(response.data)
+      return { address: text(data.launch_url), message: messageOf(response) || messageOf(data) }
     },
     { scope: 'item' }
   )
 
-/** Lets the page with the scores in. It asks anew whenever it needs another one. */
 export const requestScoreSession = () =>
   site.get(
     'fifa/tallyra/tournament/session',
@@ -105,7 +102,7 @@ export const requestScoreSession = () =>
       return { token: text(token), expiresIn: text(expiresIn, '900') }
     },
     undefined,
-    // The service that it comes from has a message for everything.
+    // Successful responses of this service have a message too.
     { success: 'httpStatus', scope: 'item' }
   )
 
@@ -120,7 +117,6 @@ const readStanding = (json: JsonRecord) => ({
   points: wholeNumber(json.points)
 })
 
-/** The tables, in the site's order. */
 export const groups = queryOptions({
   queryKey: ['fifa'],
   staleTime: 0,

@@ -7,20 +7,20 @@ import { HandledError, NoResponse, SiteError } from '@/services/site.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { type Odd, type Provider, requestBet } from './api.ts'
 
-/** How long a player may read why there is no bet, in milliseconds. */
-const readingTime = 4000
+/** How long the toast with an error stays, in ms. */
+const toastDuration = 4000
 
-/** What a bet on an outcome leads to: the bookmaker's own page, or the reason why there is none. */
+/** Returns a function that opens the bookmaker's page or, if there is none, shows the reason. */
 export async function findBet(provider: Provider, market: string, odd: Odd): Promise<() => void> {
   try {
     const { address, message } = await requestBet(provider.key, market, odd)
     if (address) return () => showBetPage(address, provider.name)
-    return () => showToast({ site: message }, readingTime)
+    return () => showToast({ site: message }, toastDuration)
   } catch (failure) {
     if (failure instanceof HandledError) return () => {}
-    // Nothing was staked yet, so nobody has to look whether a lost question has arrived.
-    const knowsWhy = failure instanceof SiteError && !(failure instanceof NoResponse)
-    return () => showToast(knowsWhy ? failure.text : 'Something went wrong!', readingTime)
+    // No money has moved yet, so do not warn that the request may have arrived.
+    const hasReason = failure instanceof SiteError && !(failure instanceof NoResponse)
+    return () => showToast(hasReason ? failure.text : 'Something went wrong!', toastDuration)
   }
 }
 

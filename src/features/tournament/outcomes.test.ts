@@ -15,7 +15,7 @@ test.each([
     ['over', 'under', 'even']
   ],
   [[], []]
-])('the outcomes %j stand as %j', (given, shown) => {
+])('the outcomes %j are shown as %j', (given, shown) => {
   const odds = given.map((outcome) => ({ outcome, price: '1.85', launchInfo: null }))
   expect(inColumns(odds).map((odd) => odd?.outcome)).toEqual(shown)
 })

@@ -1,7 +1,7 @@
 import type { TextKey } from '@/locales/keys.ts'
 import type { Match } from './api.ts'
 
-/** The tabs of the schedule, each with the matches that it shows. */
+/** The tabs of the schedule, each with its filter. */
 export const tabs = {
   allmatch: () => true,
   livematch: ({ isLive }) => isLive,
@@ -11,8 +11,8 @@ export const tabs = {
 
 export type Tab = keyof typeof tabs
 
-/** The site's words for how far a match has come. */
-export const stateTexts: Record<string, TextKey> = {
+/** Translations of the site's status names. */
+export const statusTexts: Record<string, TextKey> = {
   live: 'livematch',
   upcoming: 'upcomingmatch',
   ended: 'endedmatch'
