@@ -21,7 +21,6 @@ import { AccountSwitch } from './AccountSwitch.tsx'
 import { ChangePassword } from './ChangePassword.tsx'
 import { ProfileDetails } from './ProfileDetails.tsx'
 
-/** Who is signed in, the money, and what belongs to the account. */
 export function AccountMenu() {
   const t = useTranslate()
   const player = usePlayer()
@@ -40,7 +39,7 @@ export function AccountMenu() {
           <SecurePin
             step="setup-pin"
             onNext={() => {
-              // The site may ask for it from now on.
+              // The profile says whether the site now requires the PIN.
               void resetCsrfToken().then(refreshProfile)
               setOpen(undefined)
               showToast('Your PIN is set')
@@ -88,15 +87,15 @@ export function AccountMenu() {
           {t('two_factor')}
         </PageRow>
         <li className={styles.switch}>
-          <AccountSwitch label="SecondPin" on={player.secondPinOn} change={switchSecondPin} />
+          <AccountSwitch label="SecondPin" on={player.secondPinOn} save={switchSecondPin} />
         </li>
-        {/* Some sites want a PIN before they ask for it. */}
+        {/* Also while the PIN is turned off: on some sites, the player has to set one before turning it on. */}
         <Row icon="pin" onClick={() => setOpen('pin')}>
           {t(player.secondPinOn ? 'ResetPin' : 'securePin')}
         </Row>
         {settings?.is_email_subscription && (
           <li className={styles.switch}>
-            <AccountSwitch label="EmailSubscription" on={player.emailSubscription} change={switchEmailSubscription} />
+            <AccountSwitch label="EmailSubscription" on={player.emailSubscription} save={switchEmailSubscription} />
           </li>
         )}
       </ul>

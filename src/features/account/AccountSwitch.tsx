@@ -7,17 +7,16 @@ import { useAction } from '@/ui/useAction.ts'
 interface Props {
   label: TextKey
   on: boolean
-  /** Tells the site. */
-  change: (on: boolean) => Promise<void>
+  save: (on: boolean) => Promise<void>
 }
 
-/** A choice that the site keeps for the player. It moves at once, and back when the site refuses. */
-export function AccountSwitch({ label, on, change }: Props) {
+/** A setting that the site stores. The switch moves at once, and back if the request fails. */
+export function AccountSwitch({ label, on, save }: Props) {
   const t = useTranslate()
-  const [wanted, setWanted] = useState(on)
+  const [requested, setRequested] = useState(on)
   const { run, busy } = useAction(async (next: boolean) => {
-    setWanted(next)
-    await change(next)
+    setRequested(next)
+    await save(next)
   })
-  return <Switch label={t(label)} checked={busy ? wanted : on} busy={busy} onChange={(next) => void run(next)} />
+  return <Switch label={t(label)} checked={busy ? requested : on} busy={busy} onChange={(next) => void run(next)} />
 }

@@ -15,7 +15,6 @@ const currentError = (current: string): TextKey | undefined => {
   return current.length < 5 ? 'passwordCondition2' : undefined
 }
 
-/** A new password in place of one that the player knows. */
 export function ChangePassword() {
   const t = useTranslate()
   const form = useAppForm({

@@ -5,7 +5,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Accordion } from '@/ui/Accordion.tsx'
 import { Detail, DetailList } from '@/ui/DetailList.tsx'
 
-/** What the site knows of the player. Contacts show no more than their owner needs to know them by. */
+/** The e-mail address and the phone number are masked: other people may see the screen. */
 export function ProfileDetails({ player }: { player: Player }) {
   const t = useTranslate()
   return (

@@ -18,7 +18,7 @@ export interface PendingCode {
 }
 
 export interface SignInState {
-  /** Shows "Forgot password" instead. The title of the panel depends on it too. */
+  /** Shows "Forgot password" in place of the sign-in. The title of the panel depends on it too. */
   forgot: boolean
   onForgot: (forgot: boolean) => void
   pending: PendingCode

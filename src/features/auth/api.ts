@@ -7,7 +7,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
 import { fallbackMessage, type Reader, renewCookieSession, site, toFormData } from '@/services/site.ts'
 
-/** The site may require one or two of these steps after the password. */
+/** The steps that the site may require after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
 
 /** The response to an accepted step of the sign-in. */

@@ -5,7 +5,6 @@ import { coloursFor } from '@/theme/screenColours.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './Benefits.module.css'
 
-/** What members enjoy, behind a word at the head of the page. */
 export function Benefits({ titles }: { titles: string[] }) {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
@@ -18,7 +17,7 @@ export function Benefits({ titles }: { titles: string[] }) {
       </Popover.Trigger>
       <Popover.Portal>
         <Popover.Backdrop className="backdrop" />
-        <Popover.Positioner className={styles.place} align="end" sideOffset={10} collisionPadding={12}>
+        <Popover.Positioner className={styles.positioner} align="end" sideOffset={10} collisionPadding={12}>
           <Popover.Popup
             className={`popup popover ${styles.popover}`}
             onClick={() => setOpen(false)}
@@ -33,7 +32,7 @@ export function Benefits({ titles }: { titles: string[] }) {
                 ))}
               </ul>
             </div>
-            {/* For ears and keyboards; only with it does the focus stay inside. */}
+            {/* For screen readers. Base UI keeps the focus inside only if there is a `Popover.Close`. */}
             <Popover.Close className="visually-hidden">{t('Close')}</Popover.Close>
           </Popover.Popup>
         </Popover.Positioner>

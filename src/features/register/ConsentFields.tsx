@@ -7,23 +7,22 @@ import { captchaRule, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
 
 export const emptyConsent = { captcha: emptyCaptcha, terms: false }
 
-/** What stands at the end of the form, whatever it has asked for. */
 export const ConsentFields = withFieldGroup({
   defaultValues: emptyConsent,
   props: {} as { withCaptcha: boolean },
   render: function ConsentFields({ group, withCaptcha }) {
     const t = useTranslate()
-    const [refused, setRefused] = useState<Captcha>()
+    const [wrongCaptcha, setWrongCaptcha] = useState<Captcha>()
     const codeError = ({ code, picture }: Captcha): UiText | undefined => {
       if (code.length > 4) return 'ErrorCaptchaLength'
-      const isRefused = code === refused?.code && picture === refused.picture
-      return captchaError(code) ?? (isRefused ? 'CaptchaValidToast' : undefined)
+      const isWrong = code === wrongCaptcha?.code && picture === wrongCaptcha.picture
+      return captchaError(code) ?? (isWrong ? 'CaptchaValidToast' : undefined)
     }
     return (
       <>
         {withCaptcha && (
           <group.AppField name="captcha" validators={captchaRule(codeError)}>
-            {(field) => <field.CaptchaField kind="form" onWrongCode={setRefused} />}
+            {(field) => <field.CaptchaField kind="form" onWrongCode={setWrongCaptcha} />}
           </group.AppField>
         )}
         <group.AppField name="terms" validators={ticked('TermsConditionsError')}>

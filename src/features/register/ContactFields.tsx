@@ -19,25 +19,24 @@ export const newContact = ({ channels, countries }: RegisterSettings) => ({
 
 type Contact = ReturnType<typeof newContact>
 
-/** The ways to reach the player that the form asks for. Where it shows both, one is enough. */
-function shownWays({ channels }: RegisterSettings, channel: string, all = false) {
+/** If the form shows both fields, the player has to fill in only one of them. */
+function shownFields({ channels }: RegisterSettings, channel: string, all = false) {
   const kinds = channels.filter(({ name }) => all || name === channel).map(({ kind }) => kind)
   return { phone: kinds.length === 0 || kinds.includes('phone'), messenger: kinds.includes('messenger') }
 }
 
-/** How to reach the player, as the site takes it: by telephone, or else by messenger. */
-export function chosenWay(
+/** The site takes one contact: the phone number or, without one, the messenger. */
+export function chosenContact(
   settings: RegisterSettings,
   { channel, phone, diallingCode, messenger }: Contact,
   all?: boolean
 ): Pick<Registration, 'phone' | 'messenger'> {
-  const shown = shownWays(settings, channel, all)
+  const shown = shownFields(settings, channel, all)
   if (shown.phone && (phone !== '' || !shown.messenger)) return { phone: { diallingCode, number: phone } }
   const name = settings.channels.find(({ kind }) => kind === 'messenger')?.name ?? ''
   return { messenger: { id: messenger, name } }
 }
 
-/** How the site can reach the new player. */
 export const ContactFields = withFieldGroup({
   defaultValues: {} as Contact,
   props: {} as { settings: RegisterSettings },
@@ -46,7 +45,7 @@ export const ContactFields = withFieldGroup({
     const { allContactFields } = useFamily()
     const offersEmails = useSite().settings?.is_email_subscription
     const { channel, diallingCode } = useStore(group.store, ({ values }) => values)
-    const shown = shownWays(settings, channel, allContactFields)
+    const shown = shownFields(settings, channel, allContactFields)
     const both = shown.phone && shown.messenger
     return (
       <>

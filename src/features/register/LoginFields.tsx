@@ -1,4 +1,4 @@
-import { userNameError } from '@/core/fieldRules.ts'
+import { lettersAndDigits, userNameError } from '@/core/fieldRules.ts'
 import { userNameTaken } from '@/features/auth/credentials.ts'
 import { emptyPasswords, NewPassword } from '@/features/auth/NewPassword.tsx'
 import { useTranslate } from '@/services/language.ts'
@@ -8,7 +8,6 @@ import { passwordRule } from './detailRules.ts'
 
 export const emptyLogin = { userName: '', passwords: emptyPasswords }
 
-/** What the new player will sign in with. */
 export const LoginFields = withFieldGroup({
   defaultValues: emptyLogin,
   props: {} as { settings: RegisterSettings },
@@ -21,7 +20,7 @@ export const LoginFields = withFieldGroup({
             <field.TextField
               label={t('username')}
               required
-              clean={(text) => text.replace(/[^a-zA-Z0-9]/g, '').slice(0, 12)}
+              clean={(text) => lettersAndDigits(text).slice(0, 12)}
               hint={`${t('UserNameCondition')} (${t('For example: {example}', { example: 'namaakun1' })})`}
               icon="player"
               autoComplete="username"

@@ -16,23 +16,22 @@ import { Benefits } from './Benefits.tsx'
 import styles from './RegisterPage.module.css'
 import { RegistrationForm } from './RegistrationForm.tsx'
 
-/** How a visitor becomes a player. */
 export default function RegisterPage() {
   const t = useTranslate()
   const settings = useQuery(registerSettings)
   const [pin, setPin] = useState<{ step: 'setup-pin' | 'validate-pin'; userName: string }>()
 
-  const enter = async (data: SignInResult['data'], userName: string) => {
+  const finishSignIn = async (data: SignInResult['data'], userName: string) => {
     await completeSignIn(data, userName)
     showToast('Welcome! Your account is open.')
   }
-  const goOn = async ({ next, data }: SignInResult, userName: string) => {
-    if (!next || next === 'validate-2fa') return enter(data, userName)
+  const continueSignIn = async ({ next, data }: SignInResult, userName: string) => {
+    if (!next || next === 'validate-2fa') return finishSignIn(data, userName)
     await resetCsrfToken()
     setPin({ step: next, userName })
   }
   if (pin) {
-    /** The account is open. If the site has ended its first session, the player signs in. */
+    /** The account exists already. `reason` is set if the site has ended the sign-in: the player then has to sign in again. */
     const leave = async (reason?: UiText) => {
       void leaveSite().then(resetCsrfToken)
       openPage('home')
@@ -42,7 +41,7 @@ export default function RegisterPage() {
       <Page colours="register" className={styles.page}>
         <SecurePin
           step={pin.step}
-          onNext={({ data }) => enter(data, pin.userName)}
+          onNext={({ data }) => finishSignIn(data, pin.userName)}
           onLogout={(reason) => void leave(reason)}
         />
       </Page>
@@ -55,7 +54,9 @@ export default function RegisterPage() {
         <Benefits titles={settings.data?.benefits ?? []} />
       </header>
       <QueryContent query={settings}>
-        {(data) => <RegistrationForm settings={data} onAccepted={goOn} onRefused={() => void settings.refetch()} />}
+        {(data) => (
+          <RegistrationForm settings={data} onAccepted={continueSignIn} onFailed={() => void settings.refetch()} />
+        )}
       </QueryContent>
     </Page>
   )

@@ -10,38 +10,38 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { accountNumberTaken, codeUnknown, type RegisterSettings, register } from './api.ts'
 import { ConsentFields, emptyConsent } from './ConsentFields.tsx'
-import { ContactFields, chosenWay, newContact } from './ContactFields.tsx'
+import { ContactFields, chosenContact, newContact } from './ContactFields.tsx'
 import { emptyLogin, LoginFields } from './LoginFields.tsx'
 import styles from './RegistrationForm.module.css'
 
 interface Props {
   settings: RegisterSettings
-  onAccepted: (accepted: SignInResult, userName: string) => Promise<void>
-  onRefused: () => void
+  onAccepted: (result: SignInResult, userName: string) => Promise<void>
+  onFailed: () => void
 }
 
 /**
- * What a site asks of a new player, in one step or two. Each part is a form of its own: a step is judged alone, and the
- * next one does not open full of complaints.
+ * Has one step or two. Each part is a form of its own, so that a step is validated alone and the next one opens without
+ * errors.
  */
-export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
+export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
   const t = useTranslate()
   const { allContactFields } = useFamily()
   const { json } = useSite()
-  const judged = { canSubmitWhenInvalid: true, onSubmitInvalid: showFirstError }
-  const player = useAppForm({ defaultValues: { login: emptyLogin, contact: newContact(settings) }, ...judged })
-  const money = useAppForm({ defaultValues: { account: newAccount(settings.account) }, ...judged })
-  const end = useAppForm({ defaultValues: { consent: emptyConsent }, ...judged })
-  // Never judged: who has a wrong code may join all the same, if the site says so.
-  const invitation = useAppForm({ defaultValues: { code: '' } })
-  const parts = { player, money, end }
+  const formOptions = { canSubmitWhenInvalid: true, onSubmitInvalid: showFirstError }
+  const player = useAppForm({ defaultValues: { login: emptyLogin, contact: newContact(settings) }, ...formOptions })
+  const account = useAppForm({ defaultValues: { account: newAccount(settings.account) }, ...formOptions })
+  const consent = useAppForm({ defaultValues: { consent: emptyConsent }, ...formOptions })
+  // Not checked on submit: the site decides whether a wrong code stops the registration.
+  const referral = useAppForm({ defaultValues: { code: '' } })
+  const forms = { player, account, consent }
 
   const [step, setStep] = useState(0)
   const asksForAccount = settings.account.kinds.length > 0
   const inSteps = asksForAccount && !flag(record(json.website_settings).register_form_no_steps)
-  const shown: (keyof typeof parts)[] = inSteps
-    ? ([['player' as const], ['money' as const, 'end' as const]][step] ?? [])
-    : ['player', ...(asksForAccount ? ['money' as const] : []), 'end']
+  const shown: (keyof typeof forms)[] = inSteps
+    ? ([['player' as const], ['account' as const, 'consent' as const]][step] ?? [])
+    : ['player', ...(asksForAccount ? ['account' as const] : []), 'consent']
 
   const goTo = (next: number) => {
     setStep(next)
@@ -50,39 +50,39 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
   }
 
   const { run, busy } = useAction(async () => {
-    const judgedNow = shown.map((part) => parts[part])
-    const values = judgedNow.map((part) => part.state.values)
-    await Promise.all(judgedNow.map((part) => part.handleSubmit()))
-    if (!judgedNow.every((part) => part.state.isValid)) return
+    const shownForms = shown.map((part) => forms[part])
+    const values = shownForms.map((form) => form.state.values)
+    await Promise.all(shownForms.map((form) => form.handleSubmit()))
+    if (!shownForms.every((form) => form.state.isValid)) return
     // If a value changed while the site checked the others, the new value has not been checked.
-    if (judgedNow.some((part, index) => part.state.values !== values[index])) return
-    if (!shown.includes('end')) return goTo(step + 1)
+    if (shownForms.some((form, index) => form.state.values !== values[index])) return
+    if (!shown.includes('consent')) return goTo(step + 1)
 
     const { login, contact } = player.state.values
-    const accepted = await register(settings.token, {
+    const result = await register(settings.token, {
       userName: login.userName,
       password: login.passwords.password,
       email: contact.email,
       subscribe: contact.subscribe,
-      ...chosenWay(settings, contact, allContactFields),
-      code: invitation.state.values.code,
-      ...(asksForAccount && money.state.values),
-      captcha: end.state.values.consent.captcha.code
+      ...chosenContact(settings, contact, allContactFields),
+      code: referral.state.values.code,
+      ...(asksForAccount && account.state.values),
+      captcha: consent.state.values.consent.captcha.code
     }).catch((failure) => {
-      // A picture is good for one try.
-      end.resetField('consent.captcha')
-      onRefused()
+      // A captcha is valid for one request.
+      consent.resetField('consent.captcha')
+      onFailed()
       throw failure
     })
-    await onAccepted(accepted, login.userName)
+    await onAccepted(result, login.userName)
   })
 
   return (
     <Form className={styles.form} onSubmit={() => void run()}>
       {inSteps && (
         <ol className={styles.steps}>
-          {([t('My Account'), t('Bank account')] as const).map((title, place) => (
-            <li key={title} aria-current={place === step ? 'step' : undefined} data-done={place < step || undefined}>
+          {([t('My Account'), t('Bank account')] as const).map((title, index) => (
+            <li key={title} aria-current={index === step ? 'step' : undefined} data-done={index < step || undefined}>
               {title}
             </li>
           ))}
@@ -97,7 +97,7 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
           <section className={styles.part}>
             <h2>{t('contactInfo')}</h2>
             <ContactFields form={player} fields="contact" settings={settings} />
-            <invitation.AppField name="code" validators={rules(() => undefined, codeUnknown)}>
+            <referral.AppField name="code" validators={rules(() => undefined, codeUnknown)}>
               {(field) => (
                 <field.TextField
                   label={t('Refferal / Affiliate Code')}
@@ -108,23 +108,23 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
                   enterKeyHint="next"
                 />
               )}
-            </invitation.AppField>
+            </referral.AppField>
           </section>
         </>
       )}
-      {shown.includes('money') && (
+      {shown.includes('account') && (
         <section className={styles.part}>
           <h2>{t('BankIndoHint')}</h2>
           <AccountFields
-            form={money}
+            form={account}
             fields="account"
             offered={settings.account}
-            goesOn={settings.captcha}
+            hasNextField={settings.captcha}
             check={accountNumberTaken}
           />
         </section>
       )}
-      {shown.includes('end') && <ConsentFields form={end} fields="consent" withCaptcha={settings.captcha} />}
+      {shown.includes('consent') && <ConsentFields form={consent} fields="consent" withCaptcha={settings.captcha} />}
       <div className={styles.actions}>
         {inSteps && step > 0 && (
           <Button variant="secondary" data-back disabled={busy} onClick={() => goTo(step - 1)}>
@@ -132,7 +132,7 @@ export function RegistrationForm({ settings, onAccepted, onRefused }: Props) {
           </Button>
         )}
         <Button type="submit" busy={busy}>
-          {t(shown.includes('end') ? 'SignUp' : 'Next')}
+          {t(shown.includes('consent') ? 'SignUp' : 'Next')}
         </Button>
       </div>
     </Form>

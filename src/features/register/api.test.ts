@@ -13,7 +13,7 @@ const whole = {
 
 const methods = (data: object) => readRegisterSettings({ data }).account.kinds.map(({ method }) => method)
 
-test('a form asks for an account only where there is something to choose', () => {
+test('a bank account is required only if there is a bank or an e-wallet to choose', () => {
   expect(methods(whole)).toEqual(['5', '7'])
   expect(methods({ ...whole, banks: { 7: bca }, fund_methods: { a: dana } })).toEqual(['5', '7'])
   expect(methods({ ...whole, is_register_need_bank: false })).toEqual(['7'])

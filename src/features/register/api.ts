@@ -8,10 +8,10 @@ import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
 import { fetchCsrfToken, resetCsrfToken, SiteError, site, toFormData } from '@/services/site.ts'
 
-/** What the site wants to know of a new player. */
+/** The fields and rules of the registration form. */
 export const registerSettings = queryOptions({
   queryKey: ['register'],
-  // Its token belongs to the visit.
+  // The response contains a token for the current cookie session.
   staleTime: 0,
   queryFn: async () => {
     await fetchCsrfToken()
@@ -32,7 +32,7 @@ export function readRegisterSettings({ data }: JsonRecord) {
     showEmail: flag(json.is_show_email, true),
     channels: flag(json.show_social_media) ? readChannels(json.social_medias) : [],
     captcha: flag(json.register_page_captcha),
-    /** Where the player's money goes. Without kinds to choose from, the site does not ask for it. */
+    /** The player's bank account or e-wallet. If there are no `kinds` to choose from, the site does not require one. */
     account: readAccountForm(json, {
       banks: json.banks,
       ewallets: json.fund_methods,
@@ -43,7 +43,7 @@ export function readRegisterSettings({ data }: JsonRecord) {
   }
 }
 
-/** A way to reach the player, under the site's name for it. */
+/** A way to contact the player. `name` is the site's name for it. */
 export interface Channel {
   name: string
   kind: 'phone' | 'messenger'
@@ -55,20 +55,19 @@ const readChannels = (value: unknown): Channel[] =>
     return /\btelegram\b/i.test(name) ? { name, kind: 'messenger' } : []
   })
 
-const messengerObjection = availability(
+const checkMessenger = availability(
   'checkSocialUsernameAvailability',
   'social_media_username',
   'social_contact_alreadyexist_error',
   { social_media_name: 'Telegram' }
 )
 
-export const messengerTaken = async (id: string) =>
-  (await messengerObjection(id)) && 'social_contact_alreadyexist_error'
+export const messengerTaken = async (id: string) => (await checkMessenger(id)) && 'social_contact_alreadyexist_error'
 
 export const codeUnknown = async (code: string) =>
   code === '' ? undefined : availability('checkRefCodeAvailability', 'ref_code', 'Unknown referral code')(code)
 
-/** Unlike for a player who adds an account, a number that could not be checked stops nobody here. */
+/** Unlike `validateAccountNumber`, accepts the number if the site does not respond. */
 export const accountNumberTaken = (method: string, number: string) =>
   availability('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
 
@@ -77,7 +76,7 @@ export interface Registration {
   password: string
   email: string
   subscribe: boolean
-  /** One of the two. */
+  /** Either `phone` or `messenger` is set. */
   phone?: { diallingCode: string; number: string }
   messenger?: { id: string; name: string }
   code: string
@@ -85,50 +84,49 @@ export interface Registration {
   captcha: string
 }
 
-/** Opens an account. Without a readable answer it may be there all the same, and then lets the player in. */
-export async function register(token: string, wanted: Registration): Promise<SignInResult> {
+/** If there is no readable response, the account may exist all the same: then this tries to sign in. */
+export async function register(token: string, registration: Registration): Promise<SignInResult> {
   const device_token = await deviceToken()
-  const form = toFormData({ ...fieldsOf(token, wanted), ...(device_token && { device_token }) })
-  // Only a plain yes counts.
+  const form = toFormData({ ...fieldsOf(token, registration), ...(device_token && { device_token }) })
   return site.send('submitregister', form, readSignInResult, { success: 'stated' }).catch((failure: SiteError) => {
     if (Object.keys(failure.response).length > 0) throw failure
-    return enterAfter(failure, wanted)
+    return signInAfter(failure, registration)
   })
 }
 
-async function enterAfter(failure: SiteError, { userName, password }: Registration): Promise<SignInResult> {
-  // The login waits for it, and no longer than for any other answer.
+async function signInAfter(failure: SiteError, { userName, password }: Registration): Promise<SignInResult> {
+  // Not awaited: `logIn` waits for the token itself, with a timeout.
   void resetCsrfToken()
-  const accepted = await logIn(userName, password).catch(() => undefined)
-  if (accepted) return accepted
-  const answered = failure.status !== 0 && failure.status !== 200
+  const result = await logIn(userName, password).catch(() => undefined)
+  if (result) return result
+  const hasResponse = failure.status !== 0 && failure.status !== 200
   throw new SiteError(
-    answered
+    hasResponse
       ? 'Unable to Login.Contact Administrator..'
       : 'The site did not respond. You may have an account already: please try to log in before you register again.',
     failure
   )
 }
 
-function fieldsOf(token: string, wanted: Registration): Record<string, string> {
-  const { userName, password, phone, messenger, account } = wanted
+function fieldsOf(token: string, registration: Registration): Record<string, string> {
+  const { userName, password, phone, messenger, account } = registration
   return {
     ...(account && { acc_name: account.holder.trim() }),
     user_name: userName,
     password,
     password_confirm: password,
-    // Only callers at home dial the 0.
+    // After a dialling code, a number has no leading 0.
     ...(phone && {
       mobile_no: phone.diallingCode + nationalNumber(phone.number, phone.diallingCode).replace(/^0+/, '')
     }),
-    email: wanted.email.trim(),
-    captcha: wanted.captcha,
+    email: registration.email.trim(),
+    captcha: registration.captcha,
     terms: 'on',
     ...(account && { acc_no: account.number, bank_name: account.bank }),
-    ...(wanted.subscribe && { subscribe: '1' }),
+    ...(registration.subscribe && { subscribe: '1' }),
     ...(account && { method: account.method, isRegHasBank: 'true' }),
     register_token: token,
-    ref_code: wanted.code.trim(),
+    ref_code: registration.code.trim(),
     remember_me: '1',
     ...(messenger && { social_media_username: messenger.id.trim(), social_media_name: messenger.name })
   }

@@ -3,7 +3,7 @@ import { remoteConfigFromJson } from '@/core/remoteConfig.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { passwordRule } from './detailRules.ts'
 
-const ofSite = { pattern: '/^.*[A-Z].*$/', message: 'With a capital letter.', example: '' }
+const siteRule = { pattern: '/^.*[A-Z].*$/', message: 'With a capital letter.', example: '' }
 
 test.each([
   [false, 'Pelukawi83', undefined],
@@ -11,8 +11,8 @@ test.each([
   [true, 'Pelukawi83', 'InvalidFormat'],
   [true, 'pelukawi8!', { site: 'With a capital letter.' }],
   [true, 'Pelukawi8!', undefined]
-])("with strict passwords %s the site's own rule holds too: %s", (strict, password, error) => {
+])("with strict passwords %s the site's own rule applies too: %s", (strict, password, error) => {
   useConfiguration.setState({ remote: remoteConfigFromJson({ 'pass-characters': strict }) })
-  const { rule } = passwordRule(ofSite, (text) => String(text))
+  const { rule } = passwordRule(siteRule, (text) => String(text))
   expect(rule(password)).toEqual(error)
 })

@@ -5,7 +5,6 @@ import { configuration } from '@/services/configuration.ts'
 import type { Translate } from '@/services/language.ts'
 import type { RegisterSettings } from './api.ts'
 
-/** The name of a player in a messenger. */
 export function messengerError(id: string): TextKey | undefined {
   if (id === '') return 'valid_social_contact_id'
   if (!id.startsWith('@')) return 'social_contact_initial_error'
@@ -14,8 +13,8 @@ export function messengerError(id: string): TextKey | undefined {
 }
 
 /**
- * The site's own rule for passwords, in its own words. The configured one holds where the site has none, and beside it where
- * passwords need a sign.
+ * The site sends its own rule for passwords, with a message. The configured rule applies if the site sends none, and also if
+ * the configuration requires strict passwords.
  */
 export function passwordRule(
   { pattern, message, example }: RegisterSettings['password'],
@@ -23,17 +22,17 @@ export function passwordRule(
 ): { rule: PasswordRule; hint: UiText } {
   const configured = configuredPasswordRule()
   const strict = configuration().remote?.passCharacters ?? false
-  const ofSite = siteRegex(pattern)
-  const told = ofSite && !strict && message ? { site: message } : configured.hint
+  const sitePattern = siteRegex(pattern)
+  const hint = sitePattern && !strict && message ? { site: message } : configured.hint
   const rule: PasswordRule = (password) => {
-    const error = password === '' || strict || !ofSite ? configured.rule(password) : undefined
-    if (error || !ofSite || ofSite.test(password)) return error
+    const error = password === '' || strict || !sitePattern ? configured.rule(password) : undefined
+    if (error || !sitePattern || sitePattern.test(password)) return error
     return message ? { site: message } : 'InvalidFormat'
   }
-  // Not every site has an example, or one that follows the rule.
-  const right = [example, 'pelukawi83', 'ruvenmok7#'].find((password) => password !== '' && !rule(password))
+  // The site's example may be missing, or may break the site's own rule.
+  const validExample = [example, 'pelukawi83', 'ruvenmok7#'].find((password) => password !== '' && !rule(password))
   return {
     rule,
-    hint: right ? { site: `${t(told)} (${t('For example: {example}', { example: right })})` } : told
+    hint: validExample ? { site: `${t(hint)} (${t('For example: {example}', { example: validExample })})` } : hint
   }
 }
