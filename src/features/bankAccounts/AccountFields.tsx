@@ -5,7 +5,6 @@ import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 import { type Account, type AccountForm, validateAccountNumber } from './api.ts'
 import { holderError, numberLength, plainLetters } from './bankAccountRules.ts'
 
-/** What the fields begin with. */
 export const newAccount = ({ kinds, holder }: AccountForm): Account => ({
   method: kinds[0]?.method ?? '',
   bank: '',
@@ -13,39 +12,37 @@ export const newAccount = ({ kinds, holder }: AccountForm): Account => ({
   holder
 })
 
-/** A bank account or an e-wallet: whose it is, where, and its number. */
 export const AccountFields = withFieldGroup({
   defaultValues: { method: '', bank: '', number: '', holder: '' } as Account,
   props: {} as {
     offered: AccountForm
-    /** More fields follow. */
-    goesOn?: boolean
-    /** Asks the site about a number; by default only its yes lets the number pass. */
+    hasNextField?: boolean
+    /** Validates the account number with the site. */
     check?: (method: string, number: string) => Promise<UiText | undefined>
   },
-  render: function AccountFields({ group, offered, goesOn = false, check = validateAccountNumber }) {
+  render: function AccountFields({ group, offered, hasNextField = false, check = validateAccountNumber }) {
     const t = useTranslate()
     const account = useStore(group.store, ({ values }) => values)
     const { method } = account
-    const ofBank = method === '5'
+    const isBank = method === '5'
     const banksOf = (chosen: string) => offered.kinds.find((kind) => kind.method === chosen)?.banks ?? []
-    const lengthFor = ({ method, bank }: Account) =>
+    const lengthOf = ({ method, bank }: Account) =>
       numberLength(method, banksOf(method).find(({ name }) => name === bank)?.code)
-    const say = ([from, to]: [number, number]) =>
+    const formatLength = ([from, to]: [number, number]) =>
       from === to ? t('{count} digits', { count: to }) : t('{from} to {to} digits', { from, to })
 
-    // Runs at the moment of a choice, before that is drawn.
+    // Reads the values from the form: when the player chooses a bank, this runs before React renders the choice.
     const numberError = (number: string): UiText | undefined => {
       if (number === '') return 'AccountNumberValidationError2'
-      const [from, to] = lengthFor(group.state.values)
+      const [from, to] = lengthOf(group.state.values)
       const fits = number.length >= from && number.length <= to
-      return fits ? undefined : { site: t('It must have {length}', { length: say([from, to]) }) }
+      return fits ? undefined : { site: t('It must have {length}', { length: formatLength([from, to]) }) }
     }
     return (
       <>
         <group.AppField
           name="holder"
-          // A name that the site has itself is right, whatever it looks like.
+          // A name that comes from the site is not validated.
           validators={offered.holder ? {} : rules((name) => holderError(name, offered.holderRule))}
         >
           {(field) => (
@@ -76,7 +73,7 @@ export const AccountFields = withFieldGroup({
         <group.AppField name="bank" validators={rules((name) => (name === '' ? 'BankListError' : undefined))}>
           {(field) => (
             <field.SelectField
-              label={t(ofBank ? 'Bank' : 'E-wallet')}
+              label={t(isBank ? 'Bank' : 'E-wallet')}
               required
               options={banksOf(method).map(({ name, logo }) => ({ value: name, label: name, picture: logo }))}
             />
@@ -91,13 +88,13 @@ export const AccountFields = withFieldGroup({
         >
           {(field) => (
             <field.TextField
-              label={t(ofBank ? 'BankAccountNumberFull' : 'E-wallet number')}
+              label={t(isBank ? 'BankAccountNumberFull' : 'E-wallet number')}
               required
               clean={(text) => text.replace(/\D/g, '').slice(0, 100)}
-              hint={say(lengthFor(account))}
+              hint={formatLength(lengthOf(account))}
               inputMode="numeric"
               autoComplete="off"
-              enterKeyHint={goesOn ? 'next' : 'done'}
+              enterKeyHint={hasNextField ? 'next' : 'done'}
             />
           )}
         </group.AppField>

@@ -13,11 +13,10 @@ import { type AccountForm, addAccount } from './api.ts'
 interface Props {
   offered: AccountForm
   onAdded: () => void
-  /** Absent where there is nothing to go back to. */
+  /** Absent if there is nothing to go back to. */
   onCancel?: () => void
 }
 
-/** The form with which a player registers an account. */
 export function AddAccountForm({ offered, onAdded, onCancel }: Props) {
   const t = useTranslate()
   const form = useAppForm({

@@ -11,11 +11,11 @@ import { AddAccountForm } from './AddAccountForm.tsx'
 import { firstAccountForm } from './api.ts'
 import styles from './RegisterBankPage.module.css'
 
-/** Stands before the pages where money moves, until the player has an account that it can go to. */
+/** Replaces the pages for deposits and withdrawals until the player has registered a bank account. */
 export default function RegisterBankPage() {
   const t = useTranslate()
-  const goOn = () => {
-    // Not merely asked for anew: without an answer the page would stay here.
+  const openDeposit = () => {
+    // Reset, not invalidated: if the request failed, the old response would keep the player on this page.
     void queryClient.resetQueries(fundsState)
     if (useRoute.getState().page === 'registerBank') openPage('deposit')
   }
@@ -29,7 +29,7 @@ export default function RegisterBankPage() {
         </div>
       </header>
       <QueryContent query={useQuery(firstAccountForm)}>
-        {(offered) => <AddAccountForm offered={offered} onAdded={goOn} />}
+        {(offered) => <AddAccountForm offered={offered} onAdded={openDeposit} />}
       </QueryContent>
     </Page>
   )

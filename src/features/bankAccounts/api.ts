@@ -9,11 +9,11 @@ import { SiteError, site, toFormData } from '@/services/site.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 import type { HolderRule, Method } from './bankAccountRules.ts'
 
-/** What a player may register an account with. */
+/** The choices and rules of a form that adds an account. */
 export interface AccountForm {
   /** Only those that the site offers, with at least one bank or e-wallet each. */
   kinds: { method: Method; banks: Bank[] }[]
-  /** Who the site knows the player as; empty where it does not know yet. */
+  /** The player's name, if the site knows it; otherwise empty. */
   holder: string
   holderRule: HolderRule
 }
@@ -32,8 +32,8 @@ interface Offered {
   holder?: unknown
 }
 
-/** Each of the site's forms calls these things by names of its own. `answer` has what all of them call alike. */
-export function readAccountForm(answer: JsonRecord, offered: Offered): AccountForm {
+/** The fields in `offered` have other names in each endpoint. The fields that all endpoints share come from `response`. */
+export function readAccountForm(response: JsonRecord, offered: Offered): AccountForm {
   const kinds = [
     { method: '5' as const, banks: flag(offered.allowBank) ? readBanks(offered.banks, 'bank') : [] },
     { method: '7' as const, banks: flag(offered.allowEwallet) ? readBanks(offered.ewallets, 'ewallet') : [] }
@@ -41,11 +41,11 @@ export function readAccountForm(answer: JsonRecord, offered: Offered): AccountFo
   return {
     kinds: kinds.filter(({ banks }) => banks.length > 0),
     holder: text(offered.holder).trim(),
-    holderRule: { pattern: text(answer.accname_regex), message: text(record(answer.accname_requirement).message) }
+    holderRule: { pattern: text(response.accname_regex), message: text(record(response.accname_requirement).message) }
   }
 }
 
-/** E-wallets may come as bare names. */
+/** Some sites send e-wallets as plain names. */
 function readBanks(value: unknown, kind: 'bank' | 'ewallet'): Bank[] {
   const named = texts(value).map((name) => ({ name, code: name.toLowerCase().replaceAll(' ', '-') }))
   const described = records(value, 'bank_name', 'provider_name').map((bank) => ({
@@ -57,7 +57,6 @@ function readBanks(value: unknown, kind: 'bank' | 'ewallet'): Bank[] {
     .map((bank) => ({ ...bank, logo: bankLogoFile(bank.code, kind) }))
 }
 
-/** For who has no account yet. */
 export const firstAccountForm = queryOptions({
   queryKey: ['register-acc'],
   enabled: isSignedIn,
@@ -65,13 +64,13 @@ export const firstAccountForm = queryOptions({
     site.get(
       'register-acc',
       ({ data }) => {
-        const answer = record(data)
-        return readAccountForm(answer, {
-          banks: answer.agent_banks,
-          ewallets: answer.new_fund_banks_list,
-          allowBank: answer.is_user_allow_bank,
-          allowEwallet: answer.is_user_allow_e_wallet,
-          holder: answer.fullName
+        const response = record(data)
+        return readAccountForm(response, {
+          banks: response.agent_banks,
+          ewallets: response.new_fund_banks_list,
+          allowBank: response.is_user_allow_bank,
+          allowEwallet: response.is_user_allow_e_wallet,
+          holder: response.fullName
         })
       },
       undefined,
@@ -79,20 +78,20 @@ export const firstAccountForm = queryOptions({
     )
 })
 
-/** For one more account. */
+/** For all accounts after the first. */
 export const accountForm = queryOptions({
   queryKey: ['regaccform'],
   enabled: isSignedIn,
   queryFn: () =>
     site.get(
       'regaccform',
-      (answer) =>
-        readAccountForm(answer, {
-          banks: answer.bank_arr,
-          ewallets: answer.new_fund_banks_list,
-          allowBank: answer.is_user_allow_bank,
-          allowEwallet: answer.is_user_allow_e_wallet,
-          holder: answer.user_full_name
+      (response) =>
+        readAccountForm(response, {
+          banks: response.bank_arr,
+          ewallets: response.new_fund_banks_list,
+          allowBank: response.is_user_allow_bank,
+          allowEwallet: response.is_user_allow_e_wallet,
+          holder: response.user_full_name
         }),
       { type: '5' }
     )
@@ -103,19 +102,19 @@ const numberCheck = (method: string, acc_no: string) =>
     queryKey: ['checkAccNo', method, acc_no],
     retry: false,
     queryFn: async () => {
-      const word = replyText(await site.sendRaw('checkAccNo', toFormData({ acc_no, method })))
-      // Whoever tries again asks again.
-      if (word === '') throw new SiteError('AccountNumberValidToast')
-      return word
+      const reply = replyText(await site.sendRaw('checkAccNo', toFormData({ acc_no, method })))
+      // Throw, so that an empty response is not cached.
+      if (reply === '') throw new SiteError('AccountNumberValidToast')
+      return reply
     }
   })
 
-/** Why no money can go to a number. Only a yes of the site for this very number lets it pass. */
+/** Returns an error unless the site confirms the number. No response is an error too. */
 export async function validateAccountNumber(method: string, number: string): Promise<UiText | undefined> {
-  const word = await queryClient.fetchQuery(numberCheck(method, number)).catch(() => undefined)
-  if (word === undefined) return 'AccountNumberValidToast'
-  if (word === 'true') return undefined
-  return word === 'false' ? 'AccountNumberValidationError3' : { site: word }
+  const reply = await queryClient.fetchQuery(numberCheck(method, number)).catch(() => undefined)
+  if (reply === undefined) return 'AccountNumberValidToast'
+  if (reply === 'true') return undefined
+  return reply === 'false' ? 'AccountNumberValidationError3' : { site: reply }
 }
 
 export interface Account {
@@ -132,7 +131,6 @@ const accountError: ErrorReader = (body, status) => {
   return errorIn(body, status, isAdded ? 'httpStatus' : 'stated')
 }
 
-/** Registers an account, and gives what the site says to that. */
 export const addAccount = ({ method, bank, number, holder }: Account): Promise<string> =>
   site
     .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
@@ -141,7 +139,7 @@ export const addAccount = ({ method, bank, number, holder }: Account): Promise<s
       scope: 'item'
     })
     .finally(() => {
-      // Whatever shows accounts asks for them anew. Also without an answer the new one may be there.
+      // Many responses contain the accounts. Even without a response to this request, the new account may exist.
       void queryClient.invalidateQueries()
       void refreshProfile()
     })

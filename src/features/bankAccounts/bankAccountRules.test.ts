@@ -11,25 +11,25 @@ test.each([
   expect(numberLength(method, code)).toEqual(length)
 })
 
-const none = { pattern: '', message: '' }
+const noRule = { pattern: '', message: '' }
 
 test.each([
-  ['Sari Wulandari', none, undefined],
-  ['  Sari ', none, undefined],
-  ['', none, 'enterFullName'],
-  [' S ', none, 'enterFullName1'],
-  ['Sari  Wulandari', none, 'validFullName'],
+  ['Sari Wulandari', noRule, undefined],
+  ['  Sari ', noRule, undefined],
+  ['', noRule, 'enterFullName'],
+  [' S ', noRule, 'enterFullName1'],
+  ['Sari  Wulandari', noRule, 'validFullName'],
   ['Sari  Wulandari', { pattern: '/^[A-Z ]+$/', message: 'Capitals, please.' }, { site: 'Capitals, please.' }],
   ['SARI  W', { pattern: '/^[A-Z ]+$/', message: '' }, undefined],
-  // A pattern that nobody can read is none.
+  // An invalid pattern is ignored.
   ['Sari', { pattern: '/^[A-Z(/', message: 'Capitals, please.' }, undefined],
-  // This took some older rules seconds.
-  [`${'a'.repeat(250)}  b`, none, 'validFullName']
-])('the holder "%s" by %j: %j', (name, rule, error) => {
+  // With a pattern that backtracks, this takes seconds.
+  [`${'a'.repeat(250)}  b`, noRule, 'validFullName']
+])('the holder "%s" with the rule %j has the error %j', (name, rule, error) => {
   expect(holderError(name, rule)).toEqual(error)
 })
 
-test('names keep their letters without marks, and nothing else', () => {
+test('names lose accents, digits and letters of other scripts', () => {
   expect(plainLetters('Séni   Wulandari 2, Сара')).toBe('Seni Wulandari ')
   expect(plainLetters('a'.repeat(5000))).toHaveLength(255)
 })

@@ -1,10 +1,10 @@
 import { siteRegex } from '@/core/fieldRules.ts'
 import type { UiText } from '@/locales/keys.ts'
 
-/** The site's numbers for the two kinds of account. */
+/** The site's codes for the two kinds of account: "5" is a bank account, "7" an e-wallet. */
 export type Method = '5' | '7'
 
-/** How many digits the numbers of these banks have, by the site's code for the bank. */
+/** The number of digits in an account number, by the site's code for the bank. */
 const lengths = new Map([
   ['BCA', 10],
   ['BNI', 10],
@@ -14,19 +14,19 @@ const lengths = new Map([
   ['BRI', 15]
 ])
 
-/** How many digits an account's number may have: from, to. */
+/** The smallest and the largest number of digits in an account number. */
 export function numberLength(method: string, bankCode = ''): [number, number] {
   const exact = method === '5' ? lengths.get(bankCode) : undefined
   return exact ? [exact, exact] : [8, 12]
 }
 
-/** What a site wants of the name on an account, and how it says so. Both may be empty. */
+/** The site's pattern for the name on an account, and its error message. Both may be empty. */
 export interface HolderRule {
   pattern: string
   message: string
 }
 
-/** Words of letters, with one blank between them. */
+/** Words of letters, with single spaces between them. */
 const anyName = /^(?=.*[A-Za-z]{2})[A-Za-z]+(?: [A-Za-z]+)*$/
 
 export function holderError(name: string, { pattern, message }: HolderRule): UiText | undefined {
@@ -37,7 +37,7 @@ export function holderError(name: string, { pattern, message }: HolderRule): UiT
   return message ? { site: message } : 'validFullName'
 }
 
-/** Names on accounts have plain letters only: what is beyond them is left out, and marks on letters are taken off. */
+/** Banks write names without accents and special characters. */
 export const plainLetters = (text: string): string =>
   text
     .normalize('NFD')

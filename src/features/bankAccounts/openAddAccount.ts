@@ -9,12 +9,12 @@ const dialog: LazyComponent<AddAccountProps> = () => import('./AddAccountDialog.
 let closeLast: ((added: boolean) => void) | undefined
 
 /**
- * Lets the player add an account over the page that is open, and tells whether that was done. Pass a method if only that
- * kind of account is of use. All queries are fetched again afterwards, so that lists of accounts show the new one.
+ * Opens the form for a new account in a dialog, and resolves to whether an account was added. Pass a method if only that
+ * kind of account is useful. All queries are fetched again afterwards, so that lists of accounts show the new one.
  */
 export const openAddAccount = (method?: Method): Promise<boolean> =>
   new Promise((resolve) => {
-    // After a double tap there is one.
+    // After a double tap, a dialog is open already.
     closeLast?.(false)
     const onClose = (added: boolean) => {
       close()

@@ -12,7 +12,6 @@ import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { claimLogs } from './api.ts'
 
-/** The commissions that the player has claimed, over the page with the new ones. */
 export const ClaimLogs = ({ open, onClose }: { open: boolean; onClose: () => void }) => {
   const t = useTranslate()
   return (

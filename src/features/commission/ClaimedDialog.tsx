@@ -5,7 +5,6 @@ import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
 import type { Claimed } from './api.ts'
 
-/** What has just been paid out. */
 export function ClaimedDialog({ claimed, onClose }: { claimed: Claimed | undefined; onClose: () => void }) {
   const t = useTranslate()
   return (

@@ -13,7 +13,6 @@ import { ClaimedDialog } from './ClaimedDialog.tsx'
 import { ClaimLogs } from './ClaimLogs.tsx'
 import { Rows } from './Rows.tsx'
 
-/** What the player has earned by inviting others, game by game, and the way to claim it. */
 export default function RebatePage() {
   const t = useTranslate()
   const [logs, setLogs] = useState(false)
@@ -30,44 +29,43 @@ export default function RebatePage() {
               />
             )}
             {hasRecords ? (
-              <Choice games={games} firstDates={dates} onClaimed={setClaimed} />
+              <FilteredRows games={games} firstDates={dates} onClaimed={setClaimed} />
             ) : (
               <EmptyState>{t('no_records_available')}</EmptyState>
             )}
           </>
         )}
       </QueryContent>
-      {/* It would jump away from under the thumb. */}
+      {/* Before the content has loaded, the button would move down while the player taps it. */}
       {!summary.isPending && (
         <Button variant="secondary" onClick={() => setLogs(true)}>
           {t('show_commission_claim_logs')}
         </Button>
       )}
       <ClaimLogs open={logs} onClose={() => setLogs(false)} />
-      {/* The last claim leaves nothing else on the page. */}
+      {/* Outside `QueryContent`, because the last claim removes everything in there. */}
       <ClaimedDialog claimed={claimed} onClose={() => setClaimed(undefined)} />
     </Page>
   )
 }
 
-interface ChoiceProps {
+interface FilteredRowsProps {
   games: { key: string; name: string }[]
-  /** Those of the first game. */
+  /** The dates for the first game. The dates for the others are fetched. */
   firstDates: { label: string; value: string }[]
   onClaimed: (claimed: Claimed) => void
 }
 
-/** Which game and which days. A choice shows at once, and the claim is always that of the rows in sight. */
-function Choice({ games, firstDates, onClaimed }: ChoiceProps) {
+function FilteredRows({ games, firstDates, onClaimed }: FilteredRowsProps) {
   const t = useTranslate()
   const first = games[0]?.key ?? ''
-  const [wanted, setWanted] = useState(first)
+  const [chosenGame, setChosenGame] = useState(first)
   // After a claim, the site may no longer offer the game.
-  const game = games.some(({ key }) => key === wanted) ? wanted : first
-  const [chosen, setChosen] = useState<string>()
+  const game = games.some(({ key }) => key === chosenGame) ? chosenGame : first
+  const [chosenDays, setChosenDays] = useState<string>()
   const others = useQuery({ ...rebateDates(game), enabled: game !== first })
   const dates = game === first ? firstDates : (others.data ?? [])
-  const days = dates.some(({ value }) => value === chosen) ? chosen : dates[0]?.value
+  const days = dates.some(({ value }) => value === chosenDays) ? chosenDays : dates[0]?.value
   return (
     <>
       {games.length > 0 && (
@@ -75,21 +73,21 @@ function Choice({ games, firstDates, onClaimed }: ChoiceProps) {
           label={t('filter_type')}
           value={game}
           onChange={(game) => {
-            setWanted(game)
-            setChosen(undefined)
+            setChosenGame(game)
+            setChosenDays(undefined)
           }}
           options={games.map(({ key, name }) => ({ value: key, label: name }))}
         />
       )}
-      {dates.length > 0 && <Select label={t('date_range')} value={days ?? ''} onChange={setChosen} options={dates} />}
-      {game === first || others.data ? (
-        days !== undefined || game === first ? (
-          <Rows game={game} dates={days ?? ''} onClaimed={onClaimed} />
-        ) : (
-          <EmptyState>{t('no_records_available')}</EmptyState>
-        )
-      ) : (
+      {dates.length > 0 && (
+        <Select label={t('date_range')} value={days ?? ''} onChange={setChosenDays} options={dates} />
+      )}
+      {game !== first && !others.data ? (
         <QueryContent query={others}>{() => null}</QueryContent>
+      ) : game !== first && days === undefined ? (
+        <EmptyState>{t('no_records_available')}</EmptyState>
+      ) : (
+        <Rows game={game} dates={days ?? ''} onClaimed={onClaimed} />
       )}
     </>
   )

@@ -17,7 +17,6 @@ interface Props {
   onClaimed: (claimed: Claimed) => void
 }
 
-/** What a game has brought in some days, with the sum to claim. */
 export function Rows({ game, dates, onClaimed }: Props) {
   const t = useTranslate()
   return (
@@ -27,7 +26,7 @@ export function Rows({ game, dates, onClaimed }: Props) {
           {rows.length === 0 && <EmptyState>{t('no_records_available')}</EmptyState>}
           {rows.map((row, index) => (
             <HistoryRow
-              // biome-ignore lint/suspicious/noArrayIndexKey: the site gives its rows no names
+              // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no ids
               key={index}
               title={row.game || '-'}
               value={<Amount value={row.rebate} cents currency />}

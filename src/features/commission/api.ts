@@ -8,13 +8,13 @@ import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-// What players have earned by those whom they have invited. The site works everything out.
+// The commission that a player earns from the bets of invited players. The site calculates all amounts.
 
 const key = 'commission'
 
 const readDates = (value: unknown) => list(value, (option) => ({ label: text(option.data), value: text(option.value) }))
 
-/** What there is to claim, and what it can be narrowed to. */
+/** The amount that can be claimed, and the filters for its rows. */
 export const rebateSummary = queryOptions({
   queryKey: [key, 'summary'],
   enabled: isSignedIn,
@@ -41,7 +41,7 @@ export const rebateDates = (game: string) =>
     queryKey: [key, 'dates', game],
     queryFn: () =>
       site.send('getDateRangeByGameId', { select_game_id: game }, ({ date_option }) => readDates(date_option), {
-        // Its data are not in "data".
+        // The data are in "date_option" instead of "data".
         success: (body, status) => errorIn(body, status, record(body).date_option ? 'httpStatus' : undefined)
       })
   })
@@ -58,7 +58,7 @@ const readRow = (row: JsonRecord) => ({
 
 const rowsKey = [key, 'rows']
 
-/** The rows of a game and some days, and the claim that belongs to just them. */
+/** `claim` has the fields that claim exactly these rows. */
 export const rebateRows = (game: string, dates: string) =>
   queryOptions({
     queryKey: [...rowsKey, game, dates],
@@ -82,7 +82,6 @@ export type Claim = Awaited<ReturnType<NonNullable<ReturnType<typeof rebateRows>
 
 export type Claimed = Awaited<ReturnType<typeof claimRebate>>
 
-/** Pays out what the player has seen. */
 export async function claimRebate(claim: Claim) {
   try {
     return await site.send(
@@ -101,16 +100,15 @@ export async function claimRebate(claim: Claim) {
       { success: 'stated', movesMoney: true }
     )
   } finally {
-    // What was claimed goes at once, since its button would claim it again.
+    // Remove the claimed rows at once: their button would claim them again.
     void queryClient.resetQueries({ queryKey: rowsKey })
-    // Balances and histories have changed too, or nobody knows.
+    // Balances and histories have changed too, or may have after an error.
     void queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[1] !== rowsKey[1] })
   }
 }
 
 const monthFirst = (day: Date) => format(day, 'M/d/yyyy')
 
-/** The claims of some days. */
 export const claimLogs = ({ from, to }: DayRange) => {
   const date_range = `${monthFirst(from)} - ${monthFirst(to)}`
   return queryOptions({

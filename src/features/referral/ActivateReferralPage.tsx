@@ -9,7 +9,7 @@ import { ActivationForm } from './ActivationForm.tsx'
 import { activationForm } from './activation.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 
-/** Whoever wants to earn by inviting others asks the site first. */
+/** Players apply for the referral programme here, and see whether the site has accepted them. */
 export default function ActivateReferralPage() {
   const t = useTranslate()
   return (
@@ -24,8 +24,8 @@ export default function ActivateReferralPage() {
             </MessagePage>
           ) : (
             <>
-              {form.state === 'refused' && (
-                <p className={`card ${styles.refusal}`} role="status">
+              {form.state === 'rejected' && (
+                <p className={`card ${styles.rejection}`} role="status">
                   <strong>{t('referralRejectMsg')}</strong> {form.reason}
                 </p>
               )}

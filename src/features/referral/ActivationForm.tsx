@@ -11,7 +11,7 @@ import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { type activationForm, askToInvite, type Proof } from './activation.ts'
+import { type activationForm, applyForReferral, type Proof } from './activation.ts'
 import { ContactProof } from './ContactProof.tsx'
 import { Terms } from './Terms.tsx'
 
@@ -23,36 +23,36 @@ const nameError = (name: string): UiText | undefined => {
   return letters === 1 ? 'Please enter your full name' : undefined
 }
 
-/** A proven contact, an account for the commission, and the picture of an identity card; then the terms. */
+/** A valid form opens the terms. The application is sent when the player accepts them. */
 export function ActivationForm({ form: offered }: { form: Offered }) {
   const t = useTranslate()
   const player = usePlayer()
-  const known = player?.firstName.trim() ?? ''
-  const [readsTerms, setReadsTerms] = useState(false)
+  const knownName = player?.firstName.trim() ?? ''
+  const [showsTerms, setShowsTerms] = useState(false)
   const form = useAppForm({
     defaultValues: {
       proof: undefined as Proof | undefined,
       account: '',
-      name: known,
+      name: knownName,
       picture: undefined as File | undefined
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => setReadsTerms(true)
+    onSubmit: () => setShowsTerms(true)
   })
   const name = useStore(form.store, ({ values }) => values.name)
   const { run, busy } = useAction(
     async () => {
       const { proof, account, picture } = form.state.values
       if (!proof || !picture) return ''
-      return askToInvite({ proof, account, name: name.trim(), picture })
+      return applyForReferral({ proof, account, name: name.trim(), picture })
     },
     (message) => {
       openPage('home')
       void showAlert({ tone: 'success', body: message ? { site: message } : 'referralInprogress' })
     }
   )
-  if (readsTerms) return <Terms busy={busy} onAccept={() => void run()} onBack={() => setReadsTerms(false)} />
+  if (showsTerms) return <Terms busy={busy} onAccept={() => void run()} onBack={() => setShowsTerms(false)} />
   return (
     <Form onSubmit={() => void form.handleSubmit()}>
       <form.AppField
@@ -94,7 +94,7 @@ export function ActivationForm({ form: offered }: { form: Offered }) {
           <field.TextField
             label={t('fullname')}
             required
-            readOnly={known !== ''}
+            readOnly={knownName !== ''}
             icon="player"
             maxLength={100}
             autoComplete="name"

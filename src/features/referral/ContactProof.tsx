@@ -18,19 +18,19 @@ import { type Proof, proveContact } from './activation.ts'
 import styles from './ContactProof.module.css'
 
 interface Props {
-  /** The player's full name, which the site wants to know along with the code. */
+  /** The player's full name. The site requires it together with the code. */
   name: string
   countries: CountryDialCode[]
   proof: Proof | undefined
   onProof: (proof: Proof | undefined) => void
-  /** The player has tried to go on without. */
+  /** The player has tried to send the form without a verified contact. */
   missing: boolean
 }
 
-/** The profile may only show a part of the address. The site knows the rest. */
+/** The profile may contain only a part of the address. The site can still send a code to it. */
 const isMasked = (email: string) => email.includes('***')
 
-/** A telephone or an e-mail address, proven with a code that is sent there. */
+/** Verifies a phone number or an e-mail address with a code that is sent there. */
 export function ContactProof({ name, countries, proof, onProof, missing }: Props) {
   const t = useTranslate()
   const player = usePlayer()
@@ -43,11 +43,11 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const [code, setCode] = useState('')
   const [tried, setTried] = useState(false)
   const value = values[channel].trim()
-  const wrong = channel === 'email' ? (isMasked(value) ? undefined : emailError(value)) : phoneError(value)
-  const error = tried && wrong ? t(wrong) : undefined
+  const valueError = channel === 'email' ? (isMasked(value) ? undefined : emailError(value)) : phoneError(value)
+  const error = tried && valueError ? t(valueError) : undefined
   const change = (text: string) => setValues({ ...values, [channel]: text })
 
-  const ask = async () => {
+  const sendCode = async () => {
     const contact: Contact =
       channel === 'mobile'
         ? { channel, value: nationalNumber(value, country), country }
@@ -55,19 +55,19 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
     setSent(await requestCode('is_activate_referral', contact))
     setCode('')
   }
-  const send = useAction(ask)
+  const send = useAction(sendCode)
   const verify = useAction(async (otp: string) => {
     if (!sent) return
     if (name === '') throw new SiteError('FullNameValidationError')
-    // A refused code takes an earlier proof with it.
+    // If the new code is wrong, the last proof is no longer valid either.
     onProof(undefined)
     onProof(await proveContact(sent, otp, name))
   })
   const busy = send.busy || verify.busy
-  const goOn = () => {
+  const submit = () => {
     setTried(true)
     if (sent) void (code.length >= 4 && verify.run(code))
-    else if (!wrong) void send.run()
+    else if (!valueError) void send.run()
   }
   if (proof) {
     return (
@@ -87,23 +87,23 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
     )
   }
   return (
-    // The keyboard's own key goes on here, and does not send the form around it.
+    // The Enter key sends or checks the code, and does not submit the form around this fieldset.
     <fieldset
       className={styles.proof}
       data-error={missing ? '' : undefined}
       onKeyDown={(event) => {
         if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return
         event.preventDefault()
-        goOn()
+        submit()
       }}
     >
       {byPhone && (
         <Chips
           label={t('Contact')}
           value={channel}
-          onChange={(wanted) => {
+          onChange={(chosen) => {
             if (busy) return
-            setChannel(wanted)
+            setChannel(chosen)
             setSent(undefined)
             setTried(false)
           }}
@@ -149,18 +149,18 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
             disabled={verify.busy}
             autoFocus
           />
-          <Button busy={verify.busy} disabled={code.length < 4} onClick={goOn}>
+          <Button busy={verify.busy} disabled={code.length < 4} onClick={submit}>
             {t('Verify')}
           </Button>
-          <div className={styles.ways}>
-            <ResendButton onResend={ask} />
+          <div className={styles.actions}>
+            <ResendButton onResend={sendCode} />
             <Button variant="secondary" data-back onClick={() => setSent(undefined)}>
               {t('Change')}
             </Button>
           </div>
         </>
       ) : (
-        <Button variant="secondary" busy={send.busy} onClick={goOn}>
+        <Button variant="secondary" busy={send.busy} onClick={submit}>
           {t('Send OTP')}
         </Button>
       )}

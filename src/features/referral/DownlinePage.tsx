@@ -14,20 +14,19 @@ import { QueryContent } from '@/ui/QueryContent.tsx'
 import { type DownlineMember, downline, downlineRange } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 
-/** Whom the player has invited. */
 export default function DownlinePage() {
   const t = useTranslate()
   const player = usePlayer()
-  const write = useDateTimeText()
+  const formatTime = useDateTimeText()
   const [days, setDays] = useState<DayRange>()
-  // Only "Find" asks the site anew.
-  const [wanted, setWanted] = useState<string>()
-  const query = useQuery(downline(wanted))
+  // The range of the last search. New dates alone do not send a request.
+  const [searchedRange, setSearchedRange] = useState<string>()
+  const query = useQuery(downline(searchedRange))
   const find = () => {
     const range = downlineRange(days)
-    // Behind rows that stay nobody would hear of a failure.
-    if (range === wanted) void queryClient.resetQueries(downline(range))
-    else setWanted(range)
+    // Reset, not invalidated: as long as old rows are shown, an error does not show.
+    if (range === searchedRange) void queryClient.resetQueries(downline(range))
+    else setSearchedRange(range)
   }
   return (
     <Page title={t('Referral Downline')} colours="referral">
@@ -45,7 +44,7 @@ export default function DownlinePage() {
             searchIn={({ number, name, joined, lastLogin, lastDeposit }) => [
               String(number),
               name,
-              ...[joined, lastLogin, lastDeposit].flatMap((time) => [time, write(time)])
+              ...[joined, lastLogin, lastDeposit].flatMap((time) => [time, formatTime(time)])
             ]}
           >
             {(member) => <Member {...member} />}

@@ -12,13 +12,13 @@ import { Status } from '@/ui/Status.tsx'
 import { activationState } from './activation.ts'
 import styles from './ReferralLink.module.css'
 
-/** The address with which others register on the player's invitation. Before the site has agreed, how the request stands. */
+/** The player's referral link. Until the site has accepted the player, the state of the application instead. */
 export function ReferralLink() {
   const t = useTranslate()
   const player = usePlayer()
   const { settings } = useSite()
   const site = settings?.webUrl.replace(/\/+$/, '')
-  // The site may have decided since the last start.
+  // The site may have accepted or rejected the player since the last start.
   useEffect(() => void refreshProfile(), [])
   if (!player) return null
   const state = activationState(player.json)
@@ -42,7 +42,7 @@ export function ReferralLink() {
       </div>
     )
   }
-  // A site that does not name its address leaves its players their code.
+  // If the site's address is unknown, show the code alone.
   const link = site ? `${site}/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
   return (
     <div className={`card ${styles.invitation}`}>

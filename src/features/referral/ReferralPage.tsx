@@ -10,7 +10,6 @@ import { referralProgramme } from './api.ts'
 import { ReferralLink } from './ReferralLink.tsx'
 import styles from './ReferralPage.module.css'
 
-/** What inviting others brings, and how it works. */
 export default function ReferralPage() {
   const t = useTranslate()
   const player = usePlayer()
@@ -22,7 +21,7 @@ export default function ReferralPage() {
         {({ levels, commissions, terms, details }) => (
           <>
             {commissions.length > 0 && (
-              // Three levels are wider than a phone.
+              // A table with three levels is wider than a phone, so the frame scrolls.
               <section className={styles.frame} aria-label={t('Commission table')}>
                 <table className={styles.table}>
                   <thead>
@@ -42,7 +41,7 @@ export default function ReferralPage() {
                         <th scope="row">{title}</th>
                         <td>{t('Value11')}</td>
                         {shares.slice(0, levels).map((share, index) => (
-                          // biome-ignore lint/suspicious/noArrayIndexKey: a share is its level
+                          // biome-ignore lint/suspicious/noArrayIndexKey: the index is the level
                           <td key={index}>{share || '-'}</td>
                         ))}
                       </tr>
@@ -56,7 +55,7 @@ export default function ReferralPage() {
           </>
         )}
       </QueryContent>
-      {/* It would jump away from under the thumb. */}
+      {/* Before the content has loaded, the button would move down while the player taps it. */}
       {player && !programme.isPending && (
         <Button variant="secondary" onClick={() => openPage('downline')}>
           {t('Referral Downline')}

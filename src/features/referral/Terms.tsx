@@ -20,7 +20,6 @@ interface Props {
   onBack: () => void
 }
 
-/** What a player who invites others agrees to. */
 export function Terms({ busy, onAccept, onBack }: Props) {
   const t = useTranslate()
   const [accepted, setAccepted] = useState(false)
@@ -30,7 +29,7 @@ export function Terms({ busy, onAccept, onBack }: Props) {
     setTried(true)
     if (accepted) onAccept()
   }
-  // The form that gives way to the terms was scrolled to its end.
+  // The terms replace a form that was scrolled to its end.
   useEffect(() => void window.scrollTo(0, 0), [])
   return (
     <Form onSubmit={submit}>

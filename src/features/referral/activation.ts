@@ -8,17 +8,16 @@ import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 
-const states: Record<number, 'pending' | 'accepted' | 'refused'> = { 1: 'pending', 6: 'accepted', 7: 'refused' }
+const states: Record<number, 'pending' | 'accepted' | 'rejected'> = { 1: 'pending', 6: 'accepted', 7: 'rejected' }
 
-/** The state of the player's last request; undefined if there is none. The profile has the same record. */
+/** The state of the player's last application; undefined if there is none. The profile contains it too. */
 export const activationState = ({ latest_activate_record }: JsonRecord) =>
   states[number(record(latest_activate_record).status)]
 
-/** What the site needs of a player who wants to invite others. */
 export const activationForm = queryOptions({
   queryKey: ['activate-referral'],
   enabled: isSignedIn,
-  // Somebody at the site may have decided since.
+  // The site may have accepted or rejected the application meanwhile.
   staleTime: 0,
   queryFn: () => site.get('activate-referral', ({ data }) => readForm(record(data)), undefined, { success: 'data' })
 })
@@ -33,7 +32,7 @@ const readForm = (form: JsonRecord) => ({
   mayAddAccount: flag(form.user_bank_add_status)
 })
 
-/** The contact that was proven, whatever the form shows since. */
+/** The verified contact. It does not change when the player edits the fields. */
 export interface Proof extends SentCode {
   successCode: string
 }
@@ -43,18 +42,18 @@ export const proveContact = async (sent: SentCode, otp: string, name: string): P
   successCode: await checkCode('is_activate_referral', sent, otp, { name })
 })
 
-interface Wanted {
+interface Application {
   proof: Proof
   account: string
   name: string
   picture: File
 }
 
-/** Only these two words are a success, the second of which repeats the HTTP status. */
+/** A success has the status "success", or "200" like the HTTP status. */
 const success: ErrorReader = (body, status) =>
   ['success', '200'].includes(text(record(body).status)) ? undefined : describeError(body, status)
 
-export async function askToInvite({ proof, account, name, picture }: Wanted): Promise<string> {
+export async function applyForReferral({ proof, account, name, picture }: Application): Promise<string> {
   const { contact, successCode } = proof
   const message = await site
     .send(
@@ -67,14 +66,14 @@ export async function askToInvite({ proof, account, name, picture }: Wanted): Pr
         method: '5',
         name,
         terms: 'on',
-        // The site takes pictures under this name of their kind alone.
+        // The site accepts only this type, whatever the picture is.
         user_identification: new File([picture], picture.name, { type: 'image/png' })
       }),
       ({ msg, m }) => text(filled(msg, m)),
       { success }
     )
     .finally(() => {
-      // Also without an answer the request may be there, and nobody should send it again.
+      // Even without a response, the application may have arrived. Then the form must not show again.
       void queryClient.invalidateQueries(activationForm)
     })
   void refreshProfile()

@@ -4,14 +4,13 @@ import { type JsonRecord, list, record, text } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 
-/** What inviting others brings. */
 export const referralProgramme = queryOptions({
   queryKey: ['referral'],
   queryFn: () =>
     site.get('referral', ({ data }) => {
       const programme = record(data)
       return {
-        /** Some sites pay for the players whom a player has invited, others also for those whom they invite. */
+        /** Some sites pay for one level of invited players, others for three: also for players whom those have invited. */
         levels: text(programme.MaxLvl) === '1' ? 1 : 3,
         commissions: list(programme.commisions, (level) => ({
           title: text(level.Title),
@@ -25,7 +24,6 @@ export const referralProgramme = queryOptions({
 
 export type DownlineMember = ReturnType<typeof readMember>
 
-/** Times are shown in the player's way; a "-" stands for none. */
 const readMember = (member: JsonRecord) => ({
   key: text(member._id),
   name: text(member.user_name),
@@ -38,11 +36,11 @@ const readMember = (member: JsonRecord) => ({
 const readDownline = ({ data }: JsonRecord) =>
   list(record(data).ref_down, readMember).map((member, index) => ({ ...member, number: index + 1 }))
 
-/** Days as the site wants them of a player who looks for some; no days are a range too. */
+/** The range as the site expects it. A search without dates has the range " - ". */
 export const downlineRange = (days: DayRange | undefined): string =>
   days ? `${dayText(days.from)} - ${dayText(days.to)}` : ' - '
 
-/** Whom the player has invited, ever or in the days that the player looks for. */
+/** The players whom the player has invited. Before the first search, `daterange` is undefined. */
 export const downline = (daterange: string | undefined) =>
   queryOptions({
     queryKey: ['referral-downline', daterange],

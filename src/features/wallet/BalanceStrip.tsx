@@ -12,17 +12,17 @@ import { balance, emptyLotteryWallet, lotteryBalance, referralBalance } from './
 import styles from './BalanceStrip.module.css'
 import { Wallet } from './Wallet.tsx'
 
-/** The player's money, below the top bar of every page: the main wallet, and the others behind the arrow. */
+/** Stands below the top bar. The button with the arrow shows the other wallets. */
 export default function BalanceStrip() {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
   const { error } = useQuery(balance)
   useEffect(() => {
-    // The site itself says why there is no balance, for example that the account is on hold.
+    // Show the site's reason for the missing balance, for example that the account is on hold.
     if (error instanceof SiteError && typeof error.text !== 'string' && !isSiteClosed(error.message))
       void showAlert({ tone: 'warning', body: error.text })
   }, [error])
-  // It stands on the screen as long as somebody is signed in: the place to hear news of the player.
+  // The strip appears at each start and sign-in, so this keeps the profile up to date.
   useEffect(() => void refreshProfile(), [])
   return (
     <section className={styles.strip} aria-label={t('Wallets')}>
@@ -46,7 +46,7 @@ export default function BalanceStrip() {
   )
 }
 
-/** What lies with the lottery provider comes back to the main wallet as a whole. */
+/** The money in this wallet can only be moved as a whole. */
 function LotteryWallet() {
   const t = useTranslate()
   const { data: amount = 0, isFetching } = useQuery(lotteryBalance)

@@ -6,7 +6,7 @@ import { QueryContent } from '@/ui/QueryContent.tsx'
 import { turnover } from './api.ts'
 import styles from './MissingTurnover.module.css'
 
-/** How much the player still has to bet before money can be withdrawn; nothing once that is done. */
+/** The amount that the player still has to bet before a withdrawal. Renders nothing once that is done. */
 export function MissingTurnover() {
   const t = useTranslate()
   return (

@@ -16,7 +16,7 @@ interface Props {
   wallet: typeof balance
 }
 
-/** What lies in a wallet. The main one counts in whole units. */
+/** The balance of the main wallet is rounded down to a whole number. */
 export function Balance({ wallet }: Pick<Props, 'wallet'>) {
   const { data, error } = useQuery(wallet)
   useEffect(() => {
@@ -25,19 +25,22 @@ export function Balance({ wallet }: Pick<Props, 'wallet'>) {
   return <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
 }
 
-/** The last session in which the warning was shown. */
-let warnedIn = -1
+let lastWarnedSession = -1
 
-/** Says why there is no referral balance: once in a session, however many places show the wallet. */
+/** Shows why there is no referral balance. Several components need it, but one warning in a session is enough. */
 function warnOnce(error: Error | null): void {
-  if (!(error instanceof SiteError) || error instanceof HandledError || error.status === 0 || warnedIn === sessionId())
+  if (
+    !(error instanceof SiteError) ||
+    error instanceof HandledError ||
+    error.status === 0 ||
+    lastWarnedSession === sessionId()
+  )
     return
-  warnedIn = sessionId()
+  lastWarnedSession = sessionId()
   const isUnexplained = error.text === 'Failed to load data!'
   void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })
 }
 
-/** What lies in one of the player's wallets, and a way to ask for it anew. */
 export function Wallet({ label, wallet }: Props) {
   const t = useTranslate()
   const { isFetching, refetch } = useQuery(wallet)
@@ -59,7 +62,7 @@ export function Wallet({ label, wallet }: Props) {
         </strong>
       </div>
       {isFetching ? (
-        <span className={styles.wait}>
+        <span className={styles.spinner}>
           <Spinner size={18} />
         </span>
       ) : (

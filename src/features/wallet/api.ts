@@ -6,7 +6,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { type Reader, site } from '@/services/site.ts'
 
-/** A balance is cached as the site writes it, because the site wants it back like that. */
+/** The cache holds a balance as the text that the site sent: `emptyLotteryWallet` has to send it back like that. */
 const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof site.get>[3]) =>
   queryOptions({
     queryKey: [path],
@@ -15,7 +15,7 @@ const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof 
     queryFn: () => site.get(path, read, undefined, options)
   })
 
-/** The money that the player bets with. Without an amount the request has failed: the player must not read "0.00". */
+/** The money that the player bets with. A response without an amount is an error: the player must not read "0.00". */
 export const balance = wallet('getBal', ({ data }) => (optionalAmount(data) === undefined ? undefined : text(data)))
 /** The commission from invited players. A player who has none yet has no balance. */
 export const referralBalance = wallet('getRefWalletBal', ({ data }) => text(data), { scope: 'item' })
@@ -23,8 +23,8 @@ export const referralBalance = wallet('getRefWalletBal', ({ data }) => text(data
 export const lotteryBalance = wallet('ajaxHKBBal', ({ data }) => text(data), { success: 'any', scope: 'item' })
 
 /**
- * What the site says before money can move: the accounts to pay into, or that the player has to register one first. The
- * pages that need more of it read the same answer.
+ * Whether the player has to register a bank account before a deposit or withdrawal. `json` is the whole response, which
+ * the deposit pages read too.
  */
 export const fundsState = queryOptions({
   queryKey: ['account/deposit'],
@@ -33,10 +33,10 @@ export const fundsState = queryOptions({
     site.get(
       'account/deposit',
       ({ data }) => {
-        const answer = record(data)
+        const response = record(data)
         return {
-          needsBankAccount: text(answer.redirectUrl) !== '' && flag(answer.is_show_register_bank),
-          json: answer
+          needsBankAccount: text(response.redirectUrl) !== '' && flag(response.is_show_register_bank),
+          json: response
         }
       },
       undefined,
@@ -44,33 +44,32 @@ export const fundsState = queryOptions({
     )
 })
 
-/** What the player must bet before money can be withdrawn, and how far that has come. */
+/** How much the player must bet before a withdrawal, and how much of that is done. */
 export const turnover = queryOptions({
   queryKey: ['ajaxmyTurnover'],
   enabled: isSignedIn,
-  // Every game in between has moved it.
+  // Every bet changes it.
   staleTime: 0,
   queryFn: () =>
     site.get(
       'ajaxmyTurnover',
       ({ data }) => {
-        const answer = record(data)
+        const response = record(data)
         return {
-          percent: number(answer.progress_percentage),
-          target: amount(answer.withdraw_TO_target),
-          reached: amount(answer.reached_withdraw_TO)
+          percent: number(response.progress_percentage),
+          target: amount(response.withdraw_TO_target),
+          reached: amount(response.reached_withdraw_TO)
         }
       },
       undefined,
-      // What is there counts, whatever the site says beside it.
+      // A response with data is a success, even if it also contains an error.
       { success: (body, status) => (record(body).data ? undefined : errorIn(body, status)) }
     )
 })
 
-/** Asks for the balance anew, wherever it is shown. */
 export const refreshBalance = (): Promise<void> => queryClient.invalidateQueries(balance)
 
-/** Moves everything from the lottery provider back to the main wallet. However that ends, both are counted again. */
+/** Moves everything to the main wallet. Afterwards, also after an error, both balances are fetched again. */
 export async function emptyLotteryWallet(): Promise<void> {
   const amt = queryClient.getQueryData(lotteryBalance.queryKey)?.replace(/[,\s]/g, '')
   try {

@@ -1,4 +1,5 @@
 import { useStore } from '@tanstack/react-form'
+import { lettersAndDigits } from '@/core/fieldRules.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
@@ -12,7 +13,6 @@ const addressError = (address: string): TextKey | undefined => {
 const oneOf = (offered: { name: string }[], missing: TextKey) =>
   rules((value) => (offered.some(({ name }) => name === value) ? undefined : missing))
 
-/** A wallet for coins, somewhere else in the world. */
 export const CoinWallet = withFieldGroup({
   defaultValues: { token: '', network: '', address: '' },
   props: {} as Pick<WithdrawalInfo, 'coins'>,
@@ -25,7 +25,7 @@ export const CoinWallet = withFieldGroup({
         <group.AppField
           name="token"
           validators={oneOf(coins, 'Please select Token')}
-          // The same network may not carry another coin.
+          // The chosen network may not support the new coin.
           listeners={{ onChange: () => group.setFieldValue('network', '') }}
         >
           {(field) => (
@@ -50,7 +50,7 @@ export const CoinWallet = withFieldGroup({
           {(field) => (
             <field.TextField
               label={t('Wallet Address')}
-              clean={(text) => text.replace(/[^a-zA-Z0-9]/g, '').slice(0, 100)}
+              clean={(text) => lettersAndDigits(text).slice(0, 100)}
               autoCapitalize="none"
               autoComplete="off"
               spellCheck={false}

@@ -10,8 +10,8 @@ import type { BankKind, WithdrawalInfo } from './withdrawalInfo.ts'
 /** An account that the player has not registered yet. */
 export const NewAccountFields = withFieldGroup({
   defaultValues: { kind: 'bank' as BankKind, bank: '', number: '' },
-  props: {} as { page: Pick<WithdrawalInfo, 'banks' | 'newKinds'> },
-  render: function NewAccount({ group, page: { banks, newKinds } }) {
+  props: {} as { info: Pick<WithdrawalInfo, 'banks' | 'newKinds'> },
+  render: function NewAccountFields({ group, info: { banks, newKinds } }) {
     const t = useTranslate()
     const { kind, bank } = useStore(group.store, ({ values }) => values)
     const [min, max] = numberLength(methods[kind], banks[kind].find(({ name }) => name === bank)?.code)

@@ -8,14 +8,14 @@ import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
 interface Props {
   withdrawal: Withdrawal
-  page: WithdrawalInfo
+  info: WithdrawalInfo
   busy: boolean
   onConfirm: () => void
   onClose: () => void
 }
 
-/** Shows what is about to be sent, word for word: paid out to the wrong place, money does not come back. */
-export function Review({ withdrawal, page, busy, onConfirm, onClose }: Props) {
+/** Shows exactly what will be sent: money that goes to the wrong account does not come back. */
+export function Review({ withdrawal, info, busy, onConfirm, onClose }: Props) {
   const t = useTranslate()
   return (
     <Dialog
@@ -40,17 +40,17 @@ export function Review({ withdrawal, page, busy, onConfirm, onClose }: Props) {
         <Detail label={t('Withdraw from')}>
           {t(withdrawal.wallet_type === 'game' ? 'WalletBalance2' : 'ReferralWallet')}
         </Detail>
-        <Target withdrawal={withdrawal} page={page} />
+        <Target withdrawal={withdrawal} info={info} />
       </DetailList>
     </Dialog>
   )
 }
 
-function Target({ withdrawal, page }: Pick<Props, 'withdrawal' | 'page'>) {
+function Target({ withdrawal, info }: Pick<Props, 'withdrawal' | 'info'>) {
   const t = useTranslate()
   if (withdrawal.withdrawType === 'coin2pay') {
     const { crypto_token, crypto_network, crypto_address } = withdrawal
-    const network = page.coins
+    const network = info.coins
       .find(({ name }) => name === crypto_token)
       ?.networks.find(({ name }) => name === crypto_network)
     return (
@@ -69,7 +69,7 @@ function Target({ withdrawal, page }: Pick<Props, 'withdrawal' | 'page'>) {
   const account =
     withdrawal.withdrawType === 'new'
       ? { bank: withdrawal.new_bank, number: withdrawal.acc_no }
-      : page.accounts.find(({ id }) => id === withdrawal.user_acc_id)
+      : info.accounts.find(({ id }) => id === withdrawal.user_acc_id)
   return (
     <>
       <Detail label={t('Withdraw to')}>{account?.bank}</Detail>

@@ -21,38 +21,38 @@ import { Review } from './Review.tsx'
 import { emptyWithdrawal, withdrawalOf } from './withdrawal.ts'
 import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
-export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
+export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const t = useTranslate()
   const currency = useSite().settings?.currencyCode ?? ''
   const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
   const { data: referral } = useQuery({ ...referralBalance, refetchOnMount: 'always' })
-  const [wanted, setWanted] = useState<Withdrawal>()
+  const [reviewed, setReviewed] = useState<Withdrawal>()
   const form = useAppForm({
-    defaultValues: emptyWithdrawal(page),
+    defaultValues: emptyWithdrawal(info),
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
     onSubmitMeta: undefined as unknown,
     onSubmit: ({ value, meta: checked }) => {
       // If a value changed during validation, do not go on: the new value is not validated.
-      if (value === checked) setWanted(withdrawalOf(value, page))
+      if (value === checked) setReviewed(withdrawalOf(value, info))
     }
   })
   const target = useStore(form.store, ({ values }) => values.target)
-  const hasNoTarget = target === 'existing' && page.accounts.length === 0
+  const hasNoTarget = target === 'existing' && info.accounts.length === 0
   const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
   const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
-    const message = await withdraw(withdrawal).finally(() => setWanted(undefined))
+    const message = await withdraw(withdrawal).finally(() => setReviewed(undefined))
     void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is being processed.' })
   })
 
   const amountError = (amount: string): UiText | undefined => {
-    const { min, max = Number.POSITIVE_INFINITY } = page.limits
+    const { min, max = Number.POSITIVE_INFINITY } = info.limits
     const sum = Number(amount)
     const inWallet = form.state.values.wallet === 'game' ? main : referral
-    const say = (limit: number) => ({ amount: `${currency} ${formatAmount(limit)}`.trim() })
+    const formatLimit = (limit: number) => `${currency} ${formatAmount(limit)}`.trim()
     if (sum === 0) return 'ValidWithdrawAmountError'
-    if (sum < min) return { site: t('At least {amount}', say(min)) }
-    if (sum > max) return { site: t('At most {amount}', say(max)) }
+    if (sum < min) return { site: t('At least {amount}', { amount: formatLimit(min) }) }
+    if (sum > max) return { site: t('At most {amount}', { amount: formatLimit(max) }) }
     return inWallet !== undefined && sum > inWallet ? 'WithdrawalAmountMoreThenWallet' : undefined
   }
 
@@ -70,7 +70,7 @@ export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
           />
         )}
       </form.AppField>
-      {page.hasPromotion ? (
+      {info.hasPromotion ? (
         <EmptyState>{t('WithdrawalPromoError')}</EmptyState>
       ) : (
         <form.AppField
@@ -83,7 +83,7 @@ export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
           {(field) => (
             <field.AmountField
               label={t('TotalValue')}
-              limits={page.limits}
+              limits={info.limits}
               placeholder={t('AmountHint')}
               required
               enterKeyHint="done"
@@ -97,25 +97,25 @@ export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
             label={t('Withdraw to')}
             options={[
               { value: 'existing', label: t('registed') },
-              ...(page.newKinds.length > 0 ? [{ value: 'new', label: t('newBank') }] : []),
-              ...(page.coins.length > 0 ? [{ value: 'coin2pay', label: t('Crypto Currency') }] : [])
+              ...(info.newKinds.length > 0 ? [{ value: 'new', label: t('newBank') }] : []),
+              ...(info.coins.length > 0 ? [{ value: 'coin2pay', label: t('Crypto Currency') }] : [])
             ]}
           />
         )}
       </form.AppField>
       {hasNoTarget && <EmptyState>{t('No account is ready for a withdrawal yet.')}</EmptyState>}
-      {target === 'existing' && page.accounts.length > 0 && (
+      {target === 'existing' && info.accounts.length > 0 && (
         <form.AppField
           name="account"
-          // A restored form may name an account that is gone.
+          // A restored form may contain an account that no longer exists.
           validators={rules((account) =>
-            page.accounts.some(({ id }) => id === account) ? undefined : 'ValidWithdrawBankError'
+            info.accounts.some(({ id }) => id === account) ? undefined : 'ValidWithdrawBankError'
           )}
         >
           {(field) => (
             <field.SelectField
               label={t('BankTranscationName')}
-              options={page.accounts.map(({ id, bank, number, logo }) => ({
+              options={info.accounts.map(({ id, bank, number, logo }) => ({
                 value: id,
                 label: `${bank} (${number})`,
                 picture: logo
@@ -125,21 +125,21 @@ export function WithdrawForm({ page }: { page: WithdrawalInfo }) {
           )}
         </form.AppField>
       )}
-      {target === 'new' && <NewAccountFields form={form} fields="newAccount" page={page} />}
-      {target === 'coin2pay' && <CoinWallet form={form} fields="coins" coins={page.coins} />}
+      {target === 'new' && <NewAccountFields form={form} fields="newAccount" info={info} />}
+      {target === 'coin2pay' && <CoinWallet form={form} fields="coins" coins={info.coins} />}
       <DetailList className="card">
-        <Detail label={t('FullNameMandatory')}>{page.holder}</Detail>
+        <Detail label={t('FullNameMandatory')}>{info.holder}</Detail>
       </DetailList>
-      <Button type="submit" busy={busy || checking} disabled={page.hasPromotion || hasNoTarget}>
+      <Button type="submit" busy={busy || checking} disabled={info.hasPromotion || hasNoTarget}>
         {t('MenuWithdraw')}
       </Button>
-      {wanted && (
+      {reviewed && (
         <Review
-          withdrawal={wanted}
-          page={page}
+          withdrawal={reviewed}
+          info={info}
           busy={busy}
-          onConfirm={() => void run(wanted)}
-          onClose={() => busy || setWanted(undefined)}
+          onConfirm={() => void run(reviewed)}
+          onClose={() => busy || setReviewed(undefined)}
         />
       )}
     </Form>

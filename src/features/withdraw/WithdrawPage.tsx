@@ -12,22 +12,21 @@ import styles from './WithdrawPage.module.css'
 
 const placeholder = <Skeleton height={72} count={6} />
 
-/** The player is paid out: to an account of hers, to a new one, or in coins. */
 export default function WithdrawPage() {
-  const page = useQuery(withdrawalInfo)
+  const info = useQuery(withdrawalInfo)
   const funds = useQuery(fundsState)
   return (
     <Page colours="withdraw" className={styles.page}>
       <MissingTurnover />
-      <QueryContent query={page} placeholder={placeholder}>
+      <QueryContent query={info} placeholder={placeholder}>
         {(data) =>
-          // A player without an account may have to register one first: this form would give way to that one.
+          // Without an account, wait for `fundsState`: the player may have to register one first, in place of this form.
           data.accounts.length === 0 && funds.isLoading ? (
             placeholder
           ) : (
             <>
-              {/* Each answer of the site begins a new form. */}
-              <WithdrawForm key={page.dataUpdatedAt} page={data} />
+              {/* Each response has a new token and starts an empty form. */}
+              <WithdrawForm key={info.dataUpdatedAt} info={data} />
               <PopupBanner page="withdraw" offer={data.popupBanner} />
               {data.notice && (
                 <div className="card">

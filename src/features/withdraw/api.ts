@@ -2,18 +2,19 @@ import { queryOptions } from '@tanstack/react-query'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { validateAccountNumber } from '@/features/bankAccounts/api.ts'
+import type { Method } from '@/features/bankAccounts/bankAccountRules.ts'
 import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { fallbackMessage, SiteError, site } from '@/services/site.ts'
-import { readPage, type WithdrawalInfo } from './withdrawalInfo.ts'
+import { type BankKind, readWithdrawalInfo, type WithdrawalInfo } from './withdrawalInfo.ts'
 
 let pendingWithdrawal: Promise<unknown> = Promise.resolve()
 
 /**
- * The answer brings a token that is good for one withdrawal, and each new answer ends the one before. So it is asked for
+ * The response contains a token for one withdrawal, and each response makes the last token invalid. So the request is sent
  * when the form opens and after each withdrawal, and never in between.
  */
 export const withdrawalInfo = queryOptions({
@@ -22,14 +23,14 @@ export const withdrawalInfo = queryOptions({
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
   queryFn: async ({ signal }): Promise<WithdrawalInfo> => {
-    // If the player has left the page and comes back, a new token would end the one that was just sent.
+    // If the player comes back while a withdrawal is pending, a new token would make the one in that request invalid.
     await pendingWithdrawal
     signal.throwIfAborted()
     void reloadSite()
     const read = ({ data }: JsonRecord) => {
-      const page = readPage(record(data))
-      // The site refuses a withdrawal without a token, so a page without one counts as not loaded.
-      return page.token !== '' || page.hasPromotion ? page : undefined
+      const info = readWithdrawalInfo(record(data))
+      // The site rejects a withdrawal without a token, so a response without one is an error.
+      return info.token !== '' || info.hasPromotion ? info : undefined
     }
     return site.get('account/withdrawal', read, undefined, { success: 'data', scope: 'item' })
   },
@@ -38,19 +39,16 @@ export const withdrawalInfo = queryOptions({
 
 export type Wallet = 'game' | 'referral'
 
-/** Why a wallet does not cover an amount. Without a reason nothing is held back: the site looks again at the end. */
+/** Returns an error if the wallet does not cover the amount. No response is no error: the site checks the withdrawal again. */
 export async function validateAmount(amount: string, wallet_type: Wallet): Promise<UiText | undefined> {
   const reason = await site.sendRaw('checkWalletAmount', { amount, wallet_type }).then(replyText, () => '')
   if (reason === '' || reason === 'true') return undefined
   return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
 }
 
-/** The site's numbers for banks and e-wallets. */
-export const methods = { bank: '5', ewallet: '7' } as const
+export const methods = { bank: '5', ewallet: '7' } as const satisfies Record<BankKind, Method>
 
-type Method = (typeof methods)[keyof typeof methods]
-
-/** What is sent, and nothing else is shown before. */
+/** The fields of the request. The player reviews the same object before it is sent. */
 export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: Wallet } & (
   | { withdrawType: 'existing'; user_acc_id: string; acc_name: string }
   | { withdrawType: 'new'; acc_type: Method; acc_no: string; new_bank: string; acc_name: string }
@@ -67,11 +65,11 @@ export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: 
 /** The response states its result in "s", whatever its HTTP status. */
 export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated')
 
-/** Sends it once. However that ends, the form begins anew and the wallets are counted again. */
+/** Afterwards, also after an error, the form needs a new token, and the balances are fetched again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
-  const objection =
+  const accountError =
     withdrawal.withdrawType === 'new' && (await validateAccountNumber(withdrawal.acc_type, withdrawal.acc_no))
-  if (objection) throw new SiteError(objection)
+  if (accountError) throw new SiteError(accountError)
   const sent = site
     .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
     .catch(fallbackMessage('Unable to Withdraw Payment.Contact Administrator...'))

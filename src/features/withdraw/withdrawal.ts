@@ -1,18 +1,17 @@
 import { methods, type Wallet, type Withdrawal } from './api.ts'
 import type { BankKind, WithdrawalInfo } from './withdrawalInfo.ts'
 
-/** What the form holds. Each target keeps what was typed for it while another one shows. */
+/** Each target has fields of its own, so that the player can look at another target and come back. */
 export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalInfo) => ({
   wallet: 'game' as Wallet,
   amount: '',
   target: 'existing' as Withdrawal['withdrawType'],
-  // Who has one account means that one.
   account: accounts.length === 1 ? (accounts[0]?.id ?? '') : '',
   newAccount: { kind: newKinds[0] ?? ('bank' as BankKind), bank: '', number: '' },
   coins: { token: '', network: '', address: '' }
 })
 
-/** What is sent for it. The fields stand in the order that the site knows. */
+/** The fields are in the order that the site expects. */
 export function withdrawalOf(
   { wallet, amount, target, account, newAccount, coins }: ReturnType<typeof emptyWithdrawal>,
   { holder, token }: WithdrawalInfo

@@ -3,8 +3,6 @@ import { flag, id, type JsonRecord, list, record, records, text } from '@/core/r
 import { type PopupBanner, readPopupBanner } from '@/features/banners/banners.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
-// What the site says about withdrawals: how much, and where the money can go.
-
 interface Account {
   id: string
   bank: string
@@ -16,23 +14,23 @@ export type BankKind = 'bank' | 'ewallet'
 
 interface Bank {
   name: string
-  /** Tells how long an account number is. E-wallets have none. */
+  /** Decides how many digits an account number has. Empty for e-wallets. */
   code: string
   logo: string
-  /** All that the site calls it. */
+  /** All names that the site uses for this bank. */
   names: string[]
 }
 
 interface Network {
   name: string
-  /** What the player reads. */
+  /** The name that the player sees. */
   label: string
-  /** What the site pays for one coin; 0 where it does not say. */
+  /** The price that the site pays for one coin; 0 if it is unknown. */
   rate: number
 }
 
 export interface WithdrawalInfo {
-  /** Good for one withdrawal. */
+  /** Valid for one withdrawal. */
   token: string
   holder: string
   limits: { min: number; max?: number }
@@ -54,7 +52,7 @@ const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unkno
   names: [name, code, ...others].map((named) => text(named))
 })
 
-export function readPage(json: JsonRecord): WithdrawalInfo {
+export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
   const banks = {
     bank: records(json.banks, 'bank_name').map((bank) =>
       readBank('bank', bank.bank_name, bank.bank_code, bank.short_bank_name)
@@ -87,12 +85,12 @@ export function readPage(json: JsonRecord): WithdrawalInfo {
     },
     newKinds: readNewKinds(json, accounts.length === 0),
     coins: text(json.ext_withdraw) === 'coin2pay' ? readCoins(record(json.cryptoTokenList)) : [],
-    // The site's own page of promotions is one of the app's.
+    // In place of the site's promotions page, open the one of the app.
     popupBanner: popup && { ...popup, url: popup.url.includes('promotion') ? '/promotion' : popup.url }
   }
 }
 
-/** Whoever has no account yet begins with one at a bank. */
+/** The first account must be at a bank. */
 function readNewKinds(json: JsonRecord, isFirst: boolean): BankKind[] {
   const bank = flag(json.user_bank_add_status)
   const ewallet = flag(json.user_ewallet_add_status)
@@ -111,7 +109,7 @@ const readCoins = (coins: JsonRecord) =>
           label: text(Network_detail) || text(Network),
           rate: amount(Estimate_Withdrawal_Credit)
         }))
-        // Nothing can be sent over a network that has no name.
+        // The request needs the name of the network.
         .filter(({ name }) => name !== '')
     }))
     .filter(({ networks }) => networks.length > 0)
