@@ -12,13 +12,13 @@ export const refreshMoney = (): Promise<void> =>
   queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
 
 /**
- * Wraps the request of a deposit and then refreshes what depends on it. The site accepts each form only once, so after a
- * response a new one is fetched. If the outcome is unknown, the old form stays: sent again, it cannot cause a second deposit.
+ * Wraps the request of a deposit and then refreshes what depends on it. The site accepts each form only once, so a response
+ * is followed by a new one. If the outcome is unknown, the old form stays: sent again, it cannot cause a second deposit.
  */
-export async function trackDeposit<T>(sending: Promise<T>): Promise<T> {
+export async function trackDeposit<T>(request: Promise<T>): Promise<T> {
   let isOutcomeKnown = true
   try {
-    return await sending
+    return await request
   } catch (failure) {
     isOutcomeKnown = !isOutcomeUnknown(failure)
     throw failure

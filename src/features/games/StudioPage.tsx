@@ -23,14 +23,11 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
   useQuery(catalogueUpdate)
   const kind = studioKindOfPage(page)
   const studios = siteGames(useSite()).find(({ key }) => key === kind.category)?.games ?? []
-  const open = studios.find(
+  const firstOpen = studios.find(
     ({ maintenance, blocked, brandSlug }) => !maintenance && !blocked && !kind.lobbies.includes(brandSlug)
   )
-  const chosen = studios.find(({ brandSlug }) => brandSlug === args.studio) ?? open
-  // Each tap on a studio opens this page with new arguments.
-  const [last, setLast] = useState({ args, tap: 0 })
-  if (args !== last.args) setLast({ args, tap: last.tap + 1 })
-  const check = useQuery(accountCheck(last.tap))
+  const chosen = studios.find(({ brandSlug }) => brandSlug === args.studio) ?? firstOpen
+  const check = useQuery(accountCheck(useTapCount(args)))
   return (
     <>
       <StudioStrip kind={kind} studios={studios} chosen={chosen} onChoose={openGame} />
@@ -52,6 +49,13 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
       )}
     </>
   )
+}
+
+/** Counts the taps on studios: each one opens the page again, with new arguments. */
+function useTapCount(args: object): number {
+  const [last, setLast] = useState({ args, tap: 0 })
+  if (args !== last.args) setLast({ args, tap: last.tap + 1 })
+  return last.tap
 }
 
 interface StudioProps {

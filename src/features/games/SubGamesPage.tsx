@@ -10,7 +10,7 @@ import { GameGrid } from './GameGrid.tsx'
 import { GridPlaceholder } from './GridPlaceholder.tsx'
 import { openGame } from './openGame.ts'
 
-/** The games of an entry that contains several. */
+/** Some entries of the catalogue lead to several games. */
 export default function SubGamesPage({ args: { name, category, brand } }: { args: ArgsOf<'moreGames'> }) {
   const t = useTranslate()
   const query = useQuery(subGames(readGame({ category_slug: category, brand_slug: brand })))

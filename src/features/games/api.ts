@@ -52,14 +52,12 @@ const gameError =
 
 const isPlayable = ({ address, html, games }: LaunchReply) => address !== '' || html !== '' || games.length > 0
 
+const launchOptions = (read: (data: unknown) => LaunchReply) =>
+  ({ success: gameError((data) => isPlayable(read(data))), scope: 'item' }) as const
+
 const launch = (address: string, category = '', query?: Record<string, string>): Promise<LaunchReply> => {
   const read = readLaunchReply(category)
-  return site
-    .get(address, ({ data }) => read(data), query, {
-      success: gameError((data) => isPlayable(read(data))),
-      scope: 'item'
-    })
-    .catch(explain)
+  return site.get(address, ({ data }) => read(data), query, launchOptions(read)).catch(explain)
 }
 
 /** `category` is that of the game which was launched. */
@@ -89,15 +87,11 @@ export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): 
   })
 
 /** Launches the lobby of a studio without a list of games. */
-export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> =>
-  site
-    .send(
-      'getGameViewByID',
-      { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false },
-      ({ data }) => readLaunchReply()(data),
-      { success: gameError((data) => isPlayable(readLaunchReply()(data))), scope: 'item' }
-    )
-    .catch(explain)
+export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> => {
+  const read = readLaunchReply()
+  const fields = { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }
+  return site.send('getGameViewByID', fields, ({ data }) => read(data), launchOptions(read)).catch(explain)
+}
 
 /**
  * Checks whether the player has an account at the studios. The site lists those where it is missing; an empty list, or a 0

@@ -59,7 +59,7 @@ export const isPokerApp = (game: Game): boolean => game.category === 'poker' && 
 /** Closes the open launch card, if there is one. A double tap must not open a second card. */
 let closeOpenCard: (() => boolean) | undefined
 
-/** Returns a function that closes the card and returns whether it was still open. Returns undefined if one is open already. */
+/** Returns a function that closes the card and tells whether it was still open; undefined if another card is open. */
 function showLaunchCard(game: Game, starting = false): (() => boolean) | undefined {
   if (closeOpenCard) return undefined
   const close = () => {

@@ -26,8 +26,8 @@ interface OrderedPage {
 let lastOrder: Promise<OrderedPage> | undefined
 
 /**
- * Orders a payment and finds its page. If this fails after the player has ordered another payment, the error is not shown:
- * it would seem to be about the payment on the screen. The list of payments has both.
+ * Orders a payment and finds its page. If this fails, but the page of a newer payment has opened meanwhile, the error is not
+ * shown: it would seem to be about the newer payment. The list of payments has both.
  */
 export async function orderPage(form: GatewayForm, payment: Payment): Promise<OrderedPage> {
   const order = orderAndFind(form, payment)
@@ -35,8 +35,8 @@ export async function orderPage(form: GatewayForm, payment: Payment): Promise<Or
   try {
     return await order
   } catch (failure) {
-    const next = lastOrder !== order && (await lastOrder.catch(() => undefined))
-    throw next ? new HandledError(noPaymentPage) : failure
+    const newerPage = lastOrder !== order && (await lastOrder.catch(() => undefined))
+    throw newerPage ? new HandledError(noPaymentPage) : failure
   }
 }
 
