@@ -9,7 +9,7 @@ export interface AppInfo {
   build: number
 }
 
-/** What is installed. In a browser that is the brand this build was made for. */
+/** In a browser, where nothing is installed, this is the brand of the build. */
 export async function appInfo(): Promise<AppInfo> {
   if (!onPhone) return brand
   const { name, id, version, build } = await App.getInfo()

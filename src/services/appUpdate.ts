@@ -2,51 +2,52 @@ import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
 import { loadableUrl } from './configuration.ts'
 import { onPhone } from './platform.ts'
 
+/** In bytes. */
+interface Progress {
+  received: number
+  total: number
+}
+
 interface Plugin {
-  /** Fetches a package. Rejects unless all of it has come. */
+  /** Rejects if the download is incomplete. */
   download: (options: { url: string }) => Promise<void>
-  /** Asks the player, then puts it in the app's place. Rejects a package that is not a newer form of this very app. */
+  /** Android asks the player first. Rejects if the package is not a newer version of this app. */
   install: () => Promise<void>
-  addListener: (
-    event: 'progress',
-    listener: (progress: { received: number; total: number }) => void
-  ) => Promise<PluginListenerHandle>
+  addListener: (event: 'progress', listener: (progress: Progress) => void) => Promise<PluginListenerHandle>
 }
 
 const plugin = registerPlugin<Plugin>('AppUpdate')
 
-/** Tells how much has come, from 0 to 1, where the length is known. */
-type OnProgress = (share: number) => void
-
-/** Fetches the package of a new version, and gives how to install it. What is not whole is none. */
-export const fetchUpdate = (address: string, onProgress: OnProgress): Promise<() => Promise<void>> =>
+/**
+ * Downloads the package of a new version and returns the function that installs it. `onProgress` gets a number from 0
+ * to 1, and is not called if the length of the package is unknown.
+ */
+export const fetchUpdate = (address: string, onProgress: (share: number) => void): Promise<() => Promise<void>> =>
   (onPhone ? fetchOnPhone : fetchInBrowser)(loadableUrl(address), ({ received, total }) => {
     if (total > 0) onProgress(received / total)
   })
 
-type OnBytes = (progress: { received: number; total: number }) => void
-
-async function fetchOnPhone(url: string, onBytes: OnBytes): Promise<() => Promise<void>> {
-  const listener = await plugin.addListener('progress', onBytes)
+async function fetchOnPhone(url: string, onProgress: (progress: Progress) => void): Promise<() => Promise<void>> {
+  const listener = await plugin.addListener('progress', onProgress)
   await plugin.download({ url }).finally(() => listener.remove())
   return () => plugin.install()
 }
 
-/** A browser can only keep the package. */
-async function fetchInBrowser(address: string, onBytes: OnBytes): Promise<() => Promise<void>> {
-  const answer = await fetch(address, { credentials: 'omit' })
-  if (!answer.ok || !answer.body) throw new Error(`The package was answered with ${answer.status}`)
-  const total = Number(answer.headers.get('content-length'))
+/** A browser cannot install the package, so the returned function saves it as a file. */
+async function fetchInBrowser(address: string, onProgress: (progress: Progress) => void): Promise<() => Promise<void>> {
+  const response = await fetch(address, { credentials: 'omit' })
+  if (!response.ok || !response.body) throw new Error(`The download failed with status ${response.status}`)
+  const total = Number(response.headers.get('content-length'))
   let received = 0
   const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
-    transform(piece, rest) {
-      received += piece.length
-      onBytes({ received, total })
-      rest.enqueue(piece)
+    transform(chunk, controller) {
+      received += chunk.length
+      onProgress({ received, total })
+      controller.enqueue(chunk)
     }
   })
-  const file = await new Response(answer.body.pipeThrough(count)).blob()
-  if (total > 0 && file.size !== total) throw new Error('The package was cut')
+  const file = await new Response(response.body.pipeThrough(count)).blob()
+  if (total > 0 && file.size !== total) throw new Error('The download is incomplete')
   return async () => {
     const href = URL.createObjectURL(file)
     const download = new URL(address).pathname.split('/').at(-1)

@@ -1,16 +1,17 @@
 import { brand } from '@/core/brand.ts'
 import { onPhone } from './platform.ts'
 
-// The phone's word that this is the app that was installed, and not somebody who talks like it.
-
 let started: Promise<void> | undefined
 
-/** Undefined where the brand does without, or the phone cannot vouch for the app. */
+/**
+ * A token with which the phone proves that a request comes from the genuine app. Undefined if the brand does not use
+ * it, or if the phone cannot provide one.
+ */
 export async function attestation(): Promise<string | undefined> {
   if (!onPhone || !brand.attestation) return undefined
   const { FirebaseAppCheck } = await import('@capacitor-firebase/app-check')
   started ??= FirebaseAppCheck.initialize({ isTokenAutoRefreshEnabled: true })
-  const answer = await started.then(() => FirebaseAppCheck.getToken()).catch(() => undefined)
-  if (!answer) console.warn('The phone does not vouch for the app')
-  return answer?.token
+  const result = await started.then(() => FirebaseAppCheck.getToken()).catch(() => undefined)
+  if (!result) console.warn('The phone provides no attestation token')
+  return result?.token
 }

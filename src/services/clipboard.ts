@@ -1,4 +1,4 @@
-/** Puts a text where the player can paste it from. False when the phone does not allow it. */
+/** Returns false if the phone does not allow it. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text)
@@ -8,16 +8,16 @@ export async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** Older web views of phones refuse the other way to every page: https://crbug.com/1271620 */
+/** Older web views deny all pages the Clipboard API: https://crbug.com/1271620 */
 function copyByCommand(text: string): boolean {
   let copied = false
-  const give = (event: ClipboardEvent) => {
+  const fillClipboard = (event: ClipboardEvent) => {
     event.preventDefault()
     event.clipboardData?.setData('text/plain', text)
     copied = true
   }
-  document.addEventListener('copy', give)
+  document.addEventListener('copy', fillClipboard)
   document.execCommand('copy')
-  document.removeEventListener('copy', give)
+  document.removeEventListener('copy', fillClipboard)
   return copied
 }

@@ -9,14 +9,14 @@ test.each([
   ['', 'https://files.test', undefined],
   ['//cdn.test/a.png', '', 'https://cdn.test/a.png'],
   ['https:////cdn.test/a.png', '', 'https://cdn.test/a.png']
-])('the file "%s" of a site with its files at "%s": %s', (path, base, address) => {
+])('the path "%s" at the file address "%s" becomes %s', (path, base, address) => {
   expect(fileUrl(path, base)).toBe(address)
 })
 
 test.each([
   ['https://files.test', 'https://files.test'],
   [null, 'https://site.test']
-])('the files of a site that names "%s" for them are at %s', (base_file_url, address) => {
+])('if the file address of the site is "%s", its files are at %s', (base_file_url, address) => {
   const remote = remoteConfigFromJson({ baseUrl: 'https://site.test/' })
   expect(fileBase({ site: commonViewDataFromJson({ base_file_url }), remote })).toBe(address)
 })

@@ -6,21 +6,21 @@ import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/core/siteRecord.ts'
 import { preference, savePreference } from './preferences.ts'
 
-/** What stands between the player and the site; "open" when nothing does. */
+/** Whether the site can be used. For every status but "open", `StatusPage` replaces the app. */
 export type AppStatus =
   | { kind: 'starting' }
   | { kind: 'open' }
   | { kind: 'offline' }
   | { kind: 'failed' }
   | { kind: 'unknownSite' }
-  /** `begun` when the player has asked for the new version already. */
+  /** `begun`: the player has already started the update. */
   | { kind: 'update'; begun?: true }
   | { kind: 'maintenance' }
   | { kind: 'gone'; message: string }
 
 interface Configuration {
   appStatus: AppStatus
-  /** Undefined until the configuration database, or the copy of the last start, has answered. */
+  /** Undefined until it is read from the configuration database or from the copy of the last start. */
   remote?: RemoteConfig
   site: CommonViewData
   version: VersionCheck
@@ -45,38 +45,37 @@ export function setAppStatus(appStatus: AppStatus): void {
   if (preference('wasBlocked') !== wasBlocked) savePreference('wasBlocked', wasBlocked)
 }
 
-/** Takes what the site says about itself, and keeps it for the next start. */
+/** Also saves the site record for the next start. */
 export function setSite(found: CommonViewData): void {
-  // Who does not say where the files are has not moved them.
+  // If the response has no file address, keep the last one.
   const base_file_url = found.baseFileUrl || configuration().site.baseFileUrl
   const site = found.baseFileUrl ? found : commonViewDataFromJson({ ...found.json, base_file_url })
   useConfiguration.setState({ site })
-  // Writing the whole record takes a moment that the page can use better.
+  // Saving the whole record takes a while, so the page renders first.
   setTimeout(() => savePreference('site', withoutPlayer(site)), 1000)
 }
 
 export const useSite = (): CommonViewData => useConfiguration((state) => state.site)
 
-/** What the site's family has and others do not. */
 export const useFamily = (): Family => useConfiguration((state) => families[state.remote?.merchant ?? 'brannock'])
 
 export const useLocale = (): string =>
   useConfiguration((state) => languageTag(normaliseLanguageCode(state.language.code)))
 
-/** Where the site's files are. A site that does not say has them at its own address. */
+/** The address of the site's files. Without one of their own, they are at the address of the site. */
 export const fileBase = ({ site, remote }: Pick<Configuration, 'site' | 'remote'> = configuration()): string =>
   site.baseFileUrl || (remote?.baseUrl ?? '').replace(/\/$/, '')
 
-/** The address of a file of the site, or nothing while it is unknown where those are. `Picture` asks itself. */
+/** The address of a file of the site. Undefined until `fileBase` is known. `Picture` calls this itself. */
 export function fileUrl(path: string, base = fileBase()): string | undefined {
   if (path === '') return undefined
-  // Some paths of the site lack their scheme, or have slashes too many.
+  // Some paths of the site have no scheme, or too many slashes.
   if (path.startsWith('//')) return `https:${path}`
   if (/^https?:/.test(path)) return path.replace(/^(https?:)\/+/, '$1//')
   return base === '' ? undefined : base + path
 }
 
-/** A link of the site as a whole address; what is no address stays as it is and leads nowhere. */
+/** Completes a relative link of the site. An invalid link is returned as it is. */
 export function siteAddress(link: string): string {
   try {
     return new URL(link, configuration().remote?.baseUrl || undefined).href
@@ -85,7 +84,7 @@ export function siteAddress(link: string): string {
   }
 }
 
-/** An address of the site as the app can load it. What opens in a browser keeps its own. */
+/** An address as the app can load it: with https. Not needed for links that open in a browser. */
 export const loadableUrl = (url: string): string => secureUrl(url, configuration().remote?.baseUrl ?? '')
 
 export const useFileUrl = (path = ''): string | undefined => fileUrl(path, useConfiguration(fileBase))

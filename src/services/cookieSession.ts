@@ -1,64 +1,64 @@
 import { clearCookies, restoreCookies } from './cookies.ts'
 
-// The site knows who asks by a cookie. Without one each request would begin a visit of its own, and the cookie that comes
-// last would take the place of the one that a token, or a player, belongs to.
+// The site recognises a session by its cookie. Each request without one starts a new session. If several went out at
+// once, the last cookie would replace the one that the CSRF token belongs to. So the first request goes alone, and all
+// others wait.
 
 let siteUrl = ''
 let hasCookie = false
 
-/** What every further request waits for. */
-let opening: Promise<void> | undefined
+/** New requests wait for this: the first request, or the cookies that are being restored or deleted. */
+let setup: Promise<void> | undefined
 
-/** Requests that may still bring a cookie. */
+/** Their responses can still set a cookie. */
 const pendingRequests = new Set<Promise<unknown>>()
 
-function waitFor(step: Promise<unknown>): void {
-  const mine: Promise<void> = step
+function holdRequestsFor(step: Promise<unknown>): void {
+  const current: Promise<void> = step
     .catch(() => {})
     .then(() => {
-      if (opening === mine) opening = undefined
+      if (setup === current) setup = undefined
     })
-  opening = mine
+  setup = current
 }
 
-/** Comes to the site at this address. A player's cookies are put back before anything is asked. */
+/** If a player is signed in, restores the cookies before the first request. */
 export function startCookieSession(address: string, isPlayer: boolean): void {
   if (address === siteUrl) return
   siteUrl = address
   hasCookie = false
-  // Nobody waits for what another address may still answer.
-  opening = undefined
+  // Do not wait for requests to another address.
+  setup = undefined
   if (isPlayer)
-    waitFor(
+    holdRequestsFor(
       restoreCookies(address).then(() => {
         hasCookie = true
       })
     )
 }
 
-/** Becomes a stranger to the site. What the old visit still answers must not bring it back. */
+/** Deletes the cookies. Waits up to 3 s for pending responses first: a late one would set the old cookie again. */
 export function endCookieSession(): void {
-  const late = new Promise((resolve) => setTimeout(resolve, 3000))
-  const answered = Promise.allSettled([opening, ...pendingRequests])
-  waitFor(
-    Promise.race([answered, late]).then(() => {
+  const timeout = new Promise((resolve) => setTimeout(resolve, 3000))
+  const responses = Promise.allSettled([setup, ...pendingRequests])
+  holdRequestsFor(
+    Promise.race([responses, timeout]).then(() => {
       hasCookie = false
       return clearCookies()
     })
   )
 }
 
-/** Sends a request once its visit stands; the first one of a stranger goes alone. */
 export async function inCookieSession<T>(send: () => Promise<T>): Promise<T> {
-  while (opening) await opening
-  const answer = send()
-  pendingRequests.add(answer)
-  const answered = answer.finally(() => pendingRequests.delete(answer))
+  while (setup) await setup
+  const request = send()
+  pendingRequests.add(request)
+  const response = request.finally(() => pendingRequests.delete(request))
   if (!hasCookie)
-    waitFor(
-      answered.then(() => {
+    holdRequestsFor(
+      response.then(() => {
         hasCookie = true
       })
     )
-  return answered
+  return response
 }

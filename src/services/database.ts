@@ -5,33 +5,33 @@ import { attestation } from './attestation.ts'
 import { fetchJson } from './fetchJson.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
-// The configuration database, over its own web interface: an anonymous account for this installation, then one read a path.
+// Reads the configuration database over its REST interface, with an anonymous account for each installation.
 
-/** What the database holds for this app's site; null when it holds nothing. */
+/** The configuration of this app's site; null if the database has none. */
 export async function readSiteConfiguration(): Promise<unknown> {
   const { appId } = await appInfo()
   const headers = await credentials(appId)
   let token = await signIn(headers)
   const read = async (path: string): Promise<unknown> => {
     const url = () => `${brand.databaseUrl}${encodeURI(path)}.json?auth=${encodeURIComponent(token)}`
-    let answer = await fetchJson(url(), { headers }, 15_000)
-    // A phone whose clock is wrong takes an old token for a new one.
-    if (answer.status === 401) {
+    let response = await fetchJson(url(), { headers }, 15_000)
+    // If the clock of the phone is wrong, the saved token may have expired.
+    if (response.status === 401) {
       token = await signIn(headers, true)
-      answer = await fetchJson(url(), { headers }, 15_000)
+      response = await fetchJson(url(), { headers }, 15_000)
     }
-    if (answer.status !== 200) throw new Error(`The configuration database answered ${answer.status}`)
-    return answer.body
+    if (response.status !== 200) throw new Error(`The configuration database responded with ${response.status}`)
+    return response.body
   }
   const siteKey = appId.split('.').at(-1) ?? ''
-  // Most sites have their record under their own name, so it is asked for along with the name.
+  // `/config` can give the site another name. Most sites have none, so fetch the record under the key at the same time.
   const own = read(`/update/${siteKey}`)
   own.catch(() => {})
   const name = text(await read(`/config/${siteKey}`).catch(() => undefined))
   return name === '' || name === siteKey ? own : read(`/update/${name}`)
 }
 
-/** What a key that is meant for the app alone, and a database that checks who asks, want to know of it. */
+/** For an API key that is restricted to the app, and for a database that requires an attestation token. */
 async function credentials(appId: string): Promise<Record<string, string>> {
   const token = await attestation()
   return {
@@ -45,23 +45,23 @@ async function credentials(appId: string): Promise<Record<string, string>> {
 
 const accountKey = 'database'
 
-/** Gives a token of the installation's account, which is renewed once an hour and made only when there is none. */
-async function signIn(headers: Record<string, string>, anew = false): Promise<string> {
-  const account = record(await readSecret(accountKey))
-  if (!anew && number(account.validUntil) > Date.now()) return text(account.token)
-  const renewal = text(account.renewal)
+/** Returns the saved token of the account. Renews it after an hour, or at once if `forceRenewal` is true. */
+async function signIn(headers: Record<string, string>, forceRenewal = false): Promise<string> {
+  const saved = record(await readSecret(accountKey))
+  if (!forceRenewal && number(saved.validUntil) > Date.now()) return text(saved.token)
+  const renewal = text(saved.renewal)
   const renewed = renewal && (await requestToken('securetoken', '/v1/token', headers, renewalOf(renewal)))
-  // Who has not been here for long may have lost the account.
-  const found = renewed || (await requestToken('identitytoolkit', '/v1/accounts:signUp', headers, newAccount))
-  const token = text(found?.id_token ?? found?.idToken)
-  if (!found || token === '') throw new Error('The configuration database let nobody in')
-  const lifetime = number(found.expires_in ?? found.expiresIn) - 60
-  const kept = {
+  // If the token cannot be renewed, create a new account.
+  const account = renewed || (await requestToken('identitytoolkit', '/v1/accounts:signUp', headers, newAccount))
+  const token = text(account?.id_token ?? account?.idToken)
+  if (!account || token === '') throw new Error('The sign-in to the configuration database failed')
+  const lifetime = number(account.expires_in ?? account.expiresIn) - 60
+  const next = {
     token,
-    renewal: found.refresh_token ?? found.refreshToken,
+    renewal: account.refresh_token ?? account.refreshToken,
     validUntil: Date.now() + lifetime * 1000
   }
-  void saveSecret(accountKey, JSON.stringify(kept))
+  void saveSecret(accountKey, JSON.stringify(next))
   return token
 }
 
@@ -71,7 +71,7 @@ const renewalOf = (refresh_token: string) => ({
   body: new URLSearchParams({ grant_type: 'refresh_token', refresh_token }).toString()
 })
 
-/** Accounts are made at one host of the service and renewed at another. Undefined when it refuses. */
+/** The identity service has one host for new accounts and one for renewals. Undefined if it rejects the request. */
 async function requestToken(
   host: string,
   path: string,
@@ -79,7 +79,8 @@ async function requestToken(
   { type, body }: typeof newAccount
 ): Promise<JsonRecord | undefined> {
   const url = `${brand.identityUrl.replace('identitytoolkit', host)}${path}?key=${encodeURIComponent(brand.databaseKey)}`
-  const answer = await fetchJson(url, { method: 'POST', headers: { ...headers, 'Content-Type': type }, body }, 15_000)
-  if (answer.status === 429 || answer.status >= 500) throw new Error(`The identity service answered ${answer.status}`)
-  return answer.status === 200 ? record(answer.body) : undefined
+  const response = await fetchJson(url, { method: 'POST', headers: { ...headers, 'Content-Type': type }, body }, 15_000)
+  const { status } = response
+  if (status === 429 || status >= 500) throw new Error(`The identity service responded with ${status}`)
+  return status === 200 ? record(response.body) : undefined
 }

@@ -3,28 +3,28 @@ import { SystemBars, SystemBarsStyle, SystemBarType } from '@capacitor/core'
 import { ScreenOrientation } from '@capacitor/screen-orientation'
 import { onPhone } from './platform.ts'
 
-/** Older web views are kept out from under the phone's bars, which then have the dark ground of the app's window. */
-const reachesUnder = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) >= 140
+/** Before version 140, a web view ends at the system bars. Behind them is then the dark background of the app's window. */
+const isBehindSystemBars = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) >= 140
 
-/** The app itself stands upright. Games, chats and films may be turned while they are open. */
+/** The app itself is locked to portrait. Games, chats and videos can be rotated while they are open. */
 export function allowRotation(allowed: boolean): void {
   if (!onPhone) return
   const set = allowed ? ScreenOrientation.unlock() : ScreenOrientation.lock({ orientation: 'portrait' })
-  set.catch(() => console.warn('The screen could not be told which way up to stand'))
+  set.catch(() => console.warn('Could not set the screen orientation'))
 }
 
 export type Brightness = 'light' | 'dark'
 
-/** The phone's own signs stand on the app, at the top and at the foot, and have to be seen there. */
-export function setSystemBars(top: Brightness, foot: Brightness): void {
+/** Makes the icons of the system bars readable. `top` and `bottom` are the brightness of the app behind them. */
+export function setSystemBars(top: Brightness, bottom: Brightness): void {
   if (!onPhone) return
-  const style = (ground: Brightness) =>
-    ground === 'light' && reachesUnder ? SystemBarsStyle.Light : SystemBarsStyle.Dark
+  const style = (background: Brightness) =>
+    background === 'light' && isBehindSystemBars ? SystemBarsStyle.Light : SystemBarsStyle.Dark
   void SystemBars.setStyle({ bar: SystemBarType.StatusBar, style: style(top) })
-  void SystemBars.setStyle({ bar: SystemBarType.NavigationBar, style: style(foot) })
+  void SystemBars.setStyle({ bar: SystemBarType.NavigationBar, style: style(bottom) })
 }
 
-/** How much of the page lies under the phone's own signs. */
+/** How much of the page each system bar covers. */
 export function systemBarHeights(): { top: number; bottom: number } {
   const style = getComputedStyle(document.documentElement)
   const height = (name: string) => Number.parseFloat(style.getPropertyValue(name)) || 0
@@ -43,7 +43,7 @@ export function onBackButton(callback: () => void): void {
   }
 }
 
-/** Closes the app; a browser may refuse, since it closes only windows that a page has opened. */
+/** A browser closes only windows that a script has opened. */
 export function exitApp(): void {
   if (onPhone) void App.exitApp()
   else window.close()

@@ -2,14 +2,14 @@ import { brand } from '@/core/brand.ts'
 import { appInfo } from './appInfo.ts'
 import { configuration } from './configuration.ts'
 
-/** Tells the operators that a game did not start, where the configuration wants to know. The player never waits for it. */
+/** Tells the operators that a game did not start, if the configuration enables such reports. */
 export async function reportLaunchError(route: string, message: string): Promise<void> {
   const { remote } = configuration()
   if (!remote?.analytics) return
   const { version } = await appInfo()
   await fetch(`${brand.errorReportUrl.replace(/\/$/, '')}/v2/crash-report/report-error.php`, {
     method: 'POST',
-    // The service is not the site: nothing of the player's session goes there.
+    // The service does not belong to the site, so it gets no cookies.
     credentials: 'omit',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', Apikey: brand.errorReportKey },
     body: new URLSearchParams({
@@ -19,5 +19,5 @@ export async function reportLaunchError(route: string, message: string): Promise
       message: `${message}--${version}`,
       app_version: version
     }).toString()
-  }).catch(() => console.warn('The failed launch could not be reported'))
+  }).catch(() => console.warn('Could not report the launch error'))
 }

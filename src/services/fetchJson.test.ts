@@ -4,19 +4,19 @@ import { fetchJson, NetworkError } from './fetchJson.ts'
 afterEach(() => vi.unstubAllGlobals())
 
 test.each([
-  ['never ends, whatever its signal says', () => new Promise(() => {})],
-  ['fails in the way of the phone', () => Promise.reject(new Error('Unable to resolve host'))],
+  ['ignores its signal and never ends', () => new Promise(() => {})],
+  ['fails with an error of Android', () => Promise.reject(new Error('Unable to resolve host'))],
   ['breaks off', async () => ({ status: 200, json: () => Promise.reject(new TypeError('network error')) })]
-])('a request that %s counts as unanswered', async (_, fetch) => {
+])('a request that %s rejects with a NetworkError', async (_, fetch) => {
   vi.stubGlobal('fetch', fetch)
   await expect(fetchJson('https://site.example', {}, 20)).rejects.toBeInstanceOf(NetworkError)
 })
 
 test.each([
-  ['was not waited for any longer', () => new Promise(() => {}), true],
+  ['timed out', () => new Promise(() => {}), true],
   ['lost its connection', () => Promise.reject({ code: 'SocketException' }), true],
   ['found no server', () => Promise.reject({ code: 'UnknownHostException' }), false]
-])('what %s may have arrived: %s', async (_, fetch, mayHaveArrived) => {
+])('a POST that %s may have arrived: %s', async (_, fetch, mayHaveArrived) => {
   vi.stubGlobal('fetch', fetch)
   const sent = fetchJson('https://site.example', { method: 'POST' }, 20)
   await expect(sent).rejects.toMatchObject({ mayHaveArrived })
@@ -32,7 +32,7 @@ test.each([
   await expect(sent).rejects.toMatchObject({ mayHaveArrived: may })
 })
 
-test('an answer that is no JSON is an answer without a body', async () => {
+test('a response that is not JSON has no body', async () => {
   vi.stubGlobal('fetch', async () => new Response('<h1>Bad gateway</h1>', { status: 502 }))
   expect(await fetchJson('https://site.example', {}, 1000)).toEqual({ status: 502, body: undefined })
 })

@@ -1,8 +1,8 @@
 import { onPhone } from './platform.ts'
 
-/** Nobody answered: there is no network, no server, or no answer in time. */
+/** There is no network, no server, or no response in time. */
 export class NetworkError extends Error {
-  /** What was sent may have arrived all the same. */
+  /** The server may have received the request all the same. */
   readonly mayHaveArrived: boolean
 
   constructor(reason: string, mayHaveArrived = false) {
@@ -11,43 +11,44 @@ export class NetworkError extends Error {
   }
 }
 
-let questions = new AbortController()
+let reads = new AbortController()
 
-/** What was asked of a network that has gone gets no answer from the next one. */
+/** Call this after a change of network: requests over the old one get no response. */
 export function abortReads(): void {
-  questions.abort()
-  questions = new AbortController()
+  reads.abort()
+  reads = new AbortController()
 }
 
-/** With these the phone says that it never came to the server. */
-const neverLeft = /^(UnknownHost|Connect|NoRouteToHost)Exception$/
+/** With these errors of Android, the request has not reached the server. */
+const connectionErrors = /^(UnknownHost|Connect|NoRouteToHost)Exception$/
 
-const isUnanswered = ({ name, code }: Error & { code?: unknown }) =>
-  name === 'TimeoutError' || (typeof code === 'string' && !neverLeft.test(code))
+const wasSent = ({ name, code }: Error & { code?: unknown }) =>
+  name === 'TimeoutError' || (typeof code === 'string' && !connectionErrors.test(code))
 
 /**
- * One exchange with a server. Any status is an answer; a body that is no JSON is undefined. What only reads ends when the
- * network changes; the caller of anything else has to know whether it arrived.
+ * Resolves with any status. A body that is not JSON becomes undefined. A change of network aborts only reads: for all other
+ * requests, the caller has to know whether they arrived.
  */
-export async function fetchJson(url: string, init: RequestInit, limit: number, onlyReads = init.method !== 'POST') {
-  const timeout = AbortSignal.timeout(limit)
-  const signal = onlyReads ? AbortSignal.any([timeout, questions.signal]) : timeout
-  // What a phone sends by itself heeds no signal and would wait for ever.
-  const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+export async function fetchJson(url: string, init: RequestInit, timeout: number, onlyReads = init.method !== 'POST') {
+  const timeLimit = AbortSignal.timeout(timeout)
+  const signal = onlyReads ? AbortSignal.any([timeLimit, reads.signal]) : timeLimit
+  // On a phone, Capacitor sends the request and ignores the signal. Reject here, or the caller waits for ever.
+  const aborted = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
   const isGetWithEffect = !onlyReads && init.method !== 'POST'
-  // Android repeats a GET when the connection breaks before the response. `patches/capacitor-android.patch` reads this.
+  // Android repeats a GET if the connection breaks before the response. `patches/capacitor-android.patch` reads this
+  // header.
   const headers = onPhone && isGetWithEffect ? { ...init.headers, 'x-cap-send-once': 'true' } : init.headers
-  const answered = async () => {
-    const answer = await fetch(url, { ...init, headers, signal })
-    const body: unknown = await answer.json().catch((failure: Error) => {
+  const send = async () => {
+    const response = await fetch(url, { ...init, headers, signal })
+    const body: unknown = await response.json().catch((failure: Error) => {
       if (failure instanceof SyntaxError) return undefined
       throw failure
     })
-    return { status: answer.status, body }
+    return { status: response.status, body }
   }
-  // Phones and browsers each have errors of their own for this.
-  return Promise.race([answered(), late]).catch((failure: Error) => {
-    // The reason why a GET failed is not reported.
-    throw new NetworkError(failure.name, isUnanswered(failure) || (isGetWithEffect && navigator.onLine))
+  // Phones and browsers throw different errors. The callers only know `NetworkError`.
+  return Promise.race([send(), aborted]).catch((failure: Error) => {
+    // For a GET there is no error code, so it may have arrived whenever the device is online.
+    throw new NetworkError(failure.name, wasSent(failure) || (isGetWithEffect && navigator.onLine))
   })
 }

@@ -6,12 +6,12 @@ import { readSecret, saveSecret } from './protectedStorage.ts'
 import { goToPage, mayShow, useRoute } from './route.ts'
 import { useSession } from './session.ts'
 
-// A form that the player has to leave is restored when the page opens again. Android may also end the app while the camera is
-// open: until it closes, the form is saved for the next start.
+// A form that the player has to leave is restored when the page opens again. Android may also end the app while the
+// camera is open: until it closes, the form is saved for the next start.
 
 const storageKey = 'form'
 
-/** What the form on the screen consists of, by name. */
+/** The parts of the form on the screen, by name. Each function returns the current value of its part. */
 const parts = new Map<string, () => unknown>()
 
 interface SavedForm {
@@ -32,7 +32,10 @@ function isOpen({ page, args, userName: owner }: SavedForm): boolean {
   return page === now.page && owner === userName() && JSON.stringify(args) === JSON.stringify(now.args)
 }
 
-/** Adds a part to the form that is saved. Gives its saved value, if there is one, and how to remove the part again. */
+/**
+ * Adds a part to the form that is saved. Returns its saved value, if there is one, and a function that removes the
+ * part.
+ */
 export function backUp(name: string, read: () => unknown): { saved: unknown; stop: () => void } {
   parts.set(name, read)
   const stop = () => void (parts.get(name) === read && parts.delete(name))
@@ -61,7 +64,7 @@ function readForm(owner = userName()): SavedForm {
   return { page, args, userName: owner, values }
 }
 
-/** Call this before the app leaves the page without the player's doing. */
+/** Call this before the app itself leaves the page, for example because the session has ended. */
 export function captureForm(owner?: string): void {
   savedForm = readForm(owner)
 }
@@ -73,7 +76,7 @@ export async function saveForm(): Promise<void> {
 
 export const deleteSavedForm = (): Promise<void> => saveSecret(storageKey, undefined)
 
-/** Opens the form of the last run again if the phone brings a photo for it. */
+/** If Android ended the app while the camera was open, opens the form again with the photo. */
 export async function restoreForm(): Promise<void> {
   if (!onPhone) return
   const { page: name, args, values } = record(await readSecret(storageKey))

@@ -2,31 +2,31 @@ import { onPhone } from './platform.ts'
 import { showAlert } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 
-// Google sign-in. In a browser a stand-in goes through the same steps: choose an account, or cancel.
+// In a browser, a dialog of the app replaces that of Google.
 
 export interface GoogleAccount {
-  /** The player at the identity service, with its proof. */
+  /** The id that Firebase gives the player. */
   id: string
   idToken: string
-  /** The player at Google. */
+  /** The id at Google itself. */
   googleId: string
-  /** Stands for the user name until the site has told it. */
+  /** Shown until the site has sent the user name. */
   name: string
 }
 
-// The plug-in must not be what a promise gives: it takes any name for one of its own, and "then" would never end.
+// Never resolve a promise with the plug-in itself: Capacitor takes `then` for a method of it, and the promise never ends.
 const plugin = () => import('@capacitor-firebase/authentication')
 
-/** Lets the player choose an account, which stays in use until `leaveGoogle`. Undefined when the player does not want to. */
+/** Undefined if the player cancels. The account stays signed in until `leaveGoogle`. */
 export async function chooseGoogleAccount(): Promise<GoogleAccount | undefined> {
-  const account = await (onPhone ? askGoogle() : standIn())
+  const account = await (onPhone ? signInWithGoogle() : chooseDemoAccount())
   if (account) savePreference('prefsSocialLoginMethod', 'google')
   return account
 }
 
-async function askGoogle(): Promise<GoogleAccount | undefined> {
+async function signInWithGoogle(): Promise<GoogleAccount | undefined> {
   const { FirebaseAuthentication: authentication } = await plugin()
-  // Else Google takes the last account without asking.
+  // Otherwise Google uses the last account and shows no choice.
   await authentication.signOut().catch(() => {})
   const result = await authentication.signInWithGoogle({ scopes: ['email'] }).catch((failure: Error) => {
     if (/cancel/i.test(failure.message)) return undefined
@@ -35,12 +35,12 @@ async function askGoogle(): Promise<GoogleAccount | undefined> {
   const user = result?.user
   if (!user) return undefined
   const { token } = await authentication.getIdToken()
-  // The list begins with the identity service's own entry.
+  // The first entry of the list can be that of Firebase.
   const google = user.providerData.find(({ providerId }) => providerId === 'google.com')
   return { id: user.uid, idToken: token, googleId: google?.uid ?? '', name: user.displayName || user.email || 'Google' }
 }
 
-/** Google forgets a player whom it has vouched for. */
+/** Signs out of Google, if the player has signed in with it. */
 export async function leaveGoogle(): Promise<void> {
   if (!preference('prefsSocialLoginMethod')) return
   savePreference('prefsSocialLoginMethod', undefined)
@@ -49,7 +49,7 @@ export async function leaveGoogle(): Promise<void> {
   await FirebaseAuthentication.signOut().catch(() => console.warn('Google did not sign out'))
 }
 
-async function standIn(): Promise<GoogleAccount | undefined> {
+async function chooseDemoAccount(): Promise<GoogleAccount | undefined> {
   const chosen = await showAlert({
     tone: 'info',
     title: 'Choose an account',

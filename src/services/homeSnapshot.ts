@@ -1,11 +1,12 @@
 import { showToast } from './popups.ts'
 import { onSessionChange } from './session.ts'
 
-// The home screen as it was last seen. `index.html` shows it at the next start, long before anything can be drawn anew.
+// Saves the visible part of the home page as HTML. `index.html` shows it at the next start, until React has rendered
+// the page.
 
 const storageKey = 'homeScreen'
 
-/** Its rows that wait for answers of the site. Each stands on in the page that is drawn anew until it has them. */
+/** The rows of the snapshot. The new page shows each of them until the data of that row has arrived. */
 const rows = new Map(
   [...document.querySelectorAll<HTMLElement>('#app [data-row]')].map((row) => [row.dataset.row, [...row.childNodes]])
 )
@@ -14,13 +15,14 @@ export const hasSnapshot = (): boolean => rows.size > 0
 
 const buttonOf = (element: unknown) => (element instanceof Element ? element.closest('button') : null)
 
-/** What a button says, but for figures: they may have changed since the last start. */
-const wordsOf = (button: HTMLButtonElement) =>
+/** The label of a button without its digits: they may have changed since the last start. */
+const labelOf = (button: HTMLButtonElement) =>
   [button.ariaLabel, button.textContent, button.querySelector('img')?.alt].join(' ').replace(/[\d+]/g, '')
 
-let excused: MouseEvent | undefined
+/** The tap for which the player has already seen the toast about a slow connection. */
+let explainedTap: MouseEvent | undefined
 
-/** A tap on what is left of the last start counts as soon as the new button stands in that place. */
+/** Repeats a tap on the snapshot on the real button, as soon as that is there. */
 export function replayTap(): void {
   const early = window as { earlyTap?: MouseEvent }
   const tap = early.earlyTap
@@ -28,8 +30,8 @@ export function replayTap(): void {
   const old = buttonOf(tap.target)
   const waited = performance.now() - tap.timeStamp
   if (old?.isConnected) {
-    if (waited < 1000 || excused === tap) return
-    excused = tap
+    if (waited < 1000 || explainedTap === tap) return
+    explainedTap = tap
     showToast('Your connection is slow. One moment, please.')
     return
   }
@@ -37,104 +39,107 @@ export function replayTap(): void {
   if (!old || waited > 30_000) return
   const repeat = () => {
     const button = buttonOf(document.elementFromPoint(tap.pageX - window.scrollX, tap.pageY - window.scrollY))
-    if (button && wordsOf(old) === wordsOf(button)) button.click()
+    if (button && labelOf(old) === labelOf(button)) button.click()
   }
-  // A row that has just come cannot be hit before it is painted.
+  // `elementFromPoint` finds a new row only after it is painted.
   requestAnimationFrame(() => setTimeout(repeat))
 }
 
 const idle = () => new Promise((resolve) => requestIdleCallback(resolve))
 
-/** What the next start must not begin with. */
-const passing = '[data-snapshot], [data-skeleton], [role=alert], [role=status]:is([aria-label], :has(*))'
+/** While the page shows any of these, it is not saved: rows of the last snapshot, placeholders, alerts, spinners. */
+const temporary = '[data-snapshot], [data-skeleton], [role=alert], [role=status]:is([aria-label], :has(*))'
 
-/** The home screen as the player sees it, if nothing lies over it and all of it has come. */
-function homeInSight(app: Element): string | undefined {
+/** The HTML of the visible part of the home page. Undefined if something covers the page, or if it is still loading. */
+function visibleHome(app: Element): string | undefined {
   const home = document.querySelector('[data-frame]:not([data-panel]) > main:not([inert]) [data-row="0"]')
   if (window.scrollY > 0 || !home?.checkVisibility()) return undefined
   const copy = document.createElement('div')
-  copy.append(...[...app.children].flatMap((part) => copyInSight(part) ?? []))
-  return copy.querySelector(passing) ? undefined : copy.innerHTML
+  copy.append(...[...app.children].flatMap((part) => copyVisible(part) ?? []))
+  return copy.querySelector(temporary) ? undefined : copy.innerHTML
 }
 
 /**
- * Keeps what a player sees without scrolling, in the `look` it wears, and says whether that was worth keeping. It counts
- * for this build only, whose style sheet it needs. It takes several small steps, so that it never holds up a tap.
+ * Saves the home page together with the CSS of the theme. Returns false if the page cannot be saved yet. The snapshot
+ * needs the style sheet of this build, so other builds ignore it. The pauses between the steps keep the app responsive.
  */
-export async function saveSnapshot(look: string): Promise<boolean> {
+export async function saveSnapshot(theme: string): Promise<boolean> {
   const app = document.getElementById('app')
-  // While developing, styles come with their scripts.
+  // In development there are no style sheet files: the scripts contain the styles.
   if (!app || import.meta.env.DEV) return true
   await idle()
-  const screen = homeInSight(app)
+  const screen = visibleHome(app)
   if (!screen) return false
   rows.clear()
-  forgotten = false
+  wasCleared = false
   await idle()
   const { lang, dir } = document.documentElement
-  const [own, ...later] = [...document.styleSheets].filter(({ href }) => href)
-  const styles = later.filter((sheet) => isUsed(sheet, screen)).map(textOf)
+  const [mainSheet, ...otherSheets] = [...document.styleSheets].filter(({ href }) => href)
+  const styles = otherSheets.filter((sheet) => isUsed(sheet, screen)).map(textOf)
   await idle()
-  if (forgotten) return false
+  if (wasCleared) return false
   try {
     localStorage.setItem(
       storageKey,
-      JSON.stringify({ own: own?.href, look, styles: styles.join(''), screen, lang, dir })
+      JSON.stringify({ mainSheet: mainSheet?.href, theme, styles: styles.join(''), screen, lang, dir })
     )
   } catch {
-    console.warn('Could not keep the screen')
+    console.warn('Could not save the home page')
   }
   return true
 }
 
-/** Keeps the style of the splash, for a start that has nothing else to show. */
+/** Saves the colours of the splash, for a start without a snapshot. */
 export function saveSplash(style: string): void {
   try {
     localStorage.setItem('splash', style)
   } catch {
-    console.warn('Could not keep the splash')
+    console.warn('Could not save the splash')
   }
 }
 
-let forgotten = false
+let wasCleared = false
 
-/** The next start would show something that is not so any more. */
+/** Call this when the snapshot is outdated. It also stops a `saveSnapshot` that is still running. */
 export function clearSnapshot(): void {
-  forgotten = true
+  wasCleared = true
   rows.clear()
   localStorage.removeItem(storageKey)
 }
 
 const textOf = ({ cssRules }: CSSStyleSheet) => [...cssRules].map((rule) => rule.cssText).join('')
 
-const isUsed = ({ cssRules }: CSSStyleSheet, by: string) =>
+const isUsed = ({ cssRules }: CSSStyleSheet, html: string) =>
   [...cssRules].some(
-    (rule) => rule instanceof CSSStyleRule && by.includes(/\.([\w-]+)/.exec(rule.selectorText)?.[1] ?? by)
+    (rule) => rule instanceof CSSStyleRule && html.includes(/\.([\w-]+)/.exec(rule.selectorText)?.[1] ?? html)
   )
 
 /**
- * Of what is not marked as public, only the room that it takes is kept. `back` is how far the row around it has to go to
- * stand at its first element again, as it does after a start.
+ * Copies the part of an element that is on the screen. Elements outside of `data-public` may belong to the player, so
+ * only their height is saved. After a start, all rows are scrolled to their first element. `scrolled` is how far the
+ * row around the element is from there.
  */
-function copyInSight(node: Node, isPublic = false, back = 0): Node | undefined {
+function copyVisible(node: Node, isPublic = false, scrolled = 0): Node | undefined {
   if (!(node instanceof HTMLElement)) return isPublic ? node.cloneNode(true) : undefined
-  // What waited for the player then may not wait any more.
+  // Leave out the number of new messages: it may have changed by the next start.
   if (node.dataset.count !== undefined) return undefined
-  const place = node.getBoundingClientRect()
-  const { top, bottom, left, right, height } = place
-  if (bottom < 0 || top > window.innerHeight || right + back <= 0 || left + back >= window.innerWidth) return undefined
+  const box = node.getBoundingClientRect()
+  const { top, bottom, left, right, height } = box
+  const isOnScreen =
+    bottom >= 0 && top <= window.innerHeight && right + scrolled > 0 && left + scrolled < window.innerWidth
+  if (!isOnScreen) return undefined
   const first = node.scrollLeft === 0 ? undefined : [...node.children].find(({ ariaHidden }) => ariaHidden !== 'true')
   const edge = document.dir === 'rtl' ? 'right' : 'left'
-  const within = first ? back + place[edge] - first.getBoundingClientRect()[edge] : back
-  // A loop has copies before its first element, which would take its place.
+  const scrolledInside = first ? scrolled + box[edge] - first.getBoundingClientRect()[edge] : scrolled
+  // An endless carousel has copies of its last elements before the first one. Leave them out.
   const children = [...node.childNodes].slice(first && [...node.childNodes].indexOf(first))
   const copy = node.cloneNode() as HTMLElement
   const isShown = isPublic || node.dataset.public !== undefined
   if (isShown || node.querySelector('[data-public]'))
-    copy.append(...children.flatMap((child) => copyInSight(child, isShown, within) ?? []))
+    copy.append(...children.flatMap((child) => copyVisible(child, isShown, scrolledInside) ?? []))
   else copy.style.height = `${height}px`
   return copy
 }
 
-// What a player has seen is not for whoever comes next.
+// The next player must not see the page of the last one.
 onSessionChange(clearSnapshot)

@@ -2,7 +2,7 @@ import { Keyboard } from '@capacitor/keyboard'
 import { useEffect, useState } from 'react'
 import { onPhone } from './platform.ts'
 
-/** Calls back each time the keyboard comes or goes. Returns how to stop. */
+/** Returns a function that removes the listener. */
 function onKeyboardChange(callback: (shown: boolean) => void): () => void {
   if (!onPhone) return onHeightChange(callback)
   const listeners = [
@@ -14,7 +14,7 @@ function onKeyboardChange(callback: (shown: boolean) => void): () => void {
   }
 }
 
-/** A browser does not say; there a page that has lost a good part of its height, and none of its width, counts. */
+/** Browsers have no event for the keyboard. It counts as open if the page has lost more than 150 px of its height alone. */
 function onHeightChange(callback: (shown: boolean) => void): () => void {
   let full = { width: 0, height: 0 }
   const measure = () => {
@@ -23,7 +23,7 @@ function onHeightChange(callback: (shown: boolean) => void): () => void {
     if (width !== full.width || height > full.height) full = { width, height }
     callback(height < full.height - 150)
   }
-  // Asking for the height has the page laid out at once, so the first time waits until that has happened anyway.
+  // Reading the height forces a layout, so wait until the browser has done the first one anyway.
   const idle = requestIdleCallback(measure)
   window.visualViewport?.addEventListener('resize', measure)
   return () => {

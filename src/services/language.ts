@@ -15,11 +15,11 @@ import { preference, savePreference, storedRecord } from './preferences.ts'
 
 export type Translate = (text: UiText, values?: Record<string, string | number>) => string
 
-/** A sentence of the site that no table knows is shown as it came; an empty one becomes "Something went wrong!". */
+/** A message of the site without a translation is shown as it is. An empty one becomes "Something went wrong!". */
 function lookUp(texts: Record<string, string>, text: UiText, values: Record<string, string | number> = {}): string {
-  const said = typeof text === 'string' ? text : text.site
-  const key = said === '' || said === 'null' ? 'Something went wrong!' : said
-  return (entryOf(texts, key) ?? key).replace(/\{(\w+)\}/g, (mark, name: string) => String(values[name] ?? mark))
+  const original = typeof text === 'string' ? text : text.site
+  const key = original === '' || original === 'null' ? 'Something went wrong!' : original
+  return (entryOf(texts, key) ?? key).replace(/\{(\w+)\}/g, (match, name: string) => String(values[name] ?? match))
 }
 
 export function useTranslate(): Translate {
@@ -29,27 +29,26 @@ export function useTranslate(): Translate {
 
 export const translate: Translate = (text, values) => lookUp(configuration().texts, text, values)
 
-/** Puts the player's last language back. */
 export async function restoreLanguage(): Promise<void> {
   const language = readLanguage(storedRecord('Language'))
   if (normaliseLanguageCode(language.code) !== 'id') return showLanguage(language)
   const texts = { ...firstTexts }
   useConfiguration.setState({ language, texts })
   document.documentElement.lang = 'id'
-  // Nothing that is drawn needs them, so nothing has to be drawn anew.
+  // The first screen needs only `firstTexts`. The others are added to the same object later, so that nothing renders again.
   loadRest = () => textsIn('id').then((all) => void Object.assign(texts, all))
 }
 
 let loadRest: (() => Promise<void>) | undefined
 let rest: Promise<void> | undefined
 
-/** What is not on the first screen waits for this before it is drawn, and only then are its texts fetched. */
+/** Fetches the texts that the first screen does not need. Lazy components wait for them before they render. */
 export function loadRemainingTexts(): Promise<void> | undefined {
   rest ??= loadRest?.()
   return rest
 }
 
-/** Two codes share a language. */
+/** The codes "tl" and "ph" share the texts of `ph.json`. */
 const languageOf = (code: string): string => (code === 'tl' ? 'ph' : code)
 
 /** The language of the page: English where the chosen one has no texts. */
@@ -70,12 +69,12 @@ export async function chooseLanguage(language: LanguageRecord): Promise<void> {
   await showLanguage(language)
 }
 
-/** The site is asked in the language at once; its texts follow. */
+/** Requests use the new language at once. The page changes as soon as the texts are loaded. */
 async function showLanguage(language: LanguageRecord): Promise<void> {
   const code = normaliseLanguageCode(language.code)
   const before = configuration()
   useConfiguration.setState({ language })
-  // A first start finds out that the site speaks what is shown already.
+  // At a first start, the language of the site may be the one that the app already shows.
   if (Object.keys(before.texts).length > 0 && normaliseLanguageCode(before.language.code) === code) return
   const texts = await textsIn(code)
   if (configuration().language !== language) return

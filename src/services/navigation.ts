@@ -19,28 +19,28 @@ import {
 import { isSignedIn, useSession } from './session.ts'
 import { useWebPage } from './webPage.ts'
 
-/** What a visitor wanted and only a player may see. */
+/** Opens the page for which a visitor was asked to sign in. */
 let openAfterSignIn: (() => void) | undefined
 
-/** The player is about to be asked to sign in again, or is being asked. */
-let isAsking = false
+/** From the end of a session until the player has closed the message about it. */
+let isExplainingEnd = false
 
-/** The only way to go somewhere. A page for players asks a visitor to sign in, and opens after that. */
+/** Always use this to open a page. If the page needs a player, a visitor has to sign in first. */
 export function openPage<Key extends PageKey>(page: Key, ...[args]: RestOf<Key>): void {
   const open = () => goToPage(page, args)
   if (pages[page].needsPlayer && !isSignedIn()) {
-    if (!isAsking) void askToSignIn(open)
+    if (!isExplainingEnd) void askToSignIn(open)
   } else {
     // After a registration the same page opens as after a sign-in.
-    const wanted = page === 'register' ? openAfterSignIn : undefined
+    const next = page === 'register' ? openAfterSignIn : undefined
     closeOverlay(() => {
-      openAfterSignIn = wanted
+      openAfterSignIn = next
       open()
     })
   }
 }
 
-/** Asks a visitor to sign in; `then` runs once that is done. Who does not want to is not led there by a later sign-in. */
+/** `then` runs after the sign-in. If the visitor cancels, it does not run after a later sign-in either. */
 export async function askToSignIn(then?: () => void): Promise<void> {
   openAfterSignIn = undefined
   closeOverlay()
@@ -69,7 +69,7 @@ export function openFromMessage<Key extends PageKey>(page: Key, ...rest: RestOf<
     })
   } else if (pages[page].needsPlayer && !isSignedIn()) {
     openAfterSignIn = () => openPage(page, ...rest)
-    if (overlay !== 'account' && !isAsking) openPanel('account')
+    if (overlay !== 'account' && !isExplainingEnd) openPanel('account')
   } else {
     captureForm()
     openPage(page, ...rest)
@@ -97,7 +97,7 @@ function onSignIn(): void {
   openAfterSignIn = undefined
   // If the player has closed the form meanwhile, the page stays.
   if (overlay !== 'account' && page !== 'register') return
-  // An address may have named a page that had to wait.
+  // The app may have been opened with the address of a page that needs a player.
   if (next) closeOverlay(next)
   else closeOverlay(() => (pages[page].needsPlayer ? goToPage(page, args) : goToPage('home')))
 }
@@ -108,19 +108,19 @@ function onSessionEnd(player: Player | undefined, reason: UiText | undefined): v
   const isPublic = mayShow(page)
   const reopen = () => {
     const isSamePlayer = useSession.getState().player?.userName === player?.userName
-    // The arguments belong to the player who has opened the page, and many pages are nothing without them.
+    // The arguments belong to the player who has opened the page, and many pages cannot open without them.
     if (isSamePlayer || isPublic || Object.keys(args).length === 0) goToPage(page, args)
     else goToPage('home')
   }
   openAfterSignIn = reason && reopen
-  // What an order was made with is not offered for a second one.
+  // If a payment page is open, the form has already been sent. Restoring it would invite the player to send it again.
   if (reason && overlay !== 'webPage') captureForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
-  isAsking = reason !== undefined
+  isExplainingEnd = reason !== undefined
   if (!reason) return
   afterWebPage(async () => {
     const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: reason })
-    isAsking = false
+    isExplainingEnd = false
     // On a public page the player can go on as a visitor, unless a tapped message waits.
     const hasMessage = openAfterSignIn !== undefined && openAfterSignIn !== reopen
     if (confirmed && (!isPublic || hasMessage) && !isSignedIn()) openPanel('account')

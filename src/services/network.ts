@@ -2,30 +2,30 @@ import { type ConnectionStatus, Network } from '@capacitor/network'
 import { useEffect, useState } from 'react'
 import { onPhone } from './platform.ts'
 
-/** A network that the phone has not found the internet behind may still lead to the site. */
+/** Android may call a network "not connected" although it reaches the site, so only its type counts. */
 const isThere = ({ connectionType }: ConnectionStatus) => connectionType !== 'none'
 
-/** Calls back each time the network comes or goes. Returns how to stop. */
+/** Returns a function that removes the listener. */
 function onNetworkChange(callback: (connected: boolean) => void): () => void {
   if (!onPhone) {
-    const tell = () => callback(navigator.onLine)
-    window.addEventListener('online', tell)
-    window.addEventListener('offline', tell)
+    const report = () => callback(navigator.onLine)
+    window.addEventListener('online', report)
+    window.addEventListener('offline', report)
     return () => {
-      window.removeEventListener('online', tell)
-      window.removeEventListener('offline', tell)
+      window.removeEventListener('online', report)
+      window.removeEventListener('offline', report)
     }
   }
-  let known = ''
-  // Some phones begin by telling what is so already.
+  let lastStatus = ''
+  // Some phones first report the current status, which is no change.
   void Network.getStatus().then((status) => {
-    known ||= JSON.stringify(status)
+    lastStatus ||= JSON.stringify(status)
   })
   const listener = Network.addListener('networkStatusChange', (status) => {
-    const news = JSON.stringify(status)
-    // The phone tells it again whenever the signal grows or weakens.
-    if (news !== known) callback(isThere(status))
-    known = news
+    const newStatus = JSON.stringify(status)
+    // Android also sends this event when only the signal strength has changed.
+    if (newStatus !== lastStatus) callback(isThere(status))
+    lastStatus = newStatus
   })
   return () => void listener.then((handle) => handle.remove())
 }
@@ -35,7 +35,7 @@ export const onNetworkReturn = (callback: () => void): (() => void) =>
 
 const isConnected = async () => (onPhone ? isThere(await Network.getStatus()) : navigator.onLine)
 
-/** Whether the network is gone, and how to look again. A gap of a moment does not count. */
+/** `lost` ignores gaps of less than 2 s. `check` updates it at once. */
 export function useNetworkLoss(): { lost: boolean; check: () => Promise<void> } {
   const [lost, setLost] = useState(false)
   useEffect(() => {

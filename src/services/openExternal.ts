@@ -3,19 +3,18 @@ import { appAddress, destinationOf } from '@/core/links.ts'
 import { onPhone } from './platform.ts'
 import { showToast } from './popups.ts'
 
-/** Hands an address to the phone: a browser, a messenger, the telephone. False when it may not or cannot be opened. */
+/** Opens a link in a browser or another app. Returns false if the link is not allowed, or if no app can open it. */
 export async function openExternal(address: string): Promise<boolean> {
   return destinationOf(address) !== 'refused' && openApp(address)
 }
 
-/** Hands an address to whichever app of the phone it belongs to. */
+/** Like `openExternal`, but allows the links of all apps. */
 export async function openApp(address: string): Promise<boolean> {
   if (onPhone) return (await AppLauncher.openUrl({ url: appAddress(address) })).completed
   window.open(address, '_blank', 'noopener,noreferrer')
   return true
 }
 
-/** Hands an address to the phone, and says so when it cannot be opened. */
 export async function openExternalOrWarn(address: string, open = openExternal): Promise<void> {
   if (!(await open(address))) showToast('This link cannot be opened here.')
 }

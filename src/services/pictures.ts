@@ -4,7 +4,7 @@ import { onPhone } from './platform.ts'
 
 export type PictureSource = 'camera' | 'gallery'
 
-/** Why there is no picture, although the player wants to give one. */
+/** There is no usable picture, although the player has not cancelled. */
 export class UnusablePicture extends Error {
   readonly reason: 'noAccess' | 'noPicture' | 'tooLarge'
 
@@ -14,12 +14,12 @@ export class UnusablePicture extends Error {
   }
 }
 
-/** Small print stays readable at this size, and the picture leaves quickly. */
-const longestSide = 1600
-/** A phone that unpacks more than these may end the app. */
-const mostPixels = 120_000_000
+/** In pixels. Small print stays readable at this size, and the upload is fast. */
+const maxSide = 1600
+/** Decoding a larger picture can crash the app. */
+const maxPixels = 120_000_000
 
-/** A picture of the player's, ready to be sent; undefined for whoever has thought better of it. */
+/** Returns a picture that is ready to be sent, or undefined if the player cancels. */
 export async function pickPicture(source: PictureSource): Promise<File | undefined> {
   const picked = await (onPhone ? pickOnPhone(source) : pickInBrowser(source))
   if (!picked) return undefined
@@ -41,14 +41,13 @@ type PickError = Error & { code?: string }
 
 interface PickedPicture {
   address: string
-  /** The file's name. */
-  name: string
+  fileName: string
 }
 
 async function pickOnPhone(source: PictureSource): Promise<PickedPicture | undefined> {
   try {
     const address = await (source === 'camera' ? takePhoto() : chooseFromGallery())
-    return address ? { address, name: nameOf(address) } : undefined
+    return address ? { address, fileName: nameOf(address) } : undefined
   } catch (failure) {
     if (isCancelled(failure as PickError)) return undefined
     throw new UnusablePicture(isDenied(failure as PickError) ? 'noAccess' : 'noPicture')
@@ -57,27 +56,27 @@ async function pickOnPhone(source: PictureSource): Promise<PickedPicture | undef
 
 const nameOf = (address: string) => address.split('/').at(-1) ?? ''
 
-// The phone unpacks a large photo more easily than its web view.
+// The plug-in makes photos smaller too: for large ones, Android needs less memory than the web view.
 const quality = 90
 
 async function chooseFromGallery(): Promise<string | undefined> {
-  const size = { targetWidth: longestSide, targetHeight: longestSide }
+  const size = { targetWidth: maxSide, targetHeight: maxSide }
   return (await Camera.chooseFromGallery({ ...size, quality })).results[0]?.webPath
 }
 
-/** Only the older method of the plug-in gives the photo to the next start, if Android ends the app meanwhile. */
+/** If Android ends the app meanwhile, only the older method of the plug-in passes the photo to the next start. */
 async function takePhoto(): Promise<string | undefined> {
   const options = { source: CameraSource.Camera, resultType: CameraResultType.Uri, quality }
   await saveForm()
   try {
-    return (await Camera.getPhoto({ ...options, width: longestSide, height: longestSide })).webPath
+    return (await Camera.getPhoto({ ...options, width: maxSide, height: maxSide })).webPath
   } finally {
     void deleteSavedForm()
   }
 }
 
-/** The photo that a restored form was waiting for. */
-export const readPhoto = (address: string): Promise<File> => makeSmaller({ address, name: nameOf(address) })
+/** Prepares the photo of a restored form. */
+export const readPhoto = (address: string): Promise<File> => makeSmaller({ address, fileName: nameOf(address) })
 
 function pickInBrowser(source: PictureSource): Promise<PickedPicture | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
@@ -86,14 +85,14 @@ function pickInBrowser(source: PictureSource): Promise<PickedPicture | undefined
     input.oncancel = () => resolve(undefined)
     input.onchange = () => {
       const file = input.files?.[0]
-      resolve(file && { address: URL.createObjectURL(file), name: file.name })
+      resolve(file && { address: URL.createObjectURL(file), fileName: file.name })
     }
     input.click()
   })
 }
 
-/** Drawn anew, a picture also loses what the camera has noted in it, such as the place. */
-async function makeSmaller({ address, name }: PickedPicture): Promise<File> {
+/** This also removes what the camera has saved in the file, such as the location. */
+async function makeSmaller({ address, fileName }: PickedPicture): Promise<File> {
   const picture = new Image()
   await new Promise((resolve, reject) => {
     picture.onload = resolve
@@ -101,16 +100,16 @@ async function makeSmaller({ address, name }: PickedPicture): Promise<File> {
     picture.src = address
   })
   const { naturalWidth, naturalHeight } = picture
-  if (naturalWidth * naturalHeight > mostPixels) throw new UnusablePicture('tooLarge')
-  const scale = Math.min(1, longestSide / Math.max(naturalWidth, naturalHeight))
+  if (naturalWidth * naturalHeight > maxPixels) throw new UnusablePicture('tooLarge')
+  const scale = Math.min(1, maxSide / Math.max(naturalWidth, naturalHeight))
   const canvas = new OffscreenCanvas(Math.ceil(naturalWidth * scale), Math.ceil(naturalHeight * scale))
-  const paper = canvas.getContext('2d')
-  if (!paper) throw new UnusablePicture('tooLarge')
-  // What is see-through would come out black.
-  paper.fillStyle = '#fff'
-  paper.fillRect(0, 0, canvas.width, canvas.height)
-  paper.drawImage(picture, 0, 0, canvas.width, canvas.height)
-  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 })], name || 'picture.jpg', {
+  const context = canvas.getContext('2d')
+  if (!context) throw new UnusablePicture('tooLarge')
+  // Transparent parts would become black.
+  context.fillStyle = '#fff'
+  context.fillRect(0, 0, canvas.width, canvas.height)
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height)
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 })], fileName || 'picture.jpg', {
     type: 'image/jpeg'
   })
 }

@@ -2,17 +2,16 @@ import type { ReactNode } from 'react'
 import { create } from 'zustand'
 import type { UiText } from '@/locales/keys.ts'
 
-// Dialogs and toasts, raised from anywhere and drawn by `ui/Notices.tsx`.
+// Any code can show alerts, dialogs, toasts and notifications. `ui/Popups.tsx` renders them.
 
 export type Tone = 'warning' | 'error' | 'success' | 'info'
 
-/** What a message is called that has no name of its own. */
-const titles: Record<Tone, UiText> = { warning: 'Warning', error: 'Error', success: 'Success', info: 'MenuInfo' }
+const defaultTitles: Record<Tone, UiText> = { warning: 'Warning', error: 'Error', success: 'Success', info: 'MenuInfo' }
 
 export interface Alert {
   tone: Tone
   title?: UiText
-  /** One text, or a list of complaints. */
+  /** One text, or a list of errors. */
   body: UiText | UiText[]
   confirm?: UiText
   cancel?: UiText
@@ -24,12 +23,12 @@ export interface OpenAlert extends Alert {
   close: (confirmed: boolean) => void
 }
 
-/** What has happened without the player's doing. It shows at the top for a moment, one after the other. */
+/** Appears at the top of the screen for a few seconds. Several appear one after the other. */
 export interface InAppNotification {
   tone: Tone
   title?: UiText
   body: string
-  /** Where a tap leads. */
+  /** Runs on a tap. */
   open?: () => void
   /** The site's id of a realtime notice, empty if it has none. Absent for push messages. */
   noticeId?: string
@@ -38,7 +37,7 @@ export interface InAppNotification {
 export interface Toast {
   id: number
   message: UiText
-  /** How long it stands, in milliseconds. */
+  /** In milliseconds. */
   duration: number
 }
 
@@ -55,7 +54,7 @@ let lastId = 0
 
 const textOf = ({ body }: Alert) => JSON.stringify([body].flat())
 
-/** Shows a dialog and tells whether the player confirmed it. The same text is never open twice. */
+/** Resolves with true if the player confirms. If the same text is already open, resolves with false at once. */
 export function showAlert(alert: Alert): Promise<boolean> {
   const text = textOf(alert)
   if (usePopups.getState().alerts.some((open) => textOf(open) === text)) return Promise.resolve(false)
@@ -65,11 +64,13 @@ export function showAlert(alert: Alert): Promise<boolean> {
       usePopups.setState(({ alerts }) => ({ alerts: alerts.filter((open) => open.id !== id) }))
       resolve(confirmed)
     }
-    usePopups.setState(({ alerts }) => ({ alerts: [...alerts, { title: titles[alert.tone], ...alert, id, close }] }))
+    usePopups.setState(({ alerts }) => ({
+      alerts: [...alerts, { title: defaultTitles[alert.tone], ...alert, id, close }]
+    }))
   })
 }
 
-/** Shows a window of a feature from outside of its components. Closing tells whether it was still open. */
+/** Shows a dialog from outside of React. The returned function closes it, and returns false if it was already closed. */
 export function showDialog(content: ReactNode): () => boolean {
   const id = ++lastId
   usePopups.setState(({ dialogs }) => ({ dialogs: [...dialogs, { id, content }] }))
@@ -87,7 +88,7 @@ export const showToast = (message: UiText, duration = 2500): void =>
 export const dismissToast = (id: number): void =>
   usePopups.setState(({ toast }) => ({ toast: toast?.id === id ? undefined : toast }))
 
-/** What has arrived during the last minute. */
+/** The notifications of the last minute. */
 let recent: (Pick<InAppNotification, 'body' | 'noticeId'> & { arrivedAt: number })[] = []
 
 /**
@@ -105,15 +106,19 @@ function isRepeated({ body, noticeId }: InAppNotification): boolean {
   return sameWay.length < same.length - sameWay.length
 }
 
-export function showNotification(told: InAppNotification): void {
-  if (!isRepeated(told))
-    usePopups.setState(({ notifications }) => ({ notifications: [...notifications, { ...told, id: ++lastId }] }))
+export function showNotification(notification: InAppNotification): void {
+  if (!isRepeated(notification))
+    usePopups.setState(({ notifications }) => ({
+      notifications: [...notifications, { ...notification, id: ++lastId }]
+    }))
 }
 
 export const dismissNotification = (id: number): void =>
-  usePopups.setState(({ notifications }) => ({ notifications: notifications.filter((told) => told.id !== id) }))
+  usePopups.setState(({ notifications }) => ({
+    notifications: notifications.filter((notification) => notification.id !== id)
+  }))
 
-/** Notices that still wait were meant for the player who has left. */
+/** Call this when the session ends: the notifications were for that player. */
 export function clearNotifications(): void {
   recent = []
   usePopups.setState({ notifications: [] })

@@ -2,7 +2,7 @@ import { Preferences } from '@capacitor/preferences'
 import { record } from '@/core/read.ts'
 import { onPhone } from './platform.ts'
 
-// What the app keeps between runs and need not hide. Read once at the start, then answered from memory.
+// Saved between runs, without encryption. On a phone, all values are read at the start and then kept in memory.
 
 export type PreferenceKey =
   | 'Language'
@@ -24,22 +24,22 @@ export async function loadPreferences(): Promise<void> {
     const { value } = await Preferences.get({ key })
     if (value !== null) values.set(key, value)
   }
-  // What cannot be read counts as absent: the app starts as it did the first time.
+  // If nothing can be read, the app starts as on its first run.
   await Preferences.keys()
     .then(({ keys }) => Promise.allSettled(keys.map(read)))
-    .catch(() => console.warn('Could not read what was kept'))
+    .catch(() => console.warn('Could not read the preferences'))
 }
 
 export const preference = (key: PreferenceKey): string | undefined =>
   (onPhone ? values.get(key) : localStorage.getItem(key)) ?? undefined
 
-/** A stored object; an absent or damaged one is undefined. */
+/** A stored object; undefined if it is absent or damaged. */
 export function storedRecord(key: PreferenceKey): Record<string, unknown> | undefined {
   const read = record(preference(key))
   return Object.keys(read).length > 0 ? read : undefined
 }
 
-/** Stores a text, or an object as JSON; undefined removes it. A full or broken store never stops the app. */
+/** Stores a text, or an object as JSON; undefined removes it. Does not throw, even if the storage is full. */
 export function savePreference(key: PreferenceKey, value: string | object | undefined): void {
   const stored = typeof value === 'object' ? JSON.stringify(value) : value
   if (onPhone) {

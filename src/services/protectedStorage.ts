@@ -1,8 +1,8 @@
 import { SecureStorage } from '@aparajita/capacitor-secure-storage'
 import { onPhone } from './platform.ts'
 
-// What outlives the app and is nobody else's business: encrypted with a key of the phone's key store.
-// The browser form is for development. No secret reaches it, since a browser keeps the site's cookies itself.
+// Saved between runs, encrypted with a key of the phone's key store. In a browser, which is for development only, the
+// values are not encrypted. The site's cookies are never among them there, because the browser saves those itself.
 
 const browserKey = (key: string) => `protected.${key}`
 
@@ -12,7 +12,7 @@ export async function readSecret(key: string): Promise<string | undefined> {
   return typeof value === 'string' ? value : undefined
 }
 
-/** Stores a secret; undefined removes it. A broken store never stops the app: the player then signs in anew. */
+/** Stores a text; undefined removes it. If the phone cannot store it, the app goes on: the player has to sign in again. */
 export async function saveSecret(key: string, value: string | undefined): Promise<void> {
   if (!onPhone) {
     if (value === undefined) localStorage.removeItem(browserKey(key))

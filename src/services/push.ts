@@ -6,13 +6,13 @@ import { configuration, useConfiguration } from './configuration.ts'
 import { onPhone } from './platform.ts'
 import { showNotification } from './popups.ts'
 
-// Messages that the site sends to phones. While the app is closed the phone shows them by itself; while it is open, the
-// app has to. A browser hears them from the stand-in site.
+// Push messages of the site. The phone shows them while the app is closed; the app has to show them while it is open. In a
+// browser, they come from the demo site.
 
 interface Listener {
-  /** A message has come while the app was open. */
+  /** A message has arrived while the app was open. */
   onMessage: () => void
-  /** The player has tapped a message, perhaps before the app was there. Its data say what it is about. */
+  /** The player has tapped a message, perhaps before the app was open. Its data contains the type of the message. */
   onOpen: (data: JsonRecord) => void
 }
 
@@ -23,17 +23,17 @@ export function startPush(listener: Listener): void {
   const join = () => {
     const { remote, language } = configuration()
     if (!remote) return
-    const wanted = onPhone ? `memo_${remote.dKey}` : `${remote.baseUrl}push?lang=${language.code}`
-    if (wanted === source) return
-    source = wanted
+    const newSource = onPhone ? `memo_${remote.dKey}` : `${remote.baseUrl}push?lang=${language.code}`
+    if (newSource === source) return
+    source = newSource
     leave()
-    leave = onPhone ? joinTopic(wanted) : listenToSite(wanted, listener)
+    leave = onPhone ? joinTopic(source) : listenToSite(source, listener)
   }
   useConfiguration.subscribe(join)
   join()
 }
 
-/** The site's own name for it; players meet it in the settings of their phone. */
+/** The site addresses its messages to this id. Players see the name in the settings of their phone. */
 const channel = {
   id: 'commission_rebate_channel',
   name: 'Commission Rebate Notifications',
@@ -44,40 +44,45 @@ const channel = {
 
 function listenToPhone(listener: Listener): void {
   void FirebaseMessaging.createChannel(channel)
-  void FirebaseMessaging.addListener('notificationReceived', ({ notification }) => hear(notification, listener))
+  void FirebaseMessaging.addListener('notificationReceived', ({ notification }) =>
+    handleMessage(notification, listener)
+  )
   void FirebaseMessaging.addListener('notificationActionPerformed', ({ notification }) =>
     listener.onOpen(record(notification.data))
   )
   void LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) =>
     listener.onOpen(record(notification.extra))
   )
-  requestPermissionOnce().catch(() => console.warn('This phone shows no notices'))
+  requestPermissionOnce().catch(() => console.warn('Could not ask for the permission to show notifications'))
 }
 
-/** The phone asks once by itself. Who refuses finds an offer where the messages are. */
+/** Asks at the first start only. If the player declines, the inbox offers it again. */
 async function requestPermissionOnce(): Promise<void> {
   const { display } = await LocalNotifications.checkPermissions()
   if (display === 'prompt') await LocalNotifications.requestPermissions()
 }
 
 function joinTopic(topic: string): () => void {
-  FirebaseMessaging.subscribeToTopic({ topic }).catch(() => console.warn('This phone gets no messages'))
+  FirebaseMessaging.subscribeToTopic({ topic }).catch(() => console.warn('Could not subscribe to push messages'))
   return () => void FirebaseMessaging.unsubscribeFromTopic({ topic }).catch(() => {})
 }
 
 function listenToSite(address: string, listener: Listener): () => void {
   const events = new EventSource(address)
   events.onmessage = ({ data }) => {
-    const { notification, data: about } = record(data)
-    hear({ ...record(notification), data: about }, listener)
+    const message = record(data)
+    handleMessage({ ...record(message.notification), data: message.data }, listener)
   }
   return () => events.close()
 }
 
 let lastId = Date.now() % 1_000_000_000
 
-/** Messages without a text only say that there is something new. */
-async function hear(message: { title?: unknown; body?: unknown; data?: unknown }, { onMessage, onOpen }: Listener) {
+/** A message without a text only says that there is new data. */
+async function handleMessage(
+  message: { title?: unknown; body?: unknown; data?: unknown },
+  { onMessage, onOpen }: Listener
+) {
   onMessage()
   const [title, body] = [message.title, message.body].map((part) => htmlToText(text(part))) as [string, string]
   const data = record(message.data)
@@ -88,10 +93,10 @@ async function hear(message: { title?: unknown; body?: unknown; data?: unknown }
     showNotification({ tone: 'info', title: title && body ? { site: title } : undefined, body: body || title, open })
   } else if (onPhone) {
     lastId += 1
-    // An exact one would first send the player to the phone's settings.
-    const notice = { id: lastId, title, body, extra: data, channelId: channel.id, isExactNotification: false }
-    await LocalNotifications.schedule({ notifications: [notice] }).catch(() =>
-      console.warn('The phone shows no notice')
+    // For an exact time, Android would first send the player to its settings.
+    const notification = { id: lastId, title, body, extra: data, channelId: channel.id, isExactNotification: false }
+    await LocalNotifications.schedule({ notifications: [notification] }).catch(() =>
+      console.warn('Could not show the notification')
     )
   } else {
     new Notification(title, { body }).onclick = () => {
@@ -101,7 +106,7 @@ async function hear(message: { title?: unknown; body?: unknown; data?: unknown }
   }
 }
 
-/** By which the site reaches this very phone. Some phones have none, and nobody waits long for it. */
+/** The site sends messages for the player to this token. Undefined if the phone has none or takes longer than 3 s. */
 export const deviceToken = (): Promise<string | undefined> =>
   Promise.race([
     onPhone ? FirebaseMessaging.getToken().then(({ token }) => token) : undefined,
@@ -110,13 +115,12 @@ export const deviceToken = (): Promise<string | undefined> =>
 
 export type PushPermission = 'granted' | 'denied' | 'prompt'
 
-/** Whether the phone lets the app show notices among those of all others. */
 export async function pushPermission(): Promise<PushPermission> {
   if (onPhone) return permissionOf((await LocalNotifications.checkPermissions()).display)
   return permissionOf(Notification.permission)
 }
 
-/** The phone asks the player once more, though not for ever: who has refused twice is left alone. */
+/** After the player has declined twice, Android does not ask again. */
 export async function requestPushPermission(): Promise<PushPermission> {
   if (onPhone) return permissionOf((await LocalNotifications.requestPermissions()).display)
   return permissionOf(await Notification.requestPermission())

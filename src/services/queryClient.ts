@@ -7,10 +7,10 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: 30_000,
       refetchOnWindowFocus: false,
-      // Without a network a question fails and says so, instead of waiting without a word.
+      // Without a network, a query fails with an error instead of waiting silently.
       networkMode: 'always',
       refetchOnReconnect: true,
-      // Only a lost connection is worth a second try: an answer stays an answer, and a silence has been waited for.
+      // Retry only after a lost connection. The site would repeat its error, and a timeout has taken 30 s already.
       retry: (failures, error) =>
         failures < 1 && error instanceof SiteError && error.status === 0 && !(error instanceof ResponseTimeout)
     }
@@ -18,7 +18,8 @@ export const queryClient = new QueryClient({
 })
 
 onSessionChange((signedIn) => {
-  // The next player must not see what the last one had; a new one gets news behind what stands there.
+  // After a sign-out, remove the data of the player at once. After a sign-in, show the old data until the new data is
+  // there.
   if (signedIn) void queryClient.invalidateQueries()
   else void queryClient.resetQueries()
 })

@@ -4,15 +4,15 @@ import { configuration, useConfiguration } from './configuration.ts'
 import { isSignedIn, useSession } from './session.ts'
 import { type SiteError, site } from './site.ts'
 
-// The site tells players at once what happens to them, as long as they have the app open.
+// Notices about events such as a confirmed deposit. The site sends them while the app is open.
 
 export interface RealtimeNotice {
   /** The site's own id of it; empty if it has none. */
   id: string
   message: string
-  /** 1 is good news, 2 a refusal, 4 for information. */
+  /** 1: success, 2: rejected, 4: information. */
   status: number
-  /** What it is about, such as a deposit. */
+  /** The subject, such as a deposit. */
   method: string
 }
 
@@ -22,24 +22,24 @@ interface Listener {
   onReturn: () => void
 }
 
-/** Keeps one connection for the player who is there, and none for visitors. */
+/** Keeps one connection while a player is signed in, and none for visitors. */
 export function followNotices(listener: Listener): void {
-  let followed: string | undefined
+  let current: string | undefined
   let stop = () => {}
   const follow = () => {
-    const wanted = wantedConnection()
-    const name = wanted && JSON.stringify(wanted)
-    if (name === followed) return
-    followed = name
+    const connection = requiredConnection()
+    const key = connection && JSON.stringify(connection)
+    if (key === current) return
+    current = key
     stop()
-    stop = wanted ? listen(wanted, listener) : () => {}
+    stop = connection ? listen(connection, listener) : () => {}
   }
   useConfiguration.subscribe(follow)
   useSession.subscribe(follow)
   follow()
 }
 
-function wantedConnection() {
+function requiredConnection() {
   const { remote, site, appStatus } = configuration()
   const [all, player] = [text(site.json.agent_ob_id), text(site.json.player_object_id)]
   const { pusher_key, pusher_cluster } = site.settings ?? {}
@@ -53,7 +53,7 @@ function wantedConnection() {
 }
 
 function listen(
-  { address, key, cluster, channels }: NonNullable<ReturnType<typeof wantedConnection>>,
+  { address, key, cluster, channels }: NonNullable<ReturnType<typeof requiredConnection>>,
   { onNotice, onReturn }: Listener
 ): () => void {
   let stopped = false
@@ -61,17 +61,17 @@ function listen(
   const connect = async () => {
     const { default: Pusher } = await import('pusher-js')
     if (stopped) return
-    let isRefused = false
+    let isForbidden = false
     const client = new Pusher(key, {
       cluster,
       ...serviceOf(address),
       channelAuthorization: {
-        customHandler: ({ socketId, channelName }, tell) =>
+        customHandler: ({ socketId, channelName }, callback) =>
           void site.sendRaw('pusher/auth', { socket_id: socketId, channel_name: channelName }).then(
-            (answer) => tell(null, { auth: text(record(answer).auth) }),
+            (response) => callback(null, { auth: text(record(response).auth) }),
             (failure: SiteError) => {
-              isRefused = failure.status === 403
-              tell(failure, null)
+              isForbidden = failure.status === 403
+              callback(failure, null)
             }
           )
       }
@@ -80,13 +80,13 @@ function listen(
     for (const name of channels) {
       const channel = client.subscribe(name)
       channel.bind_global((event: string, data: unknown) => {
-        // Those of the service itself are no news.
+        // Pusher's own events are no notices.
         if (!event.startsWith('pusher')) onNotice(readNotice(data))
       })
-      // The client gives a channel up after one lost answer to `pusher/auth`.
+      // Pusher gives a channel up after a single failed request to `pusher/auth`.
       let delay = 2000
       channel.bind('pusher:subscription_error', () => {
-        if (!isRefused) setTimeout(() => stopped || client.subscribe(name), delay)
+        if (!isForbidden) setTimeout(() => stopped || client.subscribe(name), delay)
         delay = Math.min(delay * 2, 60_000)
       })
       channel.bind('pusher:subscription_succeeded', () => {
@@ -100,14 +100,17 @@ function listen(
       if (connections > 1) onReturn()
     })
   }
-  connect().catch(() => console.warn('There are no notices: their service cannot be reached'))
+  connect().catch(() => console.warn('Could not load the realtime service'))
   return () => {
     stopped = true
     disconnect()
   }
 }
 
-/** A site without a certificate is the stand-in, which has a service of its own. No other way may bring scripts along. */
+/**
+ * Only the demo site has no https. It has a realtime service of its own. `enabledTransports` excludes those that load
+ * scripts from a server.
+ */
 function serviceOf(address: string) {
   const { protocol, hostname, port } = new URL(address)
   if (protocol === 'https:') return { enabledTransports: ['ws' as const, 'wss' as const] }

@@ -3,18 +3,15 @@ import { showAlert } from './popups.ts'
 import { sessionId, setPlayer } from './session.ts'
 import { SiteError, site } from './site.ts'
 
-/** What the site knows of the player. A message takes its place, also when it comes beside it. */
+/** A response with a message is an error, even if it also has a profile. */
 export const fetchProfile = (): Promise<JsonRecord> =>
-  site.get('profile', (answer) => answer, undefined, { success: 'noMessage' })
+  site.get('profile', (response) => response, undefined, { success: 'noMessage' })
 
-/**
- * News of the player, if there are any, or what the site says instead, for example that the account is on hold. An answer
- * that comes after the session's end changes nothing.
- */
+/** Updates the player, or shows the message of the site, for example that the account is on hold. */
 export async function refreshProfile(): Promise<void> {
   const session = sessionId()
-  const answer = await fetchProfile().catch((failure: SiteError) => failure)
+  const profile = await fetchProfile().catch((failure: SiteError) => failure)
   if (session !== sessionId()) return
-  if (!(answer instanceof SiteError)) setPlayer(answer)
-  else if (typeof answer.text !== 'string') void showAlert({ tone: 'warning', body: answer.text })
+  if (!(profile instanceof SiteError)) setPlayer(profile)
+  else if (typeof profile.text !== 'string') void showAlert({ tone: 'warning', body: profile.text })
 }

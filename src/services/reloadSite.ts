@@ -6,18 +6,17 @@ import { onSessionChange, sessionId } from './session.ts'
 import { site } from './site.ts'
 
 /**
- * A closed site responds without its settings. So does a server in front of the site that gives up, but only with an error
- * status, and without a word about maintenance.
+ * The settings are missing if the site is closed. They are also missing if a server in front of the site responds in
+ * its place, but then there is an error status and no message about maintenance.
  */
 const readError: ErrorReader = (body, status) => {
-  const { website_settings, ...answer } = record(body)
-  const isOfSite = status <= 299 || Boolean(website_settings) || isSiteClosed(messageOf(answer))
+  const { website_settings, ...response } = record(body)
+  const isOfSite = status <= 299 || Boolean(website_settings) || isSiteClosed(messageOf(response))
   return errorIn(body, status, isOfSite ? 'any' : 'httpStatus')
 }
 
-/** What the site says about itself. */
 export const fetchSite = (): Promise<JsonRecord> =>
-  site.get('getCommonViewData', (answer) => answer, undefined, { success: readError })
+  site.get('getCommonViewData', (response) => response, undefined, { success: readError })
 
 /**
  * Fetches the site record again, after something has changed that it depends on: parts of it are meant for the player, such
@@ -34,7 +33,7 @@ export async function reloadSite(delay = 3000): Promise<void> {
 
 let nextTry: ReturnType<typeof setTimeout> | undefined
 
-/** Forgets what the site has asked of the player, here and now; the site's next answer may know better. */
+/** Removes the fields from the site record at once, and then fetches it again. */
 export function clearRequirements(...fields: string[]): void {
   setSite(withoutFields(configuration().site, fields))
   void reloadSite()

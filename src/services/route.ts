@@ -2,23 +2,22 @@ import { create } from 'zustand'
 import { type PageKey, pageNamed, pages } from '@/core/pages.ts'
 import { isSignedIn } from './session.ts'
 
-// Where the player is. The history is the browser's own; what lies over a page is an entry of it, so "back" closes that
-// first.
+// The current page is an entry of the browser's history. An overlay is an entry of its own, so that "back" closes it first.
 
 export type Panel = 'menu' | 'account' | 'funds' | 'chat' | 'language'
 
 export interface Route {
   page: PageKey
   args: object
-  /** A panel, or a page of others. */
+  /** A panel or an external page that covers the page. */
   overlay?: Panel | 'webPage'
-  /** How many pages lie before this one. */
+  /** The number of pages before this one. */
   depth: number
   /** Absent for the page that the app starts with. */
   direction?: 'forward' | 'back'
 }
 
-/** What the history keeps. Entries from before a sign-out are closed to whoever comes next. */
+/** The state of a history entry. Entries from before the last sign-out cannot be opened again. */
 interface Entry extends Route {
   signOuts: number
 }
@@ -27,25 +26,25 @@ const isEntry = (state: unknown): state is Entry => typeof state === 'object' &&
 
 export const home: Route = { page: 'home', args: {}, depth: 0 }
 
-/** Where the player is, from the tap on. */
+/** Changes at once with a tap. */
 export const useRoute = create<Route>()(() => home)
 
-/** The route whose page is drawn. It follows once the tap on the way there has been answered. */
+/** The route that is rendered. It follows `useRoute` after one frame, in which the tapped button can react. */
 export const useRenderedRoute = create<Route>()(() => home)
 
 const render = () => useRenderedRoute.setState(useRoute.getState(), true)
 
-// In one go: drawn in slices, a page would wait for a frame of the old one after each.
+// Not a React transition: it would render the new page in slices and paint the old page after each of them.
 useRoute.subscribe(() => requestAnimationFrame(() => setTimeout(render)))
 
 let signOuts = 0
 
-/** Where each page of the history was scrolled to when it was left, by its depth. */
+/** The last scroll position of each page in the history, by its depth. */
 const scrolled: number[] = []
 
 export const scrollOf = ({ depth }: Route): number => scrolled[depth] ?? 0
 
-/** The page and those that take its place instead of piling up on it. */
+/** Pages of the same screen replace each other in the history. */
 export const screenOf = (page: PageKey): string => pages[page].screen ?? page
 
 export function go(route: Route, how: 'push' | 'replace'): void {
@@ -57,19 +56,18 @@ export function go(route: Route, how: 'push' | 'replace'): void {
   useRoute.setState(route, true)
 }
 
-/** Goes to a page. Pages of one screen take each other's place. */
 export function goToPage(page: PageKey, args: object = {}): void {
   const now = useRoute.getState()
   const replaces = pages[now.page].replacedByNext || screenOf(now.page) === screenOf(page)
   const route: Route = { page, args, depth: replaces ? now.depth : now.depth + 1, direction: 'forward' }
   go(route, replaces ? 'replace' : 'push')
-  // Who taps the entry of the page that is open wants its beginning.
+  // A tap on the menu entry of the current page scrolls to its top.
   if (now.page === page) window.scrollTo(0, 0)
 }
 
 /**
- * Closes the pages of the player whose session has ended. An external page stays open: there the player may still be playing
- * or paying. The page itself stays if `staysOnPage` is true.
+ * Closes the pages of the player whose session has ended. An external page stays open: there the player may still be
+ * playing or paying. The page itself stays if `staysOnPage` is true.
  */
 export function closeHistory(staysOnPage = false): void {
   signOuts += 1
@@ -77,7 +75,7 @@ export function closeHistory(staysOnPage = false): void {
   go(staysOnPage ? { ...now } : { ...now, page: 'home', args: {} }, 'replace')
 }
 
-/** Runs when no external page lies over the app any more, and after whatever the page itself does when it closes. */
+/** Runs as soon as no external page is open, and after the `onClose` of that page. */
 export function afterWebPage(then: () => void): void {
   if (useRoute.getState().overlay !== 'webPage') {
     then()
@@ -90,34 +88,34 @@ export function afterWebPage(then: () => void): void {
   })
 }
 
-/** Steps back to where the app was; the steps inside a frame, which lie in the same history, do not count. */
+/** Unlike `history.back()`, this skips steps inside of a frame. `confirmBack` lets steps with an `info` through. */
 export const goBack = (): void => void window.navigation.back({ info: 'by the app' })
 
-/** What waits for an overlay that is on its way out: the history moves a moment after it was asked to. */
-let closing: (() => void)[] | undefined
+/** Runs once the overlay has closed: the history goes back with a delay. Undefined if no overlay is closing. */
+let afterClosing: (() => void)[] | undefined
 
 export function closeOverlay(then?: () => void): void {
   if (!useRoute.getState().overlay) {
     then?.()
     return
   }
-  if (!closing) {
-    closing = []
+  if (!afterClosing) {
+    afterClosing = []
     goBack()
   }
-  if (then) closing.push(then)
+  if (then) afterClosing.push(then)
 }
 
 export function openOverlay(overlay: Panel | 'webPage'): void {
   const now = useRoute.getState()
-  if (closing) closing.push(() => openOverlay(overlay))
+  if (afterClosing) afterClosing.push(() => openOverlay(overlay))
   else go({ ...now, overlay }, now.overlay ? 'replace' : 'push')
 }
 
-/** The page that the address names. It shows once it may. */
+/** The home page, if the address has no valid page. */
 function routeInAddress(depth: number): Route {
-  const named = new URLSearchParams(`page=${location.hash.slice(2)}`).get('page') ?? ''
-  const page = pageNamed(named)
+  const name = new URLSearchParams(`page=${location.hash.slice(2)}`).get('page') ?? ''
+  const page = pageNamed(name)
   return { ...home, page: page && !pages[page].needsArgs ? page : 'home', depth }
 }
 
@@ -126,8 +124,8 @@ export const mayShow = (page: PageKey): boolean => isSignedIn() || !pages[page].
 const isClosed = (entry: Entry) =>
   entry.signOuts !== signOuts || !mayShow(entry.page) || pages[entry.page].hasSecretArgs
 
-/** The history has moved: by the phone, the browser, a swipe, or because the app asked. */
-function onTravel(state: unknown, onStart: () => void): void {
+/** Runs after each step in the history, whether the player or the app has made it. */
+function onHistoryStep(state: unknown, onStart: () => void): void {
   const now = useRoute.getState()
   const samePage = isEntry(state) && state.depth === now.depth && state.page === now.page
   scrolled[now.depth] = window.scrollY
@@ -135,19 +133,19 @@ function onTravel(state: unknown, onStart: () => void): void {
   else if (!isEntry(state)) go(routeInAddress(now.depth + 1), 'replace')
   else if (!samePage && isClosed(state) && state.depth > 0) goBack()
   else {
-    // A page of others is gone once it was closed.
+    // A closed external page cannot be opened again.
     const overlay = state.overlay === 'webPage' ? undefined : state.overlay
-    // A page that only loses its overlay stays as it is: it does not arrive anew, and need not be drawn again.
+    // If only the overlay closes, keep the rest of the route, so that the page does not render again.
     if (samePage) go({ ...now, overlay }, 'replace')
     else if (isClosed(state)) go(home, 'replace')
     else useRoute.setState({ ...state, overlay, direction: state.depth < now.depth ? 'back' : 'forward' }, true)
-    const waiting = closing ?? []
-    closing = undefined
-    for (const next of waiting) next()
+    const callbacks = afterClosing ?? []
+    afterClosing = undefined
+    for (const callback of callbacks) callback()
   }
 }
 
-/** Below the first page lies one more entry; `onStart` runs when somebody comes there by "back". */
+/** Adds an entry before the first page. `onStart` runs when "back" leads there. */
 export function startHistory(onStart: () => void): void {
   history.scrollRestoration = 'manual'
   if (isEntry(history.state)) {
@@ -160,5 +158,5 @@ export function startHistory(onStart: () => void): void {
     go(first, 'push')
   }
   render()
-  window.addEventListener('popstate', ({ state }) => onTravel(state, onStart))
+  window.addEventListener('popstate', ({ state }) => onHistoryStep(state, onStart))
 }

@@ -3,7 +3,7 @@ import { appInfo } from './appInfo.ts'
 import { onPhone } from './platform.ts'
 import { showToast } from './popups.ts'
 
-/** Puts a picture among the phone's own, or into a browser's downloads, and says how it went. */
+/** Saves a picture in the gallery of the phone or the downloads of a browser. A toast shows the result. */
 export async function savePicture(address: string): Promise<void> {
   const save = onPhone ? saveOnPhone : download
   const message: UiText = await save(address).then(
@@ -15,15 +15,15 @@ export async function savePicture(address: string): Promise<void> {
 
 async function saveOnPhone(path: string): Promise<void> {
   const [{ Media }, { name }] = await Promise.all([import('@capacitor-community/media'), appInfo()])
-  // It is there from the second picture on.
+  // Fails if the album already exists.
   await Media.createAlbum({ name }).catch(() => {})
   const { path: albums } = await Media.getAlbumsPath()
   await Media.savePhoto({ path, albumIdentifier: `${albums}/${name}` })
 }
 
 async function download(address: string): Promise<void> {
-  // Browsers download only what is the page's own.
-  const own = address.startsWith('data:') ? address : URL.createObjectURL(await (await fetch(address)).blob())
-  Object.assign(document.createElement('a'), { href: own, download: 'picture' }).click()
-  URL.revokeObjectURL(own)
+  // Browsers ignore `download` for the addresses of other sites.
+  const href = address.startsWith('data:') ? address : URL.createObjectURL(await (await fetch(address)).blob())
+  Object.assign(document.createElement('a'), { href, download: 'picture' }).click()
+  URL.revokeObjectURL(href)
 }

@@ -7,10 +7,10 @@ import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
 interface Session {
-  /** Counts sign-ins and sign-outs, so that a late answer cannot speak for a session that is over. */
+  /** Increases with each sign-in and sign-out. A late response of an old session can be recognised by it. */
   id: number
   player?: Player
-  /** The sign-in has asked for a new password, and there is none yet. */
+  /** At the sign-in, the site has required a new password, and the player has not set one yet. */
   mustChangePassword: boolean
   /** Why the site has ended the last session. Absent after "Logout". */
   endReason?: UiText
@@ -25,38 +25,38 @@ export const useSignedIn = (): boolean => useSession((session) => session.player
 
 const storedSession = 'session'
 
-/** The player of the last run, until the site says otherwise. `answer` is the site's profile answer. */
+/** Restores the player of the last run. The first response of the site shows whether the session is still valid. */
 export async function restoreSession(): Promise<void> {
   const player = readPlayer(record(await readSecret(storedSession)))
   if (player) useSession.setState({ player, mustChangePassword: preference('passwordChange') === 'true' })
 }
 
-/** A new player, or news of the one who is signed in. */
+/** Signs a player in, or updates the one who is signed in. */
 export function setPlayer(
-  profileAnswer: unknown,
-  newPassword = useSession.getState().mustChangePassword
+  profileResponse: unknown,
+  mustChangePassword = useSession.getState().mustChangePassword
 ): Player | undefined {
-  const player = readPlayer(profileAnswer)
+  const player = readPlayer(profileResponse)
   if (!player) return undefined
-  setMustChangePassword(newPassword)
+  setMustChangePassword(mustChangePassword)
   useSession.setState(({ id, player: before }) => ({ player, id: before ? id : id + 1 }))
-  void saveSecret(storedSession, JSON.stringify(profileAnswer))
+  void saveSecret(storedSession, JSON.stringify(profileResponse))
   return player
 }
 
-/** The player has changed something of the profile, whether or not the site's next answer comes through. */
+/** Shows a change of the profile at once, before the site sends the new profile. */
 export function updateProfile({ User, ...data }: JsonRecord): void {
   const json = useSession.getState().player?.json
   if (json) setPlayer({ data: { ...json, ...data, User: { ...record(json.User), ...record(User) } } })
 }
 
-/** Outlives a restart, so that nobody gets around it. */
+/** Saved, so that a restart does not get around it. */
 export function setMustChangePassword(mustChangePassword: boolean): void {
   savePreference('passwordChange', mustChangePassword ? 'true' : undefined)
   useSession.setState({ mustChangePassword })
 }
 
-/** Forgets the player: nothing of one player's stays on the phone for the next. `startNavigation` shows the reason. */
+/** Also deletes the data of the player from the phone. `startNavigation` shows the reason. */
 export function endSession(endReason?: UiText): void {
   void saveSecret(storedSession, undefined)
   if (preference('prefsSocialLoginMethod')) void import('./googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
@@ -65,13 +65,13 @@ export function endSession(endReason?: UiText): void {
   useSession.setState(({ id }) => ({ id: id + 1, player: undefined, endReason }))
 }
 
-/** Runs when a session begins or ends; features drop there what they hold for a player. */
+/** Runs after each sign-in and sign-out. Features use this to delete the data of the last player. */
 export const onSessionChange = (callback: (signedIn: boolean) => void): (() => void) =>
   useSession.subscribe((session, before) => {
     if (session.id !== before.id) callback(session.player !== undefined)
   })
 
-/** An answer says that the session is over. Only the first answer of a session can end it. */
+/** Several responses can say that the session has ended. Only the first one counts. */
 export function onSessionLost(message: string, session: number): void {
   if (session === sessionId() && isSignedIn()) endSession({ site: message })
 }

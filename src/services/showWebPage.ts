@@ -5,11 +5,11 @@ import { showToast } from './popups.ts'
 import { savePicture } from './savePicture.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 
-// On the phone a page of others gets a web view of its own, in the browser a frame; neither reaches the app.
+// On a phone, an external page opens in a web view of its own; in a browser, in a frame. It has no access to the app.
 
 export type Content = NonNullable<ReturnType<typeof webContentOf>>
 
-/** Shows a page in a box of the app, until the function that it gives back is called. */
+/** Returns a function that closes the page. Only a browser uses `box`. */
 export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void): () => void {
   const content = webContentOf(page.content)
   let hide: (() => void) | undefined
@@ -32,7 +32,10 @@ export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void)
   }
 }
 
-/** Does with an address what the page's rule says, and tells what that was. Only a tap opens another app. */
+/**
+ * Applies the rule of a page to the address that it wants to open, and returns the decision. Only a tap opens another
+ * app.
+ */
 export function handleNavigation(
   address: string,
   start: string | undefined,
@@ -47,13 +50,13 @@ export function handleNavigation(
   return decision
 }
 
-/** Keeps the player who steps back in the page, and asks first. The app's own steps go through. */
+/** Stops "back" and calls `ask` instead, except when the app itself goes back. */
 export function confirmBack(ask: () => void): () => void {
-  const hold = (step: NavigateEvent) => {
+  const stopBack = (step: NavigateEvent) => {
     if (step.navigationType !== 'traverse' || step.info || !step.cancelable) return
     step.preventDefault()
     ask()
   }
-  window.navigation.addEventListener('navigate', hold)
-  return () => window.navigation.removeEventListener('navigate', hold)
+  window.navigation.addEventListener('navigate', stopBack)
+  return () => window.navigation.removeEventListener('navigate', stopBack)
 }

@@ -59,7 +59,10 @@ interface Options {
 }
 
 interface GetOptions extends Options {
-  /** The request changes something on the site, though it is a GET. It is sent once, and a change of network does not abort it. */
+  /**
+   * The request changes something on the site, though it is a GET. It is sent once, and a change of network does not
+   * abort it.
+   */
   hasEffect?: true
 }
 
@@ -255,8 +258,8 @@ export function headers(json: boolean): Record<string, string> {
 }
 
 /**
- * Handles what any response can say: that the session has ended, or that the site is in maintenance or gone. Returns true if
- * a status page now replaces the app.
+ * Handles what any response can say: that the session has ended, or that the site is in maintenance or gone. Returns
+ * true if a status page now replaces the app.
  */
 function checkBackendResponse(status: number, body: unknown, session: number, concernsOneItem: boolean): boolean {
   const message = text(record(body).message)
@@ -273,8 +276,8 @@ const tokenPath = 'ajaxCSRFToken'
 let token: { value?: string; pending?: Promise<void> } = {}
 
 /**
- * Some sites have no token: its value is then empty. If the site has not responded at all, nothing may be sent: the site would
- * take the missing token for the end of the session.
+ * Some sites have no token: its value is then empty. If the site has not responded at all, nothing may be sent: the
+ * site would take the missing token for the end of the session.
  */
 async function ensureCsrfToken(): Promise<void> {
   if (!token.value) await fetchCsrfToken()

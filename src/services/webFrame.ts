@@ -1,7 +1,10 @@
 import { type Content, handleNavigation } from './showWebPage.ts'
 import type { WebPage } from './webPage.ts'
 
-/** A page of the stand-in site tells where it wants to go, since nobody may look into a frame of another origin. */
+/**
+ * Browsers hide the address of a frame from the app. Pages of the demo site send a message (`wantsTo`) before they open
+ * one.
+ */
 export function showInFrame(content: Content, page: WebPage, onLoad: () => void, box: HTMLElement): () => void {
   const frame = document.createElement('iframe')
   frame.title = page.title
@@ -10,15 +13,15 @@ export function showInFrame(content: Content, page: WebPage, onLoad: () => void,
   if ('html' in content) frame.srcdoc = content.html
   else {
     frame.src = content.address
-    // A page of the app's own origin that kept it could reach into the app.
+    // With its own origin, a page from the address of the app would have access to the app.
     if (new URL(content.address).origin !== location.origin) frame.sandbox.add('allow-same-origin')
   }
   const start = frame.src
   const listen = async ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.contentWindow) return
     if (page.bridge?.requests.includes(data?.type) && origin === new URL(start).origin) {
-      const answer = await page.bridge.respond()
-      if (answer) frame.contentWindow?.postMessage(answer, origin)
+      const response = await page.bridge.respond()
+      if (response) frame.contentWindow?.postMessage(response, origin)
     }
     if (typeof data?.wantsTo !== 'string') return
     if (handleNavigation(data.wantsTo, start, page) === 'allow') frame.src = data.wantsTo

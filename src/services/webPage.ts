@@ -4,29 +4,29 @@ import { configuration, loadableUrl, siteAddress } from './configuration.ts'
 import { openExternalOrWarn } from './openExternal.ts'
 import { closeOverlay, openOverlay, useRoute } from './route.ts'
 
-// Pages of others: chats, ways to pay, games. They lie over the page that is there, which keeps all that was typed.
+// External pages: games, payments, chats. They open over the current page, which keeps its state.
 
 export interface WebPage {
   /** An address, or a page as HTML. */
   content: string
   title: string
-  /** What becomes of the addresses that the page wants to go to. Links of other apps leave it, if nothing is said. */
+  /** Decides about the addresses that the page wants to open. By default, only links to other apps leave it. */
   rule?: NavigationRule
-  /** Asks before the page closes. */
+  /** Asks the player before the page closes. */
   confirmClose?: boolean
-  /** The page has the whole screen, without a title bar and the bars of the phone. "Back" closes it. */
+  /** Hides the title bar and the system bars. "Back" closes the page. */
   fullScreen?: true
   headers?: Record<string, string>
   bridge?: PageBridge
-  /** Runs when the page does not load. It is closed then; a page without this shows the phone's own words. */
+  /** Runs if the page does not load, after it has been closed. Without this, the web view shows its own error page. */
   onFailure?: () => void
-  /** Runs once the page is gone; it learns the address that has closed it, if one has. */
+  /** `address` is the link that has closed the page, if there is one. */
   onClose?: (address?: string) => void
 }
 
-/** What a page may ask of the app by a message to its own window. The answer comes by another one. */
+/** Lets the page request data from the app. The requests and responses are messages to the window of the page. */
 export interface PageBridge {
-  /** The types of those messages. */
+  /** The values of `type` in these messages. */
   requests: string[]
   respond: () => Promise<object | undefined>
 }

@@ -8,52 +8,54 @@ import { type Content, handleNavigation } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 import { forwardMessages } from './webViewMessages.ts'
 import { explainClosedPage, rememberExternalPage } from './webViewRecovery.ts'
-import { giveAnswer, listenToRequests, listenToTaps, type PageMessage, stayInPage } from './webViewScripts.ts'
+import { listenToRequests, listenToTaps, type PageMessage, postResponse, preventFullScreen } from './webViewScripts.ts'
 
-/** The page itself, or a window that it has opened over itself. */
+/** The external page, or a window that it has opened over itself. */
 interface View {
-  /** Absent for a window. */
+  /** The first address of the page. Absent for a window. */
   start?: string
-  /** Another page is on its way, not only another address for the same one. */
+  /** True while a new page loads. A page can also change its address without loading. */
   isLoading: boolean
-  addresses: number
+  loadedPages: number
   hasLoaded: boolean
   tappedAt: number
   /** The https address that is being tried in place of an http one. */
   securedUrl?: string
 }
 
-/** With this address `patches/capgo-inappbrowser.patch` says that Android has ended the page. */
+/** `patches/capgo-inappbrowser.patch` sends this address if Android has ended the page. */
 const crashUrl = 'chrome://crash'
 
-/** Views that are closed may still have something to say. */
-const closed = new Set<string>()
+/** The ids of closed views. Their last events can arrive after the next page has opened. */
+const closedViews = new Set<string>()
 
 export function showInWebView(content: Content, page: WebPage, onLoad: () => void): () => void {
   const start = 'html' in content ? `data:text/html;base64,${base64(content.html)}` : content.address
   const key = crypto.randomUUID()
   const views = new Map<string, View>()
-  let isOver = false
+  let isClosed = false
 
   const add = (id: string, start?: string): View => {
-    const view = { start, isLoading: true, addresses: 0, hasLoaded: false, tappedAt: Number.NEGATIVE_INFINITY }
+    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedAt: Number.NEGATIVE_INFINITY }
     views.set(id, view)
     return view
   }
-  /** The page may speak before the plug-in has told its name. */
-  const viewOf = (id = '') => views.get(id) ?? (views.size === 0 && !closed.has(id) ? add(id, start) : undefined)
+  /** The first events can arrive before `openWebView` has returned the id of the page. */
+  const viewOf = (id = '') => views.get(id) ?? (views.size === 0 && !closedViews.has(id) ? add(id, start) : undefined)
 
   const run = (id: string, code: string) =>
-    void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('The page took no script'))
+    void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('Could not run a script in the page'))
   const { bridge } = page
   const prepare = (id: string) =>
     run(
       id,
-      (bridge ? listenToRequests(key, bridge.requests) : '') + listenToTaps(key) + (page.confirmClose ? stayInPage : '')
+      (bridge ? listenToRequests(key, bridge.requests) : '') +
+        listenToTaps(key) +
+        (page.confirmClose ? preventFullScreen : '')
     )
-  const answer = async (id: string) => {
-    const found = await bridge?.respond()
-    if (found && 'address' in content && views.get(id)?.start) run(id, giveAnswer(found, content.address))
+  const respond = async (id: string) => {
+    const response = await bridge?.respond()
+    if (response && 'address' in content && views.get(id)?.start) run(id, postResponse(response, content.address))
   }
 
   const fail = () => {
@@ -63,14 +65,18 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
 
   const closeView = (id: string) => {
     views.delete(id)
-    closed.add(id)
+    closedViews.add(id)
     void InAppBrowser.close({ id }).catch(() => {})
   }
 
   const openWindow = async (address: string) => {
     if (handleNavigation(address, undefined, page) !== 'allow') return
-    const { id } = await InAppBrowser.openWebView({ ...look, url: loadableUrl(address), title: new URL(address).host })
-    if (isOver) closeView(id)
+    const { id } = await InAppBrowser.openWebView({
+      ...commonOptions,
+      url: loadableUrl(address),
+      title: new URL(address).host
+    })
+    if (isClosed) closeView(id)
     else if (!views.has(id)) add(id)
   }
 
@@ -91,9 +97,9 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (!view.isLoading) return
       view.isLoading = false
       view.securedUrl = undefined
-      view.addresses += 1
-      // The first address is the one that was asked for.
-      if (view.addresses === 1) return
+      view.loadedPages += 1
+      // The app itself has opened the first page.
+      if (view.loadedPages === 1) return
       const decision = handleNavigation(url, view.start, page, isTapped(view))
       if (decision !== 'allow' && decision !== 'close') void InAppBrowser.goBack({ id })
     }),
@@ -102,8 +108,8 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (!view) return
       view.hasLoaded = true
       prepare(id)
-      // It may have asked before anybody listened.
-      void answer(id)
+      // The page may have sent its request before the script was there.
+      void respond(id)
       messages.repeat()
     }),
     InAppBrowser.addListener('pageLoadError', ({ id }) => {
@@ -112,14 +118,14 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     }),
     InAppBrowser.addListener('messageFromWebview', ({ id, detail }) => {
       const view = viewOf(id)
-      const told = detail as PageMessage | undefined
-      if (!view || told?.key !== key) return
-      if (told.asks && id) return void answer(id)
+      const message = detail as PageMessage | undefined
+      if (!view || message?.key !== key) return
+      if (message.isRequest && id) return void respond(id)
       view.tappedAt = Date.now()
-      if (told.app) handleNavigation(told.app, view.start, page)
-      if (told.newWindow) void openWindow(told.newWindow)
+      if (message.app) handleNavigation(message.app, view.start, page)
+      if (message.newWindow) void openWindow(message.newWindow)
     }),
-    // A page may also go to an app by script, or its server may send it there. Plain http gets here because Android blocks it.
+    // A script or a redirect wants to open another app, or an address with plain http, which Android blocks.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
       const view = viewOf(id)
       if (!view || handleNavigation(url, view.start, page, isTapped(view)) !== 'allow') return
@@ -133,7 +139,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     InAppBrowser.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
       if (views.has(parentId)) add(id)
     }),
-    // Pictures come by their address; the rest may suit the phone's browser.
+    // `handleNavigation` saves pictures. The browser of the phone may be able to download other files.
     InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '' }) => {
       const view = viewOf(id)
       if (view && handleNavigation(sourceUrl, undefined, page) === 'allow') void openExternalOrWarn(sourceUrl)
@@ -141,7 +147,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     InAppBrowser.addListener('closeEvent', ({ id = '', url }) => {
       const view = views.get(id)
       views.delete(id)
-      closed.add(id)
+      closedViews.add(id)
       if (view?.start === undefined) return
       closeWebPage()
       if (url === crashUrl) explainClosedPage(page.title)
@@ -149,7 +155,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   ]
 
   const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
-  const look: Partial<OpenWebViewOptions> = {
+  const commonOptions: Partial<OpenWebViewOptions> = {
     ...(/^#[\da-f]{6}$/i.test(bar) && { toolbarColor: bar }),
     preventDeeplink: true,
     handleDownloads: true,
@@ -159,7 +165,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   allowRotation(true)
   rememberExternalPage(page.title)
   void InAppBrowser.openWebView({
-    ...look,
+    ...commonOptions,
     ...(page.fullScreen && {
       toolbarType: ToolBarType.BLANK,
       toolbarColor: '#000000',
@@ -180,7 +186,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     })
   }).then(
     ({ id }) => {
-      if (isOver) closeView(id)
+      if (isClosed) closeView(id)
       else viewOf(id)
       onLoad()
     },
@@ -188,7 +194,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   )
 
   return () => {
-    isOver = true
+    isClosed = true
     for (const listener of listeners) void listener.then((handle) => handle.remove())
     messages.stop()
     allowRotation(false)

@@ -10,8 +10,8 @@ const colours: Record<Tone, string> = {
 }
 
 /**
- * Shows the app's toasts and notifications in the external page that covers them; `run` executes a script there. A page that
- * has just loaded calls `repeat`, because the last one did not stay.
+ * Shows the app's toasts and notifications in the external page that covers them; `run` executes a script there. A page
+ * that has just loaded calls `repeat`, because the last one did not stay.
  */
 export function forwardMessages(run: (script: string) => void): { repeat: () => void; stop: () => void } {
   const repeat = () => {

@@ -2,7 +2,8 @@ import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
 import { onPhone } from './platform.ts'
 import { showAlert } from './popups.ts'
 
-// A phone that is short of memory ends all web views of the app at once. The app's own page then loads again by itself.
+// If the memory runs out, Android ends all web views of the app at once. `WebViewRecoveryPlugin` then loads the app's
+// page again.
 
 interface Plugin {
   addListener: (event: 'recovery', listener: () => void) => Promise<PluginListenerHandle>

@@ -1,50 +1,50 @@
-// Scripts for the pages of others. Each page gets them as soon as the web view has come to it, and once more when it has
-// loaded.
+// Scripts that run in external pages: when the address changes, and again when the page has loaded.
 
-/** What these scripts tell the app. Only they know the key, so that a page cannot speak in their name. */
+/** A message from these scripts to the app. Only they know the key, so that the page cannot send such messages itself. */
 export interface PageMessage {
   key: string
-  /** An address of another app that was tapped. */
+  /** A tapped link to another app. */
   app?: string
-  /** An address that was tapped and wants a window of its own. */
+  /** A tapped link that opens a new window. */
   newWindow?: string
-  /** The page has asked for what the app has for it. */
-  asks?: true
+  /** The page requests the data of its `PageBridge`. */
+  isRequest?: true
 }
 
 /**
- * A web view would start whatever other app a page names, so it starts none; a tapped link to one comes to the app
- * instead, which knows the few that may be opened. A link that asks for a new window would take the page's place.
+ * The web view does not open other apps itself, because a page could then open any of them. The app gets the tapped
+ * links and opens those that are allowed. It also gets links that open a new window: the web view would open them in
+ * place of the page.
  */
 export const listenToTaps = (key: string): string => `if (!self.appListens) {
   self.appListens = true
   addEventListener('click', (event) => {
     if (!event.isTrusted) return
-    const told = { key: '${key}' }
+    const message = { key: '${key}' }
     const link = event.target.closest?.('a[href], area[href]')
     const isWeb = /^https?:/.test(link?.href)
-    if (isWeb && link.target && !/^_(self|parent|top)$/i.test(link.target)) told.newWindow = link.href
-    else if (link && !isWeb && !/^(about|blob|javascript):/.test(link.href)) told.app = link.href
-    if (told.newWindow || told.app) event.preventDefault()
-    mobileApp.postMessage({ detail: told })
+    if (isWeb && link.target && !/^_(self|parent|top)$/i.test(link.target)) message.newWindow = link.href
+    else if (link && !isWeb && !/^(about|blob|javascript):/.test(link.href)) message.app = link.href
+    if (message.newWindow || message.app) event.preventDefault()
+    mobileApp.postMessage({ detail: message })
   }, true)
 }`
 
-/** The page speaks to its own window, as it would to a page around it. */
-export const listenToRequests = (key: string, requests: string[]): string => `if (!self.appAnswers) {
-  self.appAnswers = true
+/** The page sends its requests to its own window, as if it were in a frame. */
+export const listenToRequests = (key: string, requests: string[]): string => `if (!self.appResponds) {
+  self.appResponds = true
   addEventListener('message', ({ data }) => {
-    if (${JSON.stringify(requests)}.includes(data?.type)) mobileApp.postMessage({ detail: { key: '${key}', asks: true } })
+    if (${JSON.stringify(requests)}.includes(data?.type)) mobileApp.postMessage({ detail: { key: '${key}', isRequest: true } })
   })
 }
 `
 
-/** Only the page that it is for can read it. */
-export const giveAnswer = (answer: object, address: string): string =>
-  `postMessage(${JSON.stringify(answer)}, ${JSON.stringify(new URL(address).origin)})`
+/** Only a page with the origin of `address` can read the response. */
+export const postResponse = (response: object, address: string): string =>
+  `postMessage(${JSON.stringify(response)}, ${JSON.stringify(new URL(address).origin)})`
 
-/** In a full screen of its own a page would ignore "back", which has to ask whether the player wants to leave. */
-export const stayInPage = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
+/** In full screen, a page would ignore "back", with which the player can close it. */
+export const preventFullScreen = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
 
 interface Message {
   title?: string
@@ -55,7 +55,10 @@ interface Message {
   duration: number
 }
 
-/** The app's own messages would lie below the page, so the page shows them. A new one replaces the last at its place. */
+/**
+ * The page covers the app, so it has to show the app's messages itself. Each one replaces the last one at the same
+ * `place`.
+ */
 export const showMessage = ({ title = '', body, colour, place, duration }: Message): string => `{
   document.querySelector('[data-app-message=${place}]')?.remove()
   const box = document.createElement('div')
