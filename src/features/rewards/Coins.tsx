@@ -4,14 +4,14 @@ import { CountUp } from './checkIn/CountUp.tsx'
 
 interface Props {
   kind: 'silver' | 'gold' | 'tickets'
-  /** What another response says, in case the balance did not come. */
-  otherwise?: number
+  /** The balance from another response. */
+  fallback?: number
 }
 
-/** How much the player has; a dash while the site has not said. */
-export function Coins({ kind, otherwise }: Props) {
+export function Coins({ kind, fallback }: Props) {
   const { data, isError } = useQuery(balances)
   const balance = data?.[kind]
-  const value = (isError ? otherwise : balance) ?? balance ?? otherwise
+  // After an error, `balance` is an old one.
+  const value = isError ? (fallback ?? balance) : (balance ?? fallback)
   return value === undefined ? '-' : <CountUp value={value} />
 }

@@ -5,7 +5,6 @@ import emptyBox from './art/empty-box.svg'
 import styles from './NoPrizes.module.css'
 import { shared } from './shared.ts'
 
-/** Stands where the player's prizes would. */
 export function NoPrizes({ text, children }: { text: TextKey; children?: ReactNode }) {
   const t = useTranslate()
   return (

@@ -15,12 +15,11 @@ interface Props {
   onClose: () => void
 }
 
-/** Something has worked out. */
 export function NoticeDialog({ title, text, icon, picture, button = 'Ok', onClose }: Props) {
   const t = useTranslate()
   return (
     <RewardsDialog plain title={t(title)} onClose={onClose}>
-      <IconCircle icon={icon} size={104} className={styles.disc}>
+      <IconCircle icon={icon} size={104} className={styles.circle}>
         <img src={picture} alt="" width={72} height={72} />
       </IconCircle>
       <p className={styles.text}>{t(text)}</p>

@@ -7,7 +7,6 @@ interface Props {
   className?: string
 }
 
-/** What can be won. A wrapped one stands in for what the site cannot show. */
 export const PrizePicture = ({ src, className = '' }: Props) => (
   <Picture
     src={src}

@@ -13,33 +13,33 @@ interface Props {
   title: string
   onClose: () => void
   children: ReactNode
-  /** The title stands in plain letters inside, for what is to be read rather than celebrated. */
+  /** Shows the title as normal text in the panel, instead of on an arch above it. */
   plain?: boolean
-  /** Stands on the upper edge. */
+  /** Overlaps the upper edge of the panel. */
   top?: ReactNode
-  /** Only its button closes it. */
+  /** A tap outside does not close the dialog. */
   staysOnTap?: boolean
 }
 
-/** The frame of everything that opens over the pages of the rewards centre. Whoever goes to another page closes it. */
+/** The frame of all dialogs of the rewards centre. Opening another page closes the dialog. */
 export function RewardsDialog({ title, onClose, children, plain = false, top, staysOnTap = false }: Props) {
   const t = useTranslate()
-  const shown = useRef<HTMLDivElement>(null)
-  const settled = useAcceptsTaps()
+  const popup = useRef<HTMLDivElement>(null)
+  const acceptsTaps = useAcceptsTaps()
   const close = useEffectEvent(onClose)
   useEffect(
     () => useRoute.subscribe((now, before) => (now.page !== before.page || now.args !== before.args) && close()),
     []
   )
   return (
-    <Dialog.Root open onOpenChange={(stays) => stays || onClose()} disablePointerDismissal={staysOnTap || !settled}>
+    <Dialog.Root open onOpenChange={(open) => open || onClose()} disablePointerDismissal={staysOnTap || !acceptsTaps}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         <Dialog.Popup
-          ref={shown}
-          initialFocus={shown}
+          ref={popup}
+          initialFocus={popup}
           className={`${shared.rewards} ${styles.dialog}`}
-          data-ignore-taps={!settled || undefined}
+          data-ignore-taps={!acceptsTaps || undefined}
         >
           {top && <div className={styles.top}>{top}</div>}
           {!plain && (
@@ -60,11 +60,11 @@ export function RewardsDialog({ title, onClose, children, plain = false, top, st
   )
 }
 
-/** Opens a dialog over whatever page there is. Its `onClose` tells whether it was still open. */
+/** Opens a dialog over the current page. Its `onClose` returns whether the dialog was still open. */
 export function openDialog<Props extends { onClose: () => void }>(
-  of: ComponentType<Props>,
+  component: ComponentType<Props>,
   props: Omit<Props, 'onClose'>
 ): void {
   const onClose: Props['onClose'] = () => close()
-  const close = showDialog(createElement(of, { ...props, onClose } as Props))
+  const close = showDialog(createElement(component, { ...props, onClose } as Props))
 }

@@ -14,7 +14,7 @@ import styles from './RewardsEntryBanner.module.css'
 
 const wiggle: Keyframe[] = [0, -14, 11, -7, 4, 0].map((angle) => ({ rotate: `${angle}deg` }))
 
-/** Floats at the edge of the home screen and opens the check-in of the day, until the player closes it. */
+/** Floats at the edge of the home page and opens the daily check-in. */
 export function RewardsEntryBanner() {
   const t = useTranslate()
   const { luckyDraw, megaPrize } = useSite()
@@ -24,7 +24,7 @@ export function RewardsEntryBanner() {
   useAutoplay(shown ? 6 : 0, () => {
     for (const picture of banner.current?.querySelectorAll('img') ?? []) picture.animate(wiggle, 700)
   })
-  // Most starts open nothing here: the rewards centre comes with the first tap.
+  // The code of the rewards centre loads with the first tap.
   const { run } = useAction(async (programme: Programme) => {
     const { openCheckIn } = await import('./checkIn/CheckInDialog.tsx')
     openCheckIn(programme)

@@ -8,12 +8,11 @@ import { shared } from './shared.ts'
 
 interface Props {
   title: string
-  /** Stand below the title, and stay in reach while the page scrolls. */
+  /** Stay visible while the page scrolls. */
   tabs?: ReactNode
   children: ReactNode
 }
 
-/** Stands around the pages of the rewards centre. */
 export function RewardsPageFrame({ title, tabs, children }: Props) {
   const t = useTranslate()
   return (

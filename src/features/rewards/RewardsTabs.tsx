@@ -8,7 +8,7 @@ interface Props<Tab extends string> {
   value: Tab
   onChange: (tab: Tab) => void
   titles: Record<Tab, TextKey>
-  /** The one behind which the player's own prizes lie. */
+  /** The tab with the player's own prizes. */
   own: Tab
 }
 

@@ -8,37 +8,35 @@ import { fallbackMessage, NoResponse, site } from '@/services/site.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 import { kindNamed, type Reward } from './reward.ts'
 
-// What the player has in the rewards centre, and what there is to win. All questions lie under one key, since hardly
-// anything is done here that changes only one of their answers.
+// All queries share the key "rewards", since almost every action in the rewards centre changes several of them.
 
 const mobile = { is_mobile: '1' }
 
-/** Some responses count whatever their status says, as long as one of these fields has something in it. */
-const unlessFilled =
+/** If one of the fields has data, the response is a success, even with an error in its "s", "status" or HTTP status. */
+const ifFilled =
   (...fields: string[]): ErrorReader =>
   (body, status) =>
     fields.some((field) => !isEmpty(record(body)[field])) ? undefined : errorIn(body, status)
 
-/** A response without data does not say that there is nothing. */
+/** Undefined, and so an error, if "data" is missing: only an empty list means that there are no items. */
 const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
   data === undefined ? undefined : list(data, read)
 
-/** That the lucky draw, a prize or the wheel is under maintenance does not close the site. */
+/** Maintenance of the lucky draw, a prize or the wheel does not close the whole site. */
 export const reads = { scope: 'item' } as const
 
-/** For all that gives or takes something. The same request, sent again while it is pending, goes out once. */
+/** For POST requests that give or take something. */
 export const changes = { ...reads, success: 'stated', dedupe: true } as const
 
-/** The same for changes that the site wants as GET requests. */
+/** For GET requests that give or take something. */
 export const changesByGet = { ...reads, success: 'stated', hasEffect: true } as const
 
-export const rewardQuery = <const Name extends string, T>(name: Name, ask: () => Promise<T>) =>
-  queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: ask })
+export const rewardQuery = <const Name extends string, T>(name: Name, request: () => Promise<T>) =>
+  queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: request })
 
-/** After something was spent or won: everything on screen is asked for anew. */
 export const refreshRewards = (): Promise<void> => queryClient.invalidateQueries({ queryKey: ['rewards'] })
 
-/** The same, but until the new data arrive nothing shows the old ones. */
+/** Like `refreshRewards()`, but hides the old data until the new data arrive. */
 export const reloadRewards = (): Promise<void> => queryClient.resetQueries({ queryKey: ['rewards'] })
 
 export const balances = rewardQuery('balances', () =>
@@ -51,7 +49,7 @@ export const balances = rewardQuery('balances', () =>
       return silver === undefined && gold === undefined && tickets === undefined ? undefined : { silver, gold, tickets }
     },
     undefined,
-    { ...reads, success: unlessFilled('data') }
+    { ...reads, success: ifFilled('data') }
   )
 )
 
@@ -65,20 +63,19 @@ const readDay = (json: JsonRecord) => ({
   isClaimed: flag(json.is_claimed)
 })
 
-/** The seven days of a programme; each programme counts its own. */
+/** Each programme counts its own seven days. */
 export const checkIn = (programme: Programme) =>
   rewardQuery(`check-in ${programme}`, () =>
     site.get(
       'load_check_in_popup',
-      (answer) => {
-        const data = record(record(answer.data).data)
+      (response) => {
+        const data = record(record(response.data).data)
         if (isEmpty(data)) return undefined
         return {
           days: list(data.dataset, readDay).map((day, index) => ({ ...day, place: day.place || index + 1 })),
-          /** Goes out with the next spin. */
+          /** The next spin has to send this number. */
           sequence: number(data.today_sequence),
-          /** The site wants the player to see it. */
-          opensByItself: answer.show_popup === true
+          opensByItself: response.show_popup === true
         }
       },
       { type: programme, ...mobile },
@@ -86,7 +83,7 @@ export const checkIn = (programme: Programme) =>
     )
   )
 
-/** What a success says, where the site has words for it. */
+/** Resolves to the site's message, which may be empty. */
 const claim = (path: string, query: Record<string, string>) =>
   site.get(path, messageOf, { ...query, ...mobile }, changesByGet)
 
@@ -94,7 +91,7 @@ export const claimToday = (programme: Programme): Promise<string> => claim('clai
 
 export type Segment = Reward & { place?: number }
 
-/** Clockwise from the pointer. */
+/** The segments, clockwise from the pointer. */
 export const loadWheel = (programme: Programme): Promise<Segment[]> =>
   site.get(
     'ajax_wheel_data',
@@ -105,7 +102,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
-    { ...reads, success: unlessFilled('data') }
+    { ...reads, success: ifFilled('data') }
   )
 
 export interface Spin {
@@ -116,26 +113,26 @@ export interface Spin {
   advice: string
 }
 
-/** Uses up the spin: whatever comes of it has to be told. */
 export const spin = (programme: Programme): Promise<Spin> => {
-  const known = queryClient.getQueryData(checkIn(programme).queryKey)
+  const { sequence = 1 } = queryClient.getQueryData(checkIn(programme).queryKey) ?? {}
   return site
     .get(
       'spin_wheel_result',
-      (answer) => {
-        const { hit_prize, extra_message } = record(answer.data)
+      (response) => {
+        const { hit_prize, extra_message } = record(response.data)
         const hit = record(hit_prize)
         return {
           place: number(hit.item_seq, Number.NaN),
           reward: hit_prize ? { kind: kindNamed(hit.item), amount: number(hit.amount) } : undefined,
-          message: messageOf(answer),
+          message: messageOf(response),
           advice: text(extra_message)
         }
       },
-      { type: programme, today_sequence: String(known?.sequence ?? 1), ...mobile },
+      { type: programme, today_sequence: String(sequence), ...mobile },
       changesByGet
     )
     .catch((failure) => {
+      // Keep a `NoResponse`: it tells the caller that the spin may be used up.
       throw failure instanceof NoResponse ? failure : fallbackMessage('Failed to get spin result')(failure)
     })
 }
@@ -149,7 +146,7 @@ const readDrawPrize = (json: JsonRecord) => ({
   quantity: number(json.quantity)
 })
 
-/** What the next lucky draw holds, and how many tickets the player has for it. */
+/** The prizes of the next lucky draw, and the player's tickets for it. */
 export const drawPrizes = rewardQuery('draw', () =>
   site.get(
     'ajaxTicketInfo',
@@ -158,18 +155,18 @@ export const drawPrizes = rewardQuery('draw', () =>
         ? undefined
         : { prizes: list(data, readDrawPrize), tickets: optionalAmount(num_of_tickets) },
     mobile,
-    { ...reads, success: unlessFilled('data', 'num_of_tickets') }
+    { ...reads, success: ifFilled('data', 'num_of_tickets') }
   )
 )
 
 export const usualTicketPrice = 100
 
-/** What a ticket costs in silver coins, and how many coins there are to pay with. */
+/** The price of a ticket in silver coins, and the player's silver coins. */
 export const ticketOffer = rewardQuery('ticket offer', () =>
   site.get(
     'load_claimed_reward_popup',
-    (answer) => {
-      const { silver_coins, data } = record(record(answer.data).data)
+    (response) => {
+      const { silver_coins, data } = record(record(response.data).data)
       const price = number(record(data).lucky_draw_silver_redeem)
       return { silver: optionalAmount(silver_coins), price: price > 0 ? price : usualTicketPrice }
     },
@@ -188,9 +185,8 @@ const readWinner = (json: JsonRecord) => ({
   rank: text(filled(json.category, json.prize_type))
 })
 
-/** Who won in the last draw. */
 export const pastWinners = rewardQuery('winners', () =>
-  site.get('lucky-draw/past-winners', (answer) => listIn(answer, readWinner), mobile, reads)
+  site.get('lucky-draw/past-winners', (response) => listIn(response, readWinner), mobile, reads)
 )
 
 export type MegaPrize = ReturnType<typeof readMegaPrize>
@@ -202,16 +198,16 @@ const readMegaPrize = (json: JsonRecord) => ({
   /** In gold coins. */
   price: amount(json.gold_coin),
   quantity: number(json.quantity),
-  /** Whether this player may have it now. Nobody can ask for a prize without an id. */
+  /** Whether this player can claim the prize now. A claim needs the id of the prize. */
   redeemable: flag(json.redeemable) && text(json.prize_id) !== ''
 })
 
-/** What there is for gold coins, the prizes that are left first, and how many coins the player has. */
+/** The prizes for gold coins, the available ones first, and the player's gold coins. */
 export const megaPrizes = rewardQuery('mega prizes', () =>
   site.get(
     'ajaxPrizes',
-    (answer) => {
-      const data = record(answer.data)
+    (response) => {
+      const data = record(response.data)
       if (isEmpty(data)) return undefined
       return {
         prizes: [...list(data.available_list, readMegaPrize), ...list(data.fully_redeem_list, readMegaPrize)],
@@ -219,12 +215,12 @@ export const megaPrizes = rewardQuery('mega prizes', () =>
       }
     },
     mobile,
-    { ...reads, success: unlessFilled('data') }
+    { ...reads, success: ifFilled('data') }
   )
 )
 
-export const claimMegaPrize = (prize: string): Promise<void> =>
-  site.send('claim_mega_prize', { id: prize, is_mobile: 1 }, undefined, changes)
+export const claimMegaPrize = (prizeId: string): Promise<void> =>
+  site.send('claim_mega_prize', { id: prizeId, is_mobile: 1 }, undefined, changes)
 
 export type WonPrize = ReturnType<typeof readWonPrize>
 
@@ -234,19 +230,19 @@ const readWonPrize = (json: JsonRecord) => {
   const button = record(json.button_details)
   return {
     id: ownId,
-    /** That of the catalogue. */
+    /** The id in the catalogue; `id` belongs to the player's own copy. */
     prizeId: text(json.prize_id),
     order: text(json.order_id),
     name: text(json.prize_name),
     picture: text(json.prize_image),
     quantity: number(json.quantity),
-    /** The month of the draw, or the day on which it was redeemed. */
+    /** The month of the draw, or the day on which the player bought the prize. */
     time: text(json.redeem_date_format),
     status: text(json.status_code_lang),
     trackingNumber: text(json.resi_number),
     isAddressFixed: flag(json.locked_address) || ownId === '',
     address: details.full_name || details.address ? readDelivery(details) : undefined,
-    /** What the button says with which the player has it sent; there is none before it is won, nor after that. */
+    /** The label of the button that has the prize sent. Absent if the site offers no such button. */
     confirm: flag(button.isButton) && ownId !== '' ? { site: text(button.text) } : undefined
   }
 }
@@ -258,17 +254,22 @@ const readDelivery = (json: JsonRecord) => ({
   address: text(json.address)
 })
 
-/** What the player has won in the lucky draw, or taken for gold coins. */
+/** The prizes that the player has won in the lucky draw or bought for gold coins. */
 export const wonPrizes = (programme: Programme) =>
   rewardQuery(`won ${programme}`, () =>
     site.get(
       programme === 'lucky-draw' ? 'lucky-draw/your-prize' : 'ajaxRedemption',
-      (answer) => listIn(answer, readWonPrize),
+      (response) => listIn(response, readWonPrize),
       mobile,
       reads
     )
   )
 
-/** Has a prize sent, to the address that was chosen for it or else to the default one. */
-export const confirmDelivery = (programme: Programme, prize: string): Promise<string> =>
-  site.send('confirm_prize_address', { id: prize, type: programmeNumbers[programme], is_mobile: 1 }, messageOf, changes)
+/** The site sends the prize to the address that was chosen for it, or else to the default one. */
+export const confirmDelivery = (programme: Programme, prizeId: string): Promise<string> =>
+  site.send(
+    'confirm_prize_address',
+    { id: prizeId, type: programmeNumbers[programme], is_mobile: 1 },
+    messageOf,
+    changes
+  )

@@ -1,8 +1,8 @@
 import { goBack, type Route, useRoute } from '@/services/route.ts'
 
 /**
- * Goes back from a page on which all is done; who has gone elsewhere meanwhile stays there. What opens then stands over
- * the page below: a move would close it.
+ * Goes back from a page, unless the player has left it already. `then` opens a dialog or toast on the page below. It runs
+ * after the navigation, which closes open dialogs.
  */
 export function leavePage(page: Route, then: () => void): void {
   if (useRoute.getState() !== page) return

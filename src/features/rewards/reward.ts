@@ -6,7 +6,7 @@ import silverCoin from './art/silver-coin.svg'
 import ticket from './art/ticket.svg'
 import wheel from './art/wheel.svg'
 
-// What a day of the check-in, or a segment of the wheel, brings.
+// The reward of a check-in day or of a wheel segment.
 
 export type RewardKind = 'silver' | 'gold' | 'spin' | 'ticket' | 'empty'
 
@@ -23,7 +23,7 @@ export const rewardKinds: Record<RewardKind, { label: TextKey; picture: string }
   empty: { label: 'No items', picture: emptyBox }
 }
 
-const names: Record<string, RewardKind> = {
+const kindsByName: Record<string, RewardKind> = {
   'silver coin': 'silver',
   'gold coin': 'gold',
   'spin wheel': 'spin',
@@ -31,5 +31,5 @@ const names: Record<string, RewardKind> = {
   ticket: 'ticket'
 }
 
-/** By the site's whole word for it. */
-export const kindNamed = (name: unknown): RewardKind => entryOf(names, text(name).toLowerCase()) ?? 'empty'
+/** An unknown name stands for no reward. */
+export const kindNamed = (name: unknown): RewardKind => entryOf(kindsByName, text(name).toLowerCase()) ?? 'empty'

@@ -15,11 +15,11 @@ interface Options {
   programme: Programme
   /** If the response is lost: opens what shows whether the action has worked. Absent if the page below shows it. */
   showOutcome?: () => void
-  /** Runs before an error is shown, but not if the player only has to prove a contact first. */
+  /** Runs before an error is shown, but not if the player only has to verify a contact first. */
   onError?: () => void
 }
 
-/** Claims, spins, buys or sends something. Afterwards the rewards centre shows what the site has, whatever came of it. */
+/** Runs an action and shows its error. Then fetches all data of the rewards centre again, also after an error. */
 export function useRewardAction<Input extends unknown[]>(
   act: (...input: Input) => Promise<void>,
   { name, programme, showOutcome, onError }: Options
@@ -30,13 +30,13 @@ export function useRewardAction<Input extends unknown[]>(
     networkMode: 'always',
     mutationFn: (input: Input) =>
       act(...input).then(refreshRewards, (failure) => {
-        if (needsProof(failure)) openDialog(AccountVerificationDialog, {})
+        if (needsVerification(failure)) openDialog(AccountVerificationDialog, {})
         else {
           onError?.()
-          if (mayHaveWorked(failure)) openDialog(RewardResultDialog, { programme, error: unanswered, showOutcome })
+          if (mayHaveWorked(failure)) openDialog(RewardResultDialog, { programme, error: outcomeUnknown, showOutcome })
           else showRewardError(programme, failure)
         }
-        // An old list would say that nothing has happened.
+        // If the action may have worked, hide the old data: they look as if nothing had happened.
         return mayHaveWorked(failure) ? reloadRewards() : refreshRewards()
       })
   })
@@ -47,13 +47,14 @@ export function useRewardAction<Input extends unknown[]>(
   return { run, busy }
 }
 
-/** The site gives nothing to players who have not proved a contact. */
-const needsProof = (failure: unknown) => failure instanceof SiteError && text(failure.response.error_code) === '10001'
+/** With the error 10001 the site requires a verified e-mail address or phone number. */
+const needsVerification = (failure: unknown) =>
+  failure instanceof SiteError && text(failure.response.error_code) === '10001'
 
-const unanswered =
+const outcomeUnknown =
   'The site did not respond. Your request may have arrived all the same: please check before you send it again.'
 
-/** If the response is unreadable, or says neither yes nor no, nobody knows what became of the request. */
+/** If the response is unreadable, or has neither a status nor a message, the request may have worked. */
 function mayHaveWorked(failure: unknown): boolean {
   if (failure instanceof NoResponse) return failure.mayHaveArrived
   if (!(failure instanceof SiteError)) return false
@@ -62,12 +63,12 @@ function mayHaveWorked(failure: unknown): boolean {
   return status >= 200 && status <= 299 && isEmpty(filled(response.s, response.status, messageOf(response)))
 }
 
-const unexplained = 'Failed to load data!'
+const loadingFailed = 'Failed to load data!'
 
 export function showRewardError(programme: Programme, failure: unknown): void {
   if (failure instanceof HandledError) return
   if (!(failure instanceof SiteError)) console.error(failure)
-  const reason = failure instanceof SiteError ? failure.text : unexplained
-  // Some claims are GET requests, but the player has not loaded anything.
-  openDialog(RewardResultDialog, { programme, error: reason === unexplained ? 'An error occurred' : reason })
+  const reason = failure instanceof SiteError ? failure.text : loadingFailed
+  // `site.get()` falls back to a message about loading. Some claims are GET requests, but load nothing.
+  openDialog(RewardResultDialog, { programme, error: reason === loadingFailed ? 'An error occurred' : reason })
 }

@@ -6,5 +6,5 @@ import '@fontsource/montserrat/vietnamese-700.css'
 import '@fontsource/montserrat/vietnamese-900.css'
 import styles from './shared.module.css'
 
-/** The rewards centre looks the same in every site: panels of night blue, orange buttons, gold. */
+/** The rewards centre has colours and a font of its own, the same on every site. */
 export const shared = styles

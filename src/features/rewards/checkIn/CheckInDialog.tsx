@@ -10,7 +10,7 @@ import { QueryContent } from '@/ui/QueryContent.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { type CheckInDay, checkIn, claimToday, loadWheel } from '../api.ts'
 import ticket from '../art/ticket.svg'
-import { dailyReward, type Programme, programmePages, programmeTitles } from '../programmes.ts'
+import { dailyActionName, type Programme, programmePages, programmeTitles } from '../programmes.ts'
 import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
 import { showRewardError, useRewardAction } from '../rewardAction.tsx'
 import styles from './CheckInDialog.module.css'
@@ -20,12 +20,12 @@ import { SpinWheelDialog } from './SpinWheelDialog.tsx'
 
 export const openCheckIn = (programme: Programme): void => openDialog(CheckInDialog, { programme })
 
-/** Opens the check-in by itself when its page opens and the site wants that; who comes back to the page has seen it. */
+/** Opens the check-in together with its page if the site wants that. Not after "back": the player has seen it. */
 export function useDailyCheckIn(programme: Programme): void {
   useEffect(() => {
     if (useRoute.getState().direction === 'back') return
     let unmounted = false
-    // The page stands a moment longer than the player is on it.
+    // The route changes a moment before the old page unmounts.
     const isLeft = () => unmounted || useRoute.getState().page !== programmePages[programme]
     queryClient.fetchQuery(checkIn(programme)).then(
       ({ opensByItself }) => opensByItself && !isLeft() && openCheckIn(programme),
@@ -42,7 +42,6 @@ interface Props {
   onClose: () => boolean
 }
 
-/** Seven days, each with its reward; that of today can be taken. */
 function CheckInDialog({ programme, onClose }: Props) {
   const t = useTranslate()
   const query = useQuery(checkIn(programme))
@@ -54,7 +53,7 @@ function CheckInDialog({ programme, onClose }: Props) {
       const message = await claimToday(programme)
       openDialog(RewardResultDialog, { programme, reward, message })
     },
-    { name: dailyReward(programme), programme }
+    { name: dailyActionName(programme), programme }
   )
   const openWheel = useAction(async () => {
     try {

@@ -5,7 +5,6 @@ import { rewardKinds } from '../reward.ts'
 import styles from './DayTile.module.css'
 import { dayState } from './dayState.ts'
 
-/** One day of the check-in: what it gives, and whether it has. */
 export function DayTile({ day }: { day: CheckInDay }) {
   const t = useTranslate()
   const state = dayState(day)

@@ -14,24 +14,23 @@ import styles from './RewardResultDialog.module.css'
 
 interface Props {
   programme: Programme
-  /** What was won; absent where the site has not said. */
+  /** Absent if the response does not say what the player has won. */
   reward?: Reward
-  /** In the site's own words. */
+  /** The site's own text about the reward. */
   message?: string
   advice?: string
-  /** Why there is nothing. */
   error?: UiText
-  /** Leads to where the player sees what has become of it. */
+  /** Opens the page that shows whether the action has worked. */
   showOutcome?: () => void
   onClose: () => void
 }
 
-/** What a claim or a spin has brought, and what it is good for; or why it has brought nothing. */
+/** Shows the reward of a claim or a spin, or the error. */
 export function RewardResultDialog({ programme, reward, message, advice, error, showOutcome, onClose }: Props) {
   const t = useTranslate()
   if (error)
     return (
-      <RewardsDialog plain title={t('rewards_oops')} onClose={onClose} top={<Sign />}>
+      <RewardsDialog plain title={t('rewards_oops')} onClose={onClose} top={<ErrorIcon />}>
         <p className={styles.message}>{t(error)}</p>
         {showOutcome && (
           <Button
@@ -72,26 +71,26 @@ export function RewardResultDialog({ programme, reward, message, advice, error, 
   )
 }
 
-const Sign = () => (
-  <span className={styles.sign}>
+const ErrorIcon = () => (
+  <span className={styles.errorIcon}>
     <Icon name="error" size={60} />
   </span>
 )
 
-/** Leads on to where the coins and tickets can be used. */
+/** Links to the page where the player can use the coins and tickets. */
 function Promotion({ programme, advice }: Pick<Props, 'programme' | 'advice'>) {
   const t = useTranslate()
   const isDraw = programme === 'lucky-draw'
   return (
     <section className={styles.promotion}>
       <img src={isDraw ? gift : openGift} alt="" width={76} height={76} className={shared.bobbing} />
-      <div className={styles.words}>
+      <div className={styles.text}>
         <h3>{t(isDraw ? 'rewards_lucky_draw' : 'rewards_reward')}</h3>
         <p className={shared.note}>
           {advice || t(isDraw ? 'rewards_check_in_streak_notice' : 'rewards_redeem_prize_gold_coins')}
         </p>
       </div>
-      <Button className={styles.way} onClick={() => openPage(programmePages[programme])}>
+      <Button className={styles.button} onClick={() => openPage(programmePages[programme])}>
         {t(isDraw ? 'rewards_join_lucky_draw' : 'rewards_redeem_your_reward')}
       </Button>
     </section>

@@ -10,7 +10,7 @@ import { type WheelMotion, wheelMotion } from './wheelMotion.ts'
 
 interface Props {
   segments: Segment[]
-  /** Whoever holds this makes the wheel turn, as long as it is there. */
+  /** Receives the functions that turn the wheel. Empty while the wheel is not rendered. */
   motion: RefObject<WheelMotion | undefined>
   busy: boolean
   onSpin: () => void
@@ -19,15 +19,14 @@ interface Props {
 const radius = 90
 const bulbs = Array.from({ length: 18 }, (_, index) => index)
 
-/** A point on the face, by its distance from the middle and its part of the way around, clockwise from the top. */
-const point = (far: number, around: number): string => {
-  const angle = around * 2 * Math.PI
-  return `${(Math.sin(angle) * far).toFixed(2)} ${(-Math.cos(angle) * far).toFixed(2)}`
+/** A point by its distance from the centre and its share of a full turn, clockwise from the top. */
+const point = (distance: number, share: number): string => {
+  const angle = share * 2 * Math.PI
+  return `${(Math.sin(angle) * distance).toFixed(2)} ${(-Math.cos(angle) * distance).toFixed(2)}`
 }
 
 const isOdd = ({ place = 0 }: Segment) => place % 2 === 1
 
-/** A prize wheel: segments, a rim with lights, a pointer, and a button in the middle. */
 export function SpinWheel({ segments, motion, busy, onSpin }: Props) {
   const t = useTranslate()
   const count = segments.length
@@ -35,21 +34,21 @@ export function SpinWheel({ segments, motion, busy, onSpin }: Props) {
   const pointer = useRef<HTMLSpanElement>(null)
   useEffect(() => {
     if (!wheel.current || !pointer.current) return
-    const moving = wheelMotion(wheel.current, pointer.current)
-    motion.current = moving
+    const controls = wheelMotion(wheel.current, pointer.current)
+    motion.current = controls
     return () => {
       motion.current = undefined
-      moving.stop()
+      controls.stop()
     }
   }, [motion])
   const label = ({ kind, amount }: Segment) => {
     if (kind === 'spin') return t('Spin again')
     if (kind === 'ticket') return t('Ticket')
-    // The wheel never promises more than it gives.
+    // Rounded down, so that the wheel never promises more than it gives.
     return kind === 'empty' ? t('No items') : formatThousandsAsK(Math.floor(amount / 1000) * 1000 || Math.round(amount))
   }
   return (
-    <div className={styles.room} style={{ '--count': count } as CSSProperties}>
+    <div className={styles.container} style={{ '--count': count } as CSSProperties}>
       <div ref={wheel} className={styles.wheel}>
         <svg viewBox="-100 -100 200 200" aria-hidden>
           <radialGradient id="wheel-rim">

@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { type Segment, spin } from '../api.ts'
-import { dailyReward, type Programme } from '../programmes.ts'
+import { dailyActionName, type Programme } from '../programmes.ts'
 import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
 import { useRewardAction } from '../rewardAction.tsx'
 import { shared } from '../shared.ts'
@@ -19,27 +19,27 @@ interface Props {
   onClose: () => void
 }
 
-/** The wheel turns as soon as the player wants it, and stops where the site has drawn. */
+/** The wheel starts with the tap, and stops at the segment that the response names. */
 export function SpinWheelDialog({ programme, segments, onShowCheckIn, onClose }: Props) {
   const t = useTranslate()
   const wheel = useRef<WheelMotion>(undefined)
   const { run, busy } = useRewardAction(
     async () => {
       wheel.current?.start()
-      const drawn = await spin(programme).catch((failure) => {
+      const result = await spin(programme).catch((failure) => {
         wheel.current?.stop()
         throw failure
       })
-      const place = segments.findIndex((segment) => segment.place === drawn.place)
-      const hit = segments[place]
-      if (hit) await wheel.current?.landAt(place, segments.length)
-      // The wheel is theirs once more, unless they have closed it: then the result says so.
-      if (hit?.kind === 'spin' && wheel.current) return showToast({ site: drawn.message || t('Spin again') })
+      const index = segments.findIndex(({ place }) => place === result.place)
+      const hit = segments[index]
+      if (hit) await wheel.current?.landAt(index, segments.length)
+      // After a free spin the wheel stays open. If the player has closed it meanwhile, the result dialog opens instead.
+      if (hit?.kind === 'spin' && wheel.current) return showToast({ site: result.message || t('Spin again') })
       onClose()
-      openDialog(RewardResultDialog, { programme, ...drawn, reward: hit ?? drawn.reward })
+      openDialog(RewardResultDialog, { programme, ...result, reward: hit ?? result.reward })
     },
     {
-      name: dailyReward(programme),
+      name: dailyActionName(programme),
       programme,
       onError: onClose,
       showOutcome: onShowCheckIn
@@ -47,7 +47,7 @@ export function SpinWheelDialog({ programme, segments, onShowCheckIn, onClose }:
   )
   return (
     <RewardsDialog title={t('rewards_try_your_luck')} onClose={onClose}>
-      <div className={styles.words}>
+      <div className={styles.text}>
         <h3>{t('rewards_spin_the_wheel')}</h3>
         <p className={shared.note}>{t('rewards_earn_coins_or_others')}</p>
       </div>

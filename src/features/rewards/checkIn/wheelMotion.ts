@@ -1,32 +1,32 @@
-// How the wheel turns. Its whole way is told to the browser beforehand, so that it stays smooth whatever else happens.
+// The browser gets the whole animation in advance, so the wheel turns smoothly even while scripts are busy.
 
-const turn = 360
+const fullTurn = 360
 const spinUp = 500
-/** Degrees in a millisecond, once it is up to speed. */
+/** Degrees per millisecond after the spin-up. */
 const speed = 0.58
-/** Longer than the site may take to answer. */
-const longest = 40_000
+/** Longer than the timeout of a request. */
+const maxDuration = 40_000
 const landing = 3000
 
-const wantsCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches
+const prefersReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches
 
-/** Where a wheel stands that was let go so long ago. */
+/** The degrees that the wheel has turned, by the milliseconds since its start. */
 const turnedAfter = (time: number): number =>
   time < spinUp ? (speed * time ** 2) / (2 * spinUp) : speed * (time - spinUp / 2)
 
 /**
- * How far the wheel still has to turn so that the middle of a segment stands at the pointer: two whole turns and the
- * rest. The first segment begins at the pointer, the others follow clockwise.
+ * The degrees until the middle of a segment is at the pointer, after two full turns. The first segment begins at the
+ * pointer, the others follow clockwise.
  */
-export function wayTo(segment: number, count: number, from: number): number {
-  const goal = turn - ((segment + 0.5) * turn) / count
-  const rest = (((goal - from) % turn) + turn) % turn
-  return 2 * turn + (rest || turn)
+export function degreesTo(segment: number, count: number, from: number): number {
+  const goal = fullTurn - ((segment + 0.5) * fullTurn) / count
+  const rest = (((goal - from) % fullTurn) + fullTurn) % fullTurn
+  return 2 * fullTurn + (rest || fullTurn)
 }
 
-/** Slows down from full speed to nothing: the share of the way after a share of the time. */
-const slowDown = (way: number) => {
-  const power = (speed * landing) / way
+/** Slows down from full speed to a stop. `at` gives the share of the distance after a share of the time. */
+const slowDown = (distance: number) => {
+  const power = (speed * landing) / distance
   return {
     at: (time: number) => 1 - (1 - time) ** power,
     timeOf: (share: number) => 1 - (1 - share) ** (1 / power)
@@ -36,12 +36,17 @@ const slowDown = (way: number) => {
 const curve = (at: (time: number) => number): string =>
   `linear(${Array.from({ length: 61 }, (_, step) => at(step / 60).toFixed(4)).join()})`
 
-/** The pointer is pushed aside by each edge between two segments, and falls back. */
-function pushes(segments: number, from: number, way: number, timeOf: (share: number) => number): Keyframe[] {
-  const size = turn / segments
+/** Each edge between two segments pushes the pointer aside. */
+function pointerKeyframes(
+  segments: number,
+  from: number,
+  distance: number,
+  timeOf: (share: number) => number
+): Keyframe[] {
+  const size = fullTurn / segments
   const first = size - (from % size)
-  const times = Array.from({ length: Math.floor((way - first) / size) + 1 }, (_, edge) =>
-    timeOf((first + edge * size) / way)
+  const times = Array.from({ length: Math.floor((distance - first) / size) + 1 }, (_, edge) =>
+    timeOf((first + edge * size) / distance)
   )
   return times.flatMap((offset, edge) => [
     { offset, rotate: '-17deg' },
@@ -50,11 +55,10 @@ function pushes(segments: number, from: number, way: number, timeOf: (share: num
 }
 
 export interface WheelMotion {
-  /** Turns until it is told where to stop. */
+  /** Turns until `landAt()` or `stop()` is called. */
   start: () => void
-  /** Stops at a segment; a wheel that is gone is there at once. */
+  /** Resolves when the wheel has stopped at the segment. Does not wait for a wheel that is no longer rendered. */
   landAt: (segment: number, count: number) => Promise<void>
-  /** Comes to rest where it is. */
   stop: () => void
 }
 
@@ -62,51 +66,51 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 export function wheelMotion(wheel: HTMLElement, pointer: HTMLElement): WheelMotion {
   let angle = 0
-  let moving: Animation | undefined
-  const rest = (at: number) => {
-    angle = at % turn
+  let animation: Animation | undefined
+  const stopAt = (degrees: number) => {
+    angle = degrees % fullTurn
     wheel.style.rotate = `${angle}deg`
-    moving?.cancel()
-    moving = undefined
+    animation?.cancel()
+    animation = undefined
   }
-  const now = () => angle + turnedAfter(Number(moving?.currentTime ?? 0))
+  const currentAngle = () => angle + turnedAfter(Number(animation?.currentTime ?? 0))
 
   return {
     start() {
-      if (wantsCalm()) return
+      if (prefersReducedMotion()) return
       const upTo = angle + turnedAfter(spinUp)
-      moving = wheel.animate(
+      animation = wheel.animate(
         [
           { rotate: `${angle}deg`, easing: curve((time) => time ** 2) },
-          { rotate: `${upTo}deg`, offset: spinUp / longest },
-          { rotate: `${angle + turnedAfter(longest)}deg` }
+          { rotate: `${upTo}deg`, offset: spinUp / maxDuration },
+          { rotate: `${angle + turnedAfter(maxDuration)}deg` }
         ],
-        longest
+        maxDuration
       )
     },
 
     async landAt(segment, count) {
-      if (moving) await pause(spinUp - Number(moving.currentTime ?? 0))
+      if (animation) await pause(spinUp - Number(animation.currentTime ?? 0))
       if (!wheel.isConnected) return
-      const from = moving ? now() : angle
-      const way = wayTo(segment, count, from)
-      if (moving) {
-        const { at, timeOf } = slowDown(way)
-        moving.cancel()
-        moving = wheel.animate([{ rotate: `${from}deg` }, { rotate: `${from + way}deg` }], {
+      const from = animation ? currentAngle() : angle
+      const distance = degreesTo(segment, count, from)
+      if (animation) {
+        const { at, timeOf } = slowDown(distance)
+        animation.cancel()
+        animation = wheel.animate([{ rotate: `${from}deg` }, { rotate: `${from + distance}deg` }], {
           duration: landing,
           easing: curve(at),
           fill: 'forwards'
         })
-        pointer.animate(pushes(count, from, way, timeOf), landing)
-        await moving.finished.catch(() => {})
+        pointer.animate(pointerKeyframes(count, from, distance, timeOf), landing)
+        await animation.finished.catch(() => {})
         await pause(300)
       }
-      rest(from + way)
+      stopAt(from + distance)
     },
 
     stop() {
-      if (moving) rest(now())
+      if (animation) stopAt(currentAngle())
     }
   }
 }

@@ -22,7 +22,7 @@ const channels = {
   mobile: { label: 'Phone Number', icon: 'phone', type: 'tel', rule: phoneError }
 } as const
 
-/** Before the first reward the site wants to know that it can reach the player. */
+/** The site gives rewards only to players with a verified e-mail address or phone number. */
 export function AccountVerificationDialog({ onClose }: { onClose: () => void }) {
   const t = useTranslate()
   const player = usePlayer()
@@ -30,9 +30,10 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const [channel, setChannel] = useState<Contact['channel']>(player?.email ? 'email' : 'mobile')
   const [sent, setSent] = useState<SentCode>()
   const { label, icon, type, rule } = channels[channel]
+  const emptyForm = (of: Contact['channel']) => ({ contact: known?.[of] || player?.[of] || '', code: '' })
   const form = useAppForm({
-    // News of the contact fills the field as long as the player has not typed there.
-    defaultValues: { contact: known?.[channel] || player?.[channel] || '', code: '' },
+    // If the contact arrives later, it fills the field, unless the player has typed there.
+    defaultValues: emptyForm(channel),
     onSubmit: () => void (sent ? verify.run(sent) : send.run())
   })
   const sendTo = async (contact: Contact) => {
@@ -55,13 +56,13 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     void refreshProfile()
   })
   const busy = send.busy || verify.busy
-  // The site may mask the contact that it knows, and takes it so.
+  // The site may mask a contact that it knows. It accepts the masked text, which no rule would.
   const isKnown = (contact: string) => [known?.[channel], player?.[channel]].includes(contact)
-  const change = (wanted: Contact['channel']) => {
+  const changeChannel = (next: Contact['channel']) => {
     if (busy) return
-    setChannel(wanted)
+    setChannel(next)
     setSent(undefined)
-    form.reset({ contact: known?.[wanted] || player?.[wanted] || '', code: '' })
+    form.reset(emptyForm(next))
   }
   return (
     <RewardsDialog plain staysOnTap title={t('rewards_account_verification')} onClose={onClose}>
@@ -70,7 +71,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
         label={t('rewards_account_verification')}
         className={styles.channels}
         value={channel}
-        onChange={change}
+        onChange={changeChannel}
         items={(['email', 'mobile'] as const).map((value) => ({ value, label: t(channels[value].label) }))}
       />
       <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>

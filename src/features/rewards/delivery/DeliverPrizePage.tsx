@@ -12,8 +12,7 @@ import gift from '../art/gift.svg'
 import { leavePage } from '../leavePage.ts'
 import { NoticeDialog } from '../NoticeDialog.tsx'
 import { PrizePicture } from '../PrizePicture.tsx'
-import type { Programme } from '../programmes.ts'
-import { programmeOf } from '../programmes.ts'
+import { type Programme, programmeOf } from '../programmes.ts'
 import { openDialog } from '../RewardsDialog.tsx'
 import { RewardsPageFrame } from '../RewardsPageFrame.tsx'
 import { useRewardAction } from '../rewardAction.tsx'
@@ -22,7 +21,6 @@ import { addresses, deliveryTo } from './addresses.ts'
 import styles from './DeliverPrizePage.module.css'
 import { findPrize } from './findPrize.ts'
 
-/** One prize of the player's: where it goes, and the wish to have it sent. */
 export default function DeliverPrizePage({ args }: { args: Partial<ArgsOf<'deliverPrize'>> }) {
   const t = useTranslate()
   const programme = programmeOf(args.programme)
@@ -38,7 +36,7 @@ export default function DeliverPrizePage({ args }: { args: Partial<ArgsOf<'deliv
   )
 }
 
-export const tellShipping = (message = ''): void =>
+export const showShippingNotice = (message = ''): void =>
   openDialog(NoticeDialog, {
     title: 'rewards_ship_out_prize_soon',
     text: message ? { site: message } : 'rewards_delivery_tracking_notice',
@@ -48,14 +46,14 @@ export const tellShipping = (message = ''): void =>
 function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize }) {
   const t = useTranslate()
   const { id, isAddressFixed, confirm, trackingNumber, status } = prize
-  // For which none was chosen, the site takes the default one.
-  const usual = useQuery(addresses).data?.find(({ isDefault }) => isDefault)?.fields
-  const address = prize.address ?? (usual && deliveryTo(usual))
+  // If no address was chosen for the prize, the site uses the default one.
+  const defaultAddress = useQuery(addresses).data?.find(({ isDefault }) => isDefault)?.fields
+  const address = prize.address ?? (defaultAddress && deliveryTo(defaultAddress))
   const { run, busy } = useRewardAction(
     async () => {
       const here = useRoute.getState()
       const message = await confirmDelivery(programme, id)
-      leavePage(here, () => tellShipping(message))
+      leavePage(here, () => showShippingNotice(message))
     },
     { name: `confirm ${id}`, programme }
   )
@@ -107,7 +105,6 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
   )
 }
 
-/** Two halves that could be torn apart. */
 function PrizeTicket({ prize: { name, picture, quantity, order, time } }: { prize: WonPrize }) {
   const t = useTranslate()
   return (

@@ -14,47 +14,47 @@ import { programmeOf } from '../programmes.ts'
 import { RewardsPageFrame } from '../RewardsPageFrame.tsx'
 import { useRewardAction } from '../rewardAction.tsx'
 import { shared } from '../shared.ts'
-import { type Address, addresses, addressLine, chooseAddress, deleteAddress, mostAddresses } from './addresses.ts'
-import { tellShipping } from './DeliverPrizePage.tsx'
+import { type Address, addresses, addressLine, chooseAddress, deleteAddress, maxAddresses } from './addresses.ts'
+import { showShippingNotice } from './DeliverPrizePage.tsx'
 import styles from './DeliveryAddressBookPage.module.css'
 import { findPrize } from './findPrize.ts'
 
-/** The player's addresses, of which one is chosen for a prize. */
+/** The player can edit the addresses, and choose one for a prize. */
 export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf<'deliveryAddresses'>> }) {
   const t = useTranslate()
   const programme = programmeOf(args.programme)
   const { prize: prizeId = '' } = args
   const prize = findPrize(useQuery(wonPrizes(programme)).data ?? [], prizeId)
   const query = useQuery(addresses)
-  const [tapped, setTapped] = useState<string>()
+  const [selectedId, setSelectedId] = useState<string>()
   const book = query.data ?? []
   const chosen =
-    book.find(({ id }) => id === tapped) ??
+    book.find(({ id }) => id === selectedId) ??
     book.find(({ isDefault }) => isDefault) ??
-    // The chosen one was deleted.
-    (tapped === undefined ? undefined : book[0])
+    // If the selected address was deleted, select the first one.
+    (selectedId === undefined ? undefined : book[0])
 
   const choose = useRewardAction(
     async (address: Address) => {
       const here = useRoute.getState()
       await chooseAddress(address, programme, prizeId)
-      // A prize that was just redeemed is sent at once. Others are sent from their own page.
+      // Right after a purchase, `prizeId` is the id in the catalogue. Such a prize is sent at once, others from their page.
       const isNew = prize !== undefined && prize.id !== prizeId
       if (isNew && prize.confirm) await confirmDelivery(programme, prizeId)
-      leavePage(here, () => (isNew ? tellShipping() : showToast('The prize goes to this address.')))
+      leavePage(here, () => (isNew ? showShippingNotice() : showToast('The prize goes to this address.')))
     },
     { name: 'choose address', programme }
   )
   const remove = useRewardAction(({ id }: Address) => deleteAddress(id), { name: 'delete address', programme })
-  const askToRemove = async (address: Address) => {
-    const sure = await showAlert({
+  const confirmRemoval = async (address: Address) => {
+    const confirmed = await showAlert({
       tone: 'warning',
       title: 'rewards_delete_address',
       body: { site: address.fields.address },
       confirm: 'Delete',
       cancel: 'rewards_cancel'
     })
-    if (sure) await remove.run(address)
+    if (confirmed) await remove.run(address)
   }
   const busy = choose.busy || remove.busy
   return (
@@ -71,14 +71,14 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
                   address={address}
                   chosen={address === chosen}
                   busy={busy}
-                  onPick={() => setTapped(address.id)}
+                  onPick={() => setSelectedId(address.id)}
                   onMakeDefault={prizeId ? () => void choose.run(address) : undefined}
-                  onDelete={() => void askToRemove(address)}
+                  onDelete={() => void confirmRemoval(address)}
                   onEdit={() => openPage('deliveryAddress', { programme, prize: prizeId, address: address.id })}
                 />
               ))}
             </ul>
-            {book.length < mostAddresses && (
+            {book.length < maxAddresses && (
               <button
                 type="button"
                 className={styles.add}
@@ -112,7 +112,7 @@ interface CardProps {
   chosen: boolean
   busy: boolean
   onPick: () => void
-  /** The site takes a default address for a prize only. */
+  /** Absent if the page was opened without a prize: the site sets a default address only together with one. */
   onMakeDefault?: () => void
   onDelete: () => void
   onEdit: () => void
@@ -125,7 +125,7 @@ function AddressCard({ address, chosen, busy, onPick, onMakeDefault, onDelete, o
     <li className={`${shared.panel} ${styles.card}`} data-chosen={chosen || undefined}>
       <label className={styles.pick}>
         <input type="radio" name="address" checked={chosen} onChange={onPick} />
-        <span className={styles.words}>
+        <span className={styles.text}>
           <span>
             <strong>{full_name}</strong> | {mobile}
           </span>

@@ -31,7 +31,6 @@ import styles from './DeliveryAddressFormPage.module.css'
 
 type Args = Partial<ArgsOf<'deliveryAddress'>>
 
-/** A new address, or one that is to be changed. */
 export default function DeliveryAddressFormPage({ args }: { args: Args }) {
   const t = useTranslate()
   return (
@@ -41,7 +40,7 @@ export default function DeliveryAddressFormPage({ args }: { args: Args }) {
   )
 }
 
-/** The book knows it, and the site has the last word. */
+/** Finds the address in the list, and then fetches its latest values. */
 function SavedAddress({ args }: { args: Args }) {
   return (
     <QueryContent query={useQuery(addresses)}>
@@ -59,7 +58,7 @@ const EditedAddress = ({ args, saved }: { args: Args; saved: Address }) => (
   </QueryContent>
 )
 
-/** Whoever has no country to choose from sends this in its place. */
+/** In place of an unknown country code the site expects the dialling code of Indonesia. */
 const noCountry = '62'
 
 const empty: AddressFields = {
@@ -75,8 +74,8 @@ const empty: AddressFields = {
   country: ''
 }
 
-const needed = rules((text) => (text.trim() ? undefined : 'rewards_fill_required_fields'))
-/** The courier needs the real contact. */
+const required = rules((text) => (text.trim() ? undefined : 'rewards_fill_required_fields'))
+/** The courier needs the whole contact, not a masked one. */
 const unlessMasked = (contact = '') => (contact.includes('*') ? '' : contact)
 
 const digits = (text: string) => text.replace(/\D/g, '')
@@ -85,15 +84,15 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const t = useTranslate()
   const player = usePlayer()
   const { countries, countryCode } = useSite()
-  const home = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase())
-  const begin: AddressFields = address?.fields ?? {
+  const ownCountry = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase())
+  const initial: AddressFields = address?.fields ?? {
     ...empty,
     mobile: unlessMasked(player?.mobile),
     email: unlessMasked(player?.email),
-    ...(home && { country_code: home.code, country: home.name })
+    ...(ownCountry && { country_code: ownCountry.code, country: ownCountry.name })
   }
   const form = useAppForm({
-    defaultValues: { ...begin, isDefault: address?.isDefault ?? false },
+    defaultValues: { ...initial, isDefault: address?.isDefault ?? false },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
     onSubmit: () => void run()
@@ -102,11 +101,11 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
     async () => {
       const here = useRoute.getState()
       const { isDefault, ...fields } = form.state.values
-      const known = isDefault && !address ? await queryClient.ensureQueryData(addresses) : []
+      const oldAddresses = isDefault && !address ? await queryClient.ensureQueryData(addresses) : []
       await (address ? editAddress(address.id, fields) : addAddress(fields))
       // The address is saved already. If this step fails, do not ask the player to save again: that would add another one.
       if (isDefault && !address?.isDefault)
-        await makeDefault(args, known, address && { id: address.id, fields }).catch(showError)
+        await makeDefault(args, oldAddresses, address && { id: address.id, fields }).catch(showError)
       await queryClient.invalidateQueries(addresses)
       leavePage(here, () => showToast('The address is saved.'))
     },
@@ -114,12 +113,12 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   )
   return (
     <Form className={`${shared.panel} ${styles.form}`} onSubmit={() => void form.handleSubmit()}>
-      <form.AppField name="full_name" validators={needed}>
+      <form.AppField name="full_name" validators={required}>
         {(field) => <field.TextField required label={t('rewards_full_name')} autoComplete="name" enterKeyHint="next" />}
       </form.AppField>
       <form.Subscribe selector={({ values }) => values.country_code}>
         {(code) => (
-          <form.AppField name="mobile" validators={needed}>
+          <form.AppField name="mobile" validators={required}>
             {(field) => (
               <field.TextField
                 required
@@ -136,10 +135,15 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
       </form.Subscribe>
       <form.AppField name="email">
         {(field) => (
-          <field.TextField label={t('rewards_email')} type="email" disabled={begin.email !== ''} enterKeyHint="next" />
+          <field.TextField
+            label={t('rewards_email')}
+            type="email"
+            disabled={initial.email !== ''}
+            enterKeyHint="next"
+          />
         )}
       </form.AppField>
-      <form.AppField name="address" validators={needed}>
+      <form.AppField name="address" validators={required}>
         {(field) => (
           <field.TextField
             required
@@ -178,10 +182,10 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
           name="country_code"
           listeners={{
             onChange: ({ value }) =>
-              form.setFieldValue('country', countries.find(({ code }) => code === value)?.name ?? begin.country)
+              form.setFieldValue('country', countries.find(({ code }) => code === value)?.name ?? initial.country)
           }}
         >
-          {(field) => <field.SelectField label={t('rewards_country')} options={countryOptions(begin)} />}
+          {(field) => <field.SelectField label={t('rewards_country')} options={countryOptions(initial)} />}
         </form.AppField>
       ) : (
         <form.AppField name="country">
@@ -210,20 +214,20 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   )
 }
 
-/** The address book lies below the form, unless the player has left it meanwhile. */
+/** The list of addresses is the page below the form. If the player has left the form, the list opens as a new page. */
 function showAddresses({ programme, prize = '' }: Args): void {
   if (useRoute.getState().page === 'deliveryAddress') goBack()
   else openPage('deliveryAddresses', { programme: programmeOf(programme), prize })
 }
 
-/** The site tells no id for a new address: it is the one that was not there before. */
+/** The response to a new address has no id, so the address is found by comparing the list with the old one. */
 async function makeDefault(
   { programme, prize }: Args,
-  known: Address[],
+  oldAddresses: Address[],
   saved?: Pick<Address, 'id' | 'fields'>
 ): Promise<void> {
   const added = async () =>
-    (await queryClient.fetchQuery(addresses)).find(({ id }) => !known.some((old) => old.id === id))
+    (await queryClient.fetchQuery(addresses)).find(({ id }) => !oldAddresses.some((old) => old.id === id))
   const address = saved ?? (await added())
   if (address && prize) await chooseAddress(address, programmeOf(programme), prize)
 }
@@ -231,7 +235,7 @@ async function makeDefault(
 const diallingCodeOf = (country: string): string =>
   configuration().site.countries.find(({ code }) => code === country)?.phone ?? noCountry
 
-/** The site's countries; an address abroad keeps its own, also where the site does not name it. */
+/** The site's countries, and the one of the address if it is not among them. */
 function countryOptions({ country_code, country }: AddressFields) {
   const known = configuration().site.countries.map(({ code, name }) => ({ value: code, label: name }))
   const isKnown = country_code === noCountry || known.some(({ value }) => value === country_code)

@@ -6,7 +6,6 @@ import { PrizePicture } from '../PrizePicture.tsx'
 import type { Programme } from '../programmes.ts'
 import styles from './WonPrizeRow.module.css'
 
-/** A prize of the player's, and how far it is on its way. A tap shows the rest. */
 export function WonPrizeRow({ programme, prize }: { programme: Programme; prize: WonPrize }) {
   const t = useTranslate()
   const { id, name, picture, order, time, quantity, confirm, status } = prize
@@ -14,7 +13,7 @@ export function WonPrizeRow({ programme, prize }: { programme: Programme; prize:
     <li>
       <button type="button" className={styles.row} onClick={() => openPage('deliverPrize', { programme, prize: id })}>
         <PrizePicture src={picture} className={styles.picture} />
-        <span className={styles.words}>
+        <span className={styles.text}>
           <strong>{quantity > 1 ? `${name} x${quantity}` : name}</strong>
           <small>{programme === 'lucky-draw' ? `${t('rewards_ticket_number')} ${order}` : time}</small>
           {confirm ? <b className={styles.claim}>{t('rewards_claim')}</b> : <b className={styles.status}>{status}</b>}

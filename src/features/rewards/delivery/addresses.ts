@@ -6,8 +6,6 @@ import { changes, changesByGet, reads, rewardQuery, wonPrizes } from '../api.ts'
 import { type Programme, programmeNumbers } from '../programmes.ts'
 import { findPrize } from './findPrize.ts'
 
-// Where the player wants prizes to be sent.
-
 export interface AddressFields {
   full_name: string
   mobile: string
@@ -27,14 +25,13 @@ export interface Address {
   fields: AddressFields
 }
 
-/** An address in one line. */
 export const addressLine = ({ address, address_1, city, postal_code }: AddressFields): string =>
   [address, address_1, `${city} ${postal_code}`.trim()].filter(Boolean).join(', ')
 
-/** The site keeps no more of them for a player. */
-export const mostAddresses = 2
+/** The site saves no more for one player. */
+export const maxAddresses = 2
 
-/** An address as the page of a prize shows it. */
+/** An address in the form in which a won prize has it. */
 export const deliveryTo = (fields: AddressFields) => ({
   name: fields.full_name,
   mobile: fields.mobile,
@@ -42,7 +39,7 @@ export const deliveryTo = (fields: AddressFields) => ({
   address: addressLine(fields)
 })
 
-/** In the order in which the site takes them. */
+/** The site expects the fields in this order. */
 const readFields = (json: JsonRecord): AddressFields => ({
   full_name: text(json.full_name),
   mobile: text(json.mobile),
@@ -76,7 +73,7 @@ export const addresses = rewardQuery('addresses', () =>
 export const hasDefaultAddress = (): boolean =>
   queryClient.getQueryData(addresses.queryKey)?.some(({ isDefault }) => isDefault) ?? false
 
-/** An address as the site has it now; where it does not tell, as it stands in the book. */
+/** The latest values of an address. If the response has none, those from the list. */
 export const addressForm = ({ id, isDefault, fields }: Address) =>
   queryOptions({
     queryKey: ['rewards', 'address', id],
@@ -84,13 +81,13 @@ export const addressForm = ({ id, isDefault, fields }: Address) =>
     queryFn: () =>
       site.get(
         'delivery-form',
-        (answer): Address => {
-          const data = record(answer.data)
-          const told = record(data.data)
+        (response): Address => {
+          const data = record(response.data)
+          const latest = record(data.data)
           return {
             id,
             isDefault: flag(data.is_primary, isDefault),
-            fields: Object.keys(told).length > 0 ? readFields(told) : fields
+            fields: Object.keys(latest).length > 0 ? readFields(latest) : fields
           }
         },
         { id, primary: String(Number(isDefault)), is_mobile: '1' },
@@ -107,15 +104,15 @@ export const addAddress = (fields: AddressFields): Promise<void> =>
 export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
   site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, changes)
 
-/** Makes an address the default one, and the one of a prize. Both lists show it at once. */
+/** Makes an address the default one and assigns it to a prize. Both cached lists change at once. */
 export async function chooseAddress(
   { id, fields }: Pick<Address, 'id' | 'fields'>,
   programme: Programme,
-  prize: string
+  prizeId: string
 ): Promise<void> {
   await site.send(
     'set_primary_address',
-    { address_id: id, prize_unique_id: prize, is_mobile: 1, prize_type: programmeNumbers[programme] },
+    { address_id: id, prize_unique_id: prizeId, is_mobile: 1, prize_type: programmeNumbers[programme] },
     undefined,
     changes
   )
@@ -123,7 +120,7 @@ export async function chooseAddress(
     book?.map((other) => ({ ...other, isDefault: other.id === id }))
   )
   queryClient.setQueryData(wonPrizes(programme).queryKey, (prizes = []) => {
-    const chosen = findPrize(prizes, prize)
+    const chosen = findPrize(prizes, prizeId)
     return chosen && prizes.map((other) => (other === chosen ? { ...chosen, address: deliveryTo(fields) } : other))
   })
 }

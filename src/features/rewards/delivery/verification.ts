@@ -3,7 +3,6 @@ import { type Contact, checkCode, contactFields, requestCode, type SentCode } fr
 import { SiteError, site } from '@/services/site.ts'
 import { changes, reads, rewardQuery } from '../api.ts'
 
-/** What the site knows of the player already. */
 export const knownContact = rewardQuery('contact', () =>
   site.get(
     'member-verification',
@@ -21,18 +20,18 @@ export const knownContact = rewardQuery('contact', () =>
   )
 )
 
-/** Here alone the site puts the better reason for a refusal beside its message. */
-const explained = (failure: SiteError): never => {
+/** These endpoints have the better error message in `exception`. */
+const preferException = (failure: SiteError): never => {
   const reason = text(failure.response?.exception)
   throw reason ? new SiteError({ site: reason }, failure) : failure
 }
 
 export const sendVerificationCode = (contact: Contact): Promise<SentCode> =>
-  requestCode('is_member_verification', contact).catch(explained)
+  requestCode('is_member_verification', contact).catch(preferException)
 
-/** A right code is exchanged for a proof, and that makes the account a verified one. */
+/** The site exchanges the code for a proof, which then verifies the account. */
 export async function verifyAccount(sent: SentCode, otp: string): Promise<void> {
-  const proof = await checkCode('is_member_verification', sent, otp).catch(explained)
+  const proof = await checkCode('is_member_verification', sent, otp).catch(preferException)
   await site
     .send(
       'submitMemberVerification',
@@ -45,10 +44,10 @@ export async function verifyAccount(sent: SentCode, otp: string): Promise<void> 
       undefined,
       changes
     )
-    .catch(explained)
+    .catch(preferException)
 }
 
-/** A contact that others may look at: "081***789", "bud***@mail.com". */
+/** Hides a part of the contact: "081***789", "bud***@mail.com". */
 export function maskContact({ channel, value }: Pick<Contact, 'channel' | 'value'>): string {
   if (value === '') return '***'
   if (channel === 'mobile') return value.length > 6 ? `${value.slice(0, 3)}***${value.slice(-3)}` : value

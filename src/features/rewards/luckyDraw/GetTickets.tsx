@@ -4,11 +4,10 @@ import { openCheckIn } from '../checkIn/CheckInDialog.tsx'
 import styles from './GetTickets.module.css'
 import { openTicketRedeem } from './TicketRedeemDialog.tsx'
 
-/** The two ways to more tickets. */
 export function GetTickets() {
   const t = useTranslate()
   return (
-    <div className={styles.ways}>
+    <div className={styles.options}>
       <Button variant="secondary" onClick={openTicketRedeem}>
         {t('rewards_redeem_with_coins')}
       </Button>

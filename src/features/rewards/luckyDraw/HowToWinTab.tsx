@@ -5,7 +5,6 @@ import { shared } from '../shared.ts'
 import { GetTickets } from './GetTickets.tsx'
 import styles from './HowToWinTab.module.css'
 
-/** Three steps to a prize. */
 export function HowToWinTab({ onShowPrizes }: { onShowPrizes: () => void }) {
   const t = useTranslate()
   return (

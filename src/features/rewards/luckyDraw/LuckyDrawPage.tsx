@@ -11,12 +11,11 @@ const titles = { ticket: 'rewards_the_ticket', howToWin: 'rewards_how_to_win', p
 
 type Tab = keyof typeof titles
 
-/** Tickets for the monthly draw, how to get more of them, and what the player has won. */
 export default function LuckyDrawPage({ args }: { args: { tab?: Tab } }) {
   const t = useTranslate()
   useDailyCheckIn('lucky-draw')
   const { tab = 'ticket' } = args
-  const show = (wanted: Tab) => openPage('luckyDraw', { tab: wanted })
+  const show = (next: Tab) => openPage('luckyDraw', { tab: next })
   const title = t('rewards_lucky_draw')
   return (
     <RewardsPageFrame

@@ -10,18 +10,17 @@ import { shared } from '../shared.ts'
 import { GetTickets } from './GetTickets.tsx'
 import styles from './LuckyDrawTicketsTab.module.css'
 
-/** One long ticket: what the player holds, how to get more, and what there is to win. */
 export function LuckyDrawTicketsTab() {
   const t = useTranslate()
   const draw = useQuery(drawPrizes)
   const tickets = useQuery(balances).data?.tickets ?? draw.data?.tickets ?? 0
   return (
     <div className={styles.ticket}>
-      <section className={`${shared.panel} ${styles.held}`} aria-label={t('rewards_lucky_draw_tickets')}>
+      <section className={`${shared.panel} ${styles.balance}`} aria-label={t('rewards_lucky_draw_tickets')}>
         <img src={ticket} alt="" width={92} height={92} className={shared.bobbing} />
         <p>{t('rewards_you_have')}</p>
         <strong className={styles.count}>
-          <Coins kind="tickets" otherwise={draw.data?.tickets} />
+          <Coins kind="tickets" fallback={draw.data?.tickets} />
         </strong>
         <h2>{t('rewards_lucky_draw_tickets')}</h2>
         {tickets > 0 && <p className={shared.note}>{t('rewards_lucky_draw_auto_join')}</p>}
@@ -39,7 +38,7 @@ export function LuckyDrawTicketsTab() {
             <>
               {prizes.length === 0 && <p className={styles.none}>{t('rewards_no_prizes_available')}</p>}
               {prizes.map((prize, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the site may name two of them alike
+                // biome-ignore lint/suspicious/noArrayIndexKey: prizes have no id, and two may have the same name
                 <Prize key={index} prize={prize} />
               ))}
             </>
@@ -55,8 +54,8 @@ function Prize({ prize: { rank, name, picture, quantity } }: { prize: DrawPrize 
   return (
     <article className={styles.prize}>
       {rank && (
-        <h3 className={styles.plate}>
-          <ArchedTitle onPlate>{rank}</ArchedTitle>
+        <h3 className={styles.ribbon}>
+          <ArchedTitle onRibbon>{rank}</ArchedTitle>
         </h3>
       )}
       <span className={styles.stage}>

@@ -8,7 +8,6 @@ import { RewardsPageFrame } from '../RewardsPageFrame.tsx'
 import { shared } from '../shared.ts'
 import styles from './PastWinnersPage.module.css'
 
-/** Who won in the last draw, by what they won. */
 export default function PastWinnersPage() {
   const t = useTranslate()
   return (
@@ -18,19 +17,19 @@ export default function PastWinnersPage() {
         {(winners) => (
           <>
             {winners.length === 0 && <p className={`${shared.panel} ${styles.none}`}>{t('rewards_no_winners_yet')}</p>}
-            {[...Map.groupBy(winners, ({ rank }) => rank)].map(([rank, won]) => (
+            {[...Map.groupBy(winners, ({ rank }) => rank)].map(([rank, group]) => (
               <section key={rank} className={`${shared.panel} ${shared.deep} ${styles.rank}`}>
                 <h3>{rank}</h3>
                 <ul className={styles.winners}>
-                  {won.map(({ name, picture }, index) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: masked names may be alike
+                  {group.map(({ name, picture }, index) => (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: two masked names may be the same
                     <li key={index} className={styles.winner}>
                       <Picture
                         src={picture}
                         alt=""
-                        className={styles.face}
+                        className={styles.avatar}
                         fallback={
-                          <span className={styles.face}>
+                          <span className={styles.avatar}>
                             <Icon name="player" size={18} />
                           </span>
                         }

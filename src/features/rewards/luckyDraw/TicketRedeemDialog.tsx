@@ -20,11 +20,11 @@ import styles from './TicketRedeemDialog.module.css'
 
 export const openTicketRedeem = (): void => openDialog(TicketRedeemDialog, {})
 
-/** Silver coins become tickets, as many as they pay for. */
+/** Exchanges the player's silver coins for as many tickets as they pay for. */
 function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
   const t = useTranslate()
   const offer = useQuery(ticketOffer)
-  const purse = useQuery(balances).data
+  const lastBalances = useQuery(balances).data
   const { run, busy } = useRewardAction(
     async (tickets: number) => {
       await redeemTickets(tickets)
@@ -42,8 +42,8 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
       showOutcome: () => openPage('luckyDraw', { tab: 'ticket' })
     }
   )
-  // Without an answer the usual price holds for the coins that the player had last.
-  const { silver = purse?.silver, price = usualTicketPrice } = offer.data ?? {}
+  // If the offer cannot be loaded, use the usual price and the last known balance.
+  const { silver = lastBalances?.silver, price = usualTicketPrice } = offer.data ?? {}
   const tickets = Math.floor((silver ?? 0) / price)
   return (
     <RewardsDialog plain title={t('rewards_redeem_lucky_draw_ticket')} onClose={onClose}>
@@ -96,7 +96,7 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
   )
 }
 
-/** Silver coins are good until then. */
+/** Silver coins expire at the end of the month. */
 function useEndOfMonth(now = new Date()): string {
   const t = useTranslate()
   const end = new Date(now.getFullYear(), now.getMonth() + 1, 0)

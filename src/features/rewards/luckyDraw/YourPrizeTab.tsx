@@ -3,13 +3,12 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { ArchedTitle } from '../ArchedTitle.tsx'
-import { type WonPrize, wonPrizes } from '../api.ts'
+import { wonPrizes } from '../api.ts'
 import { WonPrizeRow } from '../delivery/WonPrizeRow.tsx'
 import { NoPrizes } from '../NoPrizes.tsx'
 import { shared } from '../shared.ts'
 import styles from './YourPrizeTab.module.css'
 
-/** What the player has won, month by month. */
 export function YourPrizeTab() {
   const t = useTranslate()
   const winners = (
@@ -30,11 +29,11 @@ export function YourPrizeTab() {
               </h2>
               <p>{t('rewards_click_claim_to_proceed')}</p>
             </header>
-            {byMonth(prizes).map(([month, won]) => (
+            {[...Map.groupBy(prizes, ({ time }) => time)].map(([month, group]) => (
               <section key={month} className={`${shared.panel} ${shared.deep} ${styles.month}`}>
                 <h3>{month}</h3>
                 <ul className={styles.rows}>
-                  {won.map((prize) => (
+                  {group.map((prize) => (
                     <WonPrizeRow key={prize.id} programme="lucky-draw" prize={prize} />
                   ))}
                 </ul>
@@ -47,6 +46,3 @@ export function YourPrizeTab() {
     </QueryContent>
   )
 }
-
-/** The months in the order in which the site names them first. */
-const byMonth = (prizes: WonPrize[]) => [...Map.groupBy(prizes, ({ time }) => time)]

@@ -16,16 +16,15 @@ import { shared } from '../shared.ts'
 import { MegaPrizeCard } from './MegaPrizeCard.tsx'
 import styles from './MegaPrizeList.module.css'
 
-/** The player's gold, and all that it buys. */
 export function MegaPrizeList() {
   const t = useTranslate()
   const refresh = useAction(refreshRewards)
   const offer = useQuery(megaPrizes)
-  // Known by the time that a prize is taken, it can be sent at once.
+  // Loaded now, so that `hasDefaultAddress()` knows the addresses when the player buys a prize.
   useQuery(addresses)
   return (
     <>
-      <section className={`${shared.panel} ${styles.purse}`}>
+      <section className={`${shared.panel} ${styles.balanceCard}`}>
         <p>{t('rewards_redeem_gold_description')}</p>
         <div className={styles.trade} aria-hidden>
           <img src={goldCoin} alt="" width={56} height={56} className={shared.bobbing} />
@@ -34,7 +33,7 @@ export function MegaPrizeList() {
         </div>
         <p className={styles.balance}>
           <strong>
-            <Coins kind="gold" otherwise={offer.data?.gold} />
+            <Coins kind="gold" fallback={offer.data?.gold} />
           </strong>
           {t('rewards_gold_coins')}
         </p>

@@ -10,7 +10,6 @@ const titles = { prizes: 'rewards_the_prize', redemption: 'rewards_redemption' }
 
 type Tab = keyof typeof titles
 
-/** Prizes for gold coins, and those that the player has taken. */
 export default function MegaPrizePage({ args }: { args: { tab?: Tab } }) {
   const t = useTranslate()
   useDailyCheckIn('mega-prize')
@@ -23,7 +22,7 @@ export default function MegaPrizePage({ args }: { args: { tab?: Tab } }) {
         <RewardsTabs
           label={title}
           value={tab}
-          onChange={(wanted) => openPage('megaPrize', { tab: wanted })}
+          onChange={(next) => openPage('megaPrize', { tab: next })}
           titles={titles}
           own="redemption"
         />

@@ -18,7 +18,7 @@ import { useRewardAction } from '../rewardAction.tsx'
 
 export const openRedeemMegaPrize = (prize: MegaPrize): void => openDialog(RedeemMegaPrizeDialog, { prize })
 
-/** Asks before the coins are gone. Then the prize is on its way to the default address, or to the one that is chosen. */
+/** After the purchase the prize is sent to the default address, and the player can choose another one. */
 function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: () => void }) {
   const t = useTranslate()
   const { run, busy } = useRewardAction(
@@ -26,12 +26,12 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       const from = useRoute.getState()
       await claimMegaPrize(prize.id)
       onClose()
-      // Where this fails the prize waits for the player, who can still have it sent.
+      // If this fails, the player can still have the prize sent later.
       if (hasDefaultAddress())
         await confirmDelivery('mega-prize', prize.id).catch((failure) => {
           if (failure instanceof HandledError) throw failure
         })
-      // Who has gone elsewhere meanwhile finds the prize among the others.
+      // If the player has gone to another page meanwhile, stay there.
       if (useRoute.getState() !== from) return showToast('The prize is yours!')
       openPage('megaPrize', { tab: 'redemption' })
       openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })

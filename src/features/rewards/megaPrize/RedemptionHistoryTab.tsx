@@ -7,7 +7,6 @@ import styles from '../luckyDraw/YourPrizeTab.module.css'
 import { NoPrizes } from '../NoPrizes.tsx'
 import { shared } from '../shared.ts'
 
-/** What the player has taken for gold coins. */
 export function RedemptionHistoryTab() {
   const t = useTranslate()
   return (
