@@ -16,9 +16,9 @@ import styles from './ComplaintPage.module.css'
 const reasons = ['transaction_constraints', 'bad_service', 'other'] as const
 const instructions = ['ComplaintFormInstruction1', 'ComplaintFormInstruction2', 'ComplaintFormInstruction3'] as const
 
-const needed = (text: string): TextKey | undefined => (text.trim() === '' ? 'This field is required.' : undefined)
+const required = (text: string): TextKey | undefined => (text.trim() === '' ? 'This field is required.' : undefined)
 
-/** Tells the site that something went wrong. Some sites listen only to their players, and want to know why. */
+/** Some sites accept complaints from their players only, and require a reason in place of a subject. */
 export default function ComplaintPage() {
   const t = useTranslate()
   const { complaintsOfPlayersOnly: forPlayers } = useFamily()
@@ -39,18 +39,18 @@ export default function ComplaintPage() {
     () => {
       const { reason, captcha, ...complaint } = form.state.values
       const subject = forPlayers ? t(reason as (typeof reasons)[number]) : complaint.subject
-      // Each response of the site uses the code up.
+      // The site accepts a captcha code only once.
       return sendComplaint({ ...complaint, subject, captcha: captcha.code }).finally(() => form.resetField('captcha'))
     },
-    (said) => {
+    (siteMessage) => {
       form.reset()
-      void showAlert({ tone: 'success', body: { site: said } })
+      void showAlert({ tone: 'success', body: { site: siteMessage } })
     },
     'warning'
   )
 
-  // One of the two is enough for the site to know who complains.
-  const known = async () => {
+  // One of the two is enough to identify the player.
+  const isKnownPlayer = async () => {
     const { name, email } = form.state.values
     return (
       (name !== '' && name === player?.userName) ||
@@ -58,9 +58,9 @@ export default function ComplaintPage() {
       (!emailError(email.trim()) && (await isEmail(email.trim())))
     )
   }
-  const ofPlayer = (stranger: TextKey) =>
-    forPlayers ? async () => ((await known()) ? undefined : stranger) : undefined
-  /** The site's own value is right, though it may be masked or older than the rules. */
+  const unlessKnownPlayer = (error: TextKey) =>
+    forPlayers ? async () => ((await isKnownPlayer()) ? undefined : error) : undefined
+  /** A value from the profile is valid, even if it is masked or older than the rules. */
   const unlessOwn = (own: string | undefined, errorOf: (text: string) => TextKey | undefined) => (text: string) =>
     own && text === own ? undefined : errorOf(text)
 
@@ -71,8 +71,8 @@ export default function ComplaintPage() {
           name="name"
           validators={{
             ...rules(
-              unlessOwn(player?.userName, forPlayers ? (name) => userNameError(name.trim()) : needed),
-              ofPlayer('username_is_not_registered_for_this_site_please_check_again.')
+              unlessOwn(player?.userName, forPlayers ? (name) => userNameError(name.trim()) : required),
+              unlessKnownPlayer('username_is_not_registered_for_this_site_please_check_again.')
             ),
             onChangeListenTo: forPlayers && ['email']
           }}
@@ -96,7 +96,7 @@ export default function ComplaintPage() {
           validators={{
             ...rules(
               unlessOwn(player?.email, (email) => emailError(email.trim())),
-              ofPlayer('email_is_not_registered_for_this_site_please_check_again.')
+              unlessKnownPlayer('email_is_not_registered_for_this_site_please_check_again.')
             ),
             onChangeListenTo: forPlayers && ['name']
           }}
@@ -123,11 +123,11 @@ export default function ComplaintPage() {
             )}
           </form.AppField>
         ) : (
-          <form.AppField name="subject" validators={rules(needed)}>
+          <form.AppField name="subject" validators={rules(required)}>
             {(field) => <field.TextField required label={t('ComplaintFormSubject')} enterKeyHint="next" />}
           </form.AppField>
         )}
-        <form.AppField name="message" validators={rules(needed)}>
+        <form.AppField name="message" validators={rules(required)}>
           {(field) => <field.TextField required label={t('ComplaintFormMessage')} multiline />}
         </form.AppField>
         <form.AppField name="captcha" validators={captchaRule(({ code }) => captchaError(code))}>

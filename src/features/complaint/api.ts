@@ -10,7 +10,7 @@ interface Complaint {
   captcha: string
 }
 
-/** Gives what the site says to it. An answer without a word is none. */
+/** Resolves to the site's message. A response without one is an error. */
 export const sendComplaint = ({ name, email, subject, message, captcha }: Complaint): Promise<string> =>
   site.send(
     'submit-complainform',
@@ -25,8 +25,8 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
   )
 
 /**
- * Whether the site has a player of this name or address. It answers new players: `true` means that nobody has it. Without
- * an answer the site decides when it reads the complaint.
+ * Whether the site has a player with this name or e-mail address. The endpoints are those of the registration: `true`
+ * means that the value is free. If the request fails, the value is accepted, and the site checks the complaint itself.
  */
 const isKnown = (path: string, field: string) => (value: string) =>
   queryClient.fetchQuery({
@@ -34,7 +34,7 @@ const isKnown = (path: string, field: string) => (value: string) =>
     staleTime: 60_000,
     queryFn: () =>
       site.sendRaw(path, toFormData({ [field]: value })).then(
-        (free) => replyText(free) !== 'true',
+        (isFree) => replyText(isFree) !== 'true',
         () => true
       )
   })

@@ -11,7 +11,6 @@ import { ContactIcon } from './ContactIcon.tsx'
 import styles from './ContactPage.module.css'
 import { openContact } from './openContact.ts'
 
-/** All ways to customer service that the site has. */
 export default function ContactPage() {
   const t = useTranslate()
   const channels = contactPageChannels(useSite())
@@ -42,7 +41,7 @@ const Name = ({ channel }: { channel: ContactKey }) => {
   const site = useSite()
   return (
     <>
-      <IconCircle size={44} className={styles.sign}>
+      <IconCircle size={44} className={styles.icon}>
         <ContactIcon channel={channel} />
       </IconCircle>
       <span className={styles.name}>
@@ -53,7 +52,7 @@ const Name = ({ channel }: { channel: ContactKey }) => {
   )
 }
 
-/** A code for another phone's camera, which opens below its name. */
+/** Shows the code in the app, because the player scans it with another phone. */
 function QrRow() {
   const t = useTranslate()
   const site = useSite()

@@ -5,7 +5,7 @@ import { openExternal } from '@/services/openExternal.ts'
 import { showToast } from '@/services/popups.ts'
 import { openWebPage } from '@/services/webPage.ts'
 
-/** Takes the player to customer service: a chat inside the app, or the phone's own app for the channel. */
+/** A live chat opens inside the app, every other channel in an app of its own. */
 export async function openContact(channel: ContactKey): Promise<void> {
   const name = translate(contactChannels[channel].label)
   const address = contactLink(configuration().site, channel)

@@ -5,10 +5,9 @@ import { Accordion } from '@/ui/Accordion.tsx'
 import { List } from '@/ui/List.tsx'
 import styles from './Announcements.module.css'
 import { type InboxItem, markAnnouncementRead } from './api.ts'
-import { LetterBody } from './LetterBody.tsx'
-import { LetterHead } from './LetterHead.tsx'
+import { InboxItemBody } from './InboxItemBody.tsx'
+import { InboxItemHead } from './InboxItemHead.tsx'
 
-/** What the site tells everybody. Opening one makes it a read one. */
 export function Announcements({ announcements }: { announcements: InboxItem[] }) {
   const t = useTranslate()
   const [open, setOpen] = useState<string>()
@@ -17,15 +16,15 @@ export function Announcements({ announcements }: { announcements: InboxItem[] })
       <List items={announcements} getKey={({ id }) => id} empty={t('There are no announcements.')}>
         {(announcement) => (
           <Accordion
-            title={<LetterHead letter={announcement} from={announcement.topic} />}
+            title={<InboxItemHead item={announcement} from={announcement.topic} />}
             open={announcement.id === open}
-            onToggle={(now) => {
-              setOpen(now ? announcement.id : undefined)
-              if (now && announcement.status === 'unread') void markAnnouncementRead(announcement.id)
+            onToggle={(opens) => {
+              setOpen(opens ? announcement.id : undefined)
+              if (opens && announcement.status === 'unread') void markAnnouncementRead(announcement.id)
             }}
           >
             <div className={styles.body}>
-              <LetterBody letter={announcement} />
+              <InboxItemBody item={announcement} />
             </div>
           </Accordion>
         )}

@@ -10,7 +10,6 @@ import { inboxItems, unread } from './api.ts'
 import { Messages } from './Messages.tsx'
 import { NoticeOffer } from './NoticeOffer.tsx'
 
-/** What the site has written to the player, and what it has announced to everybody. */
 export default function InboxPage({ args: { tab = 'messages' } }: { args: ArgsOf<'inbox'> }) {
   const t = useTranslate()
   const query = useQuery(inboxItems)

@@ -4,8 +4,8 @@ import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import type { InboxItem } from './api.ts'
-import { LetterBody } from './LetterBody.tsx'
-import { LetterHead } from './LetterHead.tsx'
+import { InboxItemBody } from './InboxItemBody.tsx'
+import { InboxItemHead } from './InboxItemHead.tsx'
 import styles from './Message.module.css'
 
 interface Props {
@@ -18,7 +18,6 @@ interface Props {
   onChange: (type: 'read' | 'delete') => void
 }
 
-/** One message: its beginning, and all of it once it is open. */
 export function Message({ message, open, onToggle, ticked, onTick, busy, onChange }: Props) {
   const t = useTranslate()
   const { subject, content, status } = message
@@ -32,12 +31,12 @@ export function Message({ message, open, onToggle, ticked, onTick, busy, onChang
         />
       </div>
       <button type="button" className={styles.head} aria-expanded={open} onClick={onToggle}>
-        <LetterHead letter={message} from="Admin" />
+        <InboxItemHead item={message} from="Admin" />
         {!open && <span className={styles.preview}>{htmlToText(content)}</span>}
       </button>
       {open && (
         <div className={styles.body}>
-          <LetterBody letter={message} />
+          <InboxItemBody item={message} />
           <div className={styles.actions}>
             {status === 'unread' && (
               <Button disabled={busy} onClick={() => onChange('read')}>

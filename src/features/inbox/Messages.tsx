@@ -12,10 +12,10 @@ import { changeMessages, type InboxItem } from './api.ts'
 import { Message } from './Message.tsx'
 import styles from './Messages.module.css'
 
-/** The player's own messages, ten to a page. What is ticked on the page can be marked or deleted together. */
+/** The buttons above the list change the ticked messages of the page that is shown. */
 export function Messages({ messages }: { messages: InboxItem[] }) {
   const t = useTranslate()
-  const write = useDateTimeText()
+  const formatTime = useDateTimeText()
   const [open, setOpen] = useState<string>()
   const [ticked, setTicked] = useState<string[]>([])
   const tick = (ids: string[], on: boolean) =>
@@ -27,11 +27,11 @@ export function Messages({ messages }: { messages: InboxItem[] }) {
         await showAlert({ tone: 'warning', body: 'pleaseSelectMessage' })
         return ''
       }
-      const said = await changeMessages(type, ids)
+      const siteMessage = await changeMessages(type, ids)
       tick(ids, false)
-      return said
+      return siteMessage
     },
-    (said) => void (said && showAlert({ tone: 'success', body: { site: said } })),
+    (siteMessage) => void (siteMessage && showAlert({ tone: 'success', body: { site: siteMessage } })),
     'warning'
   )
 
@@ -45,7 +45,7 @@ export function Messages({ messages }: { messages: InboxItem[] }) {
         topic,
         htmlToText(content),
         recipients,
-        write(time)
+        formatTime(time)
       ]}
       empty={t('You have no messages yet.')}
       above={(shown) => {

@@ -6,10 +6,10 @@ import { Icon } from '@/ui/Icon.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import styles from './NoticeOffer.module.css'
 
-/** Who does not want to be asked now is left in peace until the app starts anew. */
+/** True once the player has closed the offer, until the app restarts. */
 let declined = false
 
-/** Who looks for messages may like to be told of them after all. */
+/** Offers push notifications to players who have neither allowed nor refused them. */
 export function NoticeOffer() {
   const t = useTranslate()
   const [permission, setPermission] = useState<PushPermission>()

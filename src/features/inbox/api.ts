@@ -6,12 +6,12 @@ import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { SiteError, site, toFormData } from '@/services/site.ts'
 
-/** Where no notice tells of a new message, the app finds it by itself a little later. */
+/** Finds new messages within a minute, also without push notifications. */
 const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
 
 const countersKey = ['message counters']
 
-/** How many messages wait in the inbox, and whether its entry should say so. A response without a number changes nothing. */
+/** The number of new messages, and whether the menu highlights the inbox. */
 export const messageCounters = queryOptions({
   queryKey: countersKey,
   enabled: isSignedIn,
@@ -23,17 +23,17 @@ export const messageCounters = queryOptions({
         ({ inboxCnt, memoblinkstate }) => {
           const last = queryClient.getQueryData<{ inbox: number; callsAttention: boolean }>(countersKey)
           const counters = { inbox: number(inboxCnt), callsAttention: flag(memoblinkstate, true) }
+          // A response without a number changes nothing.
           return isEmpty(inboxCnt) && last ? last : counters
         },
         undefined,
         { success: 'noMessage' }
       )
-      .catch(tell)
+      .catch(showSiteMessage)
 })
 
 export type InboxItem = ReturnType<typeof readInboxItem>
 
-/** The messages to the player, and what the site announces to everybody. */
 export const inboxItems = queryOptions({
   queryKey: ['memo'],
   enabled: isSignedIn,
@@ -53,7 +53,7 @@ export const inboxItems = queryOptions({
         undefined,
         { success: 'noMessage' }
       )
-      .catch(tell)
+      .catch(showSiteMessage)
       .finally(() => void queryClient.invalidateQueries(messageCounters))
 })
 
@@ -65,36 +65,35 @@ const readInboxItem = (json: JsonRecord) => ({
   subject: text(json.subject),
   /** Plain text or HTML. */
   content: text(json.content),
-  /** The name of a file of the site; empty where there is none. */
+  /** The name of a file on the site, or empty. */
   attachment: text(json.attachments) || (texts(json.attachments)[0] ?? ''),
-  /** Whom it went to, where that is everybody. */
+  /** Empty for a message to this player alone. */
   recipients: text(json.recipient_id) === '0' ? text(json.recipient_name) : '',
   time: text(json.created_at),
   status: entryOf(statuses, text(filled(json.recp_status, json.read_status))) ?? 'unread'
 })
 
-export const unread = (letters: InboxItem[]): number => letters.filter(({ status }) => status === 'unread').length
+export const unread = (items: InboxItem[]): number => items.filter(({ status }) => status === 'unread').length
 
-/** Asks for news, wherever they are shown. */
 export async function refreshMessages(): Promise<void> {
   await Promise.all([queryClient.invalidateQueries(inboxItems), queryClient.invalidateQueries(messageCounters)])
 }
 
-/** Marks messages as read, or deletes them. Gives what the site says to that. */
+/** Resolves to the site's message. */
 export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
   try {
-    const said = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
+    const siteMessage = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
       success: (body, status) => errorIn(body, status, record(body).exception ? 'stated' : undefined)
     })
-    // The list is right at once, also when its new form is long in coming.
+    // Change the list at once: the new one may take long to arrive.
     queryClient.setQueryData(
       inboxItems.queryKey,
-      (kept) => kept && { ...kept, messages: change(kept.messages, type, ids) }
+      (cached) => cached && { ...cached, messages: change(cached.messages, type, ids) }
     )
-    return said
+    return siteMessage
   } finally {
-    // Also without an answer it may have happened.
+    // Also after an error: if only the response was lost, the messages have changed.
     void refreshMessages()
   }
 }
@@ -104,20 +103,23 @@ const change = (messages: InboxItem[], type: 'read' | 'delete', ids: string[]): 
     ? messages.filter(({ id }) => !ids.includes(id))
     : messages.map((message) => (ids.includes(message.id) ? { ...message, status: 'read' } : message))
 
-/** The player has opened an announcement. Whatever the site says to that, its list knows best. */
+/** Ignores errors: the new list shows whether the site has marked the announcement. */
 export const markAnnouncementRead = (id: string): Promise<void> =>
   site
     .send('update-sys-memo-status', { msg_id: id })
     .catch(() => {})
     .then(refreshMessages)
 
-let told = ''
+let lastSiteMessage = ''
 
-/** The site may have something to say instead of an answer. It says so once; what stands there stays. */
-function tell(failure: unknown): never {
+/**
+ * A message in place of data is meant for the player. The inbox is fetched every minute, so the same message shows only
+ * once.
+ */
+function showSiteMessage(failure: unknown): never {
   if (failure instanceof SiteError && failure.status === 200 && typeof failure.text === 'object') {
-    if (failure.message !== told) void showAlert({ tone: 'error', body: failure.text })
-    told = failure.message
+    if (failure.message !== lastSiteMessage) void showAlert({ tone: 'error', body: failure.text })
+    lastSiteMessage = failure.message
   }
   throw failure
 }

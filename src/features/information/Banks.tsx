@@ -6,7 +6,6 @@ import { Status } from '@/ui/Status.tsx'
 import type { BankTerms } from './api.ts'
 import styles from './Banks.module.css'
 
-/** The banks that the site works with, whether they are there now, and what moves through them how fast. */
 export function Banks({ banks, site }: { banks: BankTerms[]; site: string }) {
   const t = useTranslate()
   return (
@@ -23,7 +22,7 @@ export function Banks({ banks, site }: { banks: BankTerms[]; site: string }) {
 
 function Bank({ bank: { code, name, isActive, deposit, withdrawal } }: { bank: BankTerms }) {
   const t = useTranslate()
-  const ways = [
+  const columns = [
     { ...deposit, minutes: 1 },
     { ...withdrawal, minutes: 5 }
   ]
@@ -47,13 +46,13 @@ function Bank({ bank: { code, name, isActive, deposit, withdrawal } }: { bank: B
         <tbody>
           <tr>
             <th scope="row">{t('Banking Method')}</th>
-            {ways.map(({ method, minutes }) => (
+            {columns.map(({ method, minutes }) => (
               <td key={minutes}>{method || '-'}</td>
             ))}
           </tr>
           <tr>
             <th scope="row">{t('Min')}</th>
-            {ways.map(({ min, minutes }) => (
+            {columns.map(({ min, minutes }) => (
               <td key={minutes}>
                 <Amount value={min} cents />
               </td>
@@ -61,7 +60,7 @@ function Bank({ bank: { code, name, isActive, deposit, withdrawal } }: { bank: B
           </tr>
           <tr>
             <th scope="row">{t('Max')}</th>
-            {ways.map(({ max, minutes }) => (
+            {columns.map(({ max, minutes }) => (
               <td key={minutes}>
                 <Amount value={max} cents />
               </td>
@@ -69,7 +68,7 @@ function Bank({ bank: { code, name, isActive, deposit, withdrawal } }: { bank: B
           </tr>
           <tr>
             <th scope="row">{t('Processing Time')}</th>
-            {ways.map(({ max, minutes }) => (
+            {columns.map(({ max, minutes }) => (
               <td key={minutes}>{max === undefined ? '-' : t('{minutes} min', { minutes })}</td>
             ))}
           </tr>

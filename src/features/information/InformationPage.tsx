@@ -24,13 +24,12 @@ const categories = {
 
 const names = Object.keys(categories) as (keyof typeof categories)[]
 
-/** The one that has a topic; questions and answers where none has it. */
+/** An unknown topic belongs to the FAQ. */
 const categoryOf = (topic: string) =>
   names.find((name) => categories[name].topics.some(({ path }) => path === topic)) ?? 'faq'
 
 const open = (topic = '') => openPage('information', { topic })
 
-/** What the site tells about itself, by topics. */
 export default function InformationPage({
   args: { topic = '/faq-general', section }
 }: {

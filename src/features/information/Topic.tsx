@@ -12,23 +12,22 @@ import styles from './Topic.module.css'
 
 interface Props {
   path: string
-  /** The question that is open from the start, by its place. */
+  /** The index of the question that is open at first. */
   section?: number
 }
 
-function bringIntoSight(question: HTMLElement | null): () => void {
-  // Its answer takes a moment to come, and without it the page is too short.
+function scrollIntoViewLater(question: HTMLElement | null): () => void {
+  // Before the answer has opened, the page may be too short to scroll to the question.
   const timer = setTimeout(() => question?.scrollIntoView(), 400)
   return () => clearTimeout(timer)
 }
 
-/** One topic: questions with their answers, a text, or the site's banks. */
 export function Topic({ path, section }: Props) {
   const t = useTranslate()
   const [open, setOpen] = useState(section)
   const site = useSite().settings?.webTitle ?? ''
-  // The site may write its texts out, or name one that the app has.
-  const named = (text: string) => (text && t({ site: text })).replaceAll('AppName', site)
+  // The site sends either the text itself or the key of a text in the app.
+  const siteText = (text: string) => (text && t({ site: text })).replaceAll('AppName', site)
   return (
     <QueryContent query={useQuery(information(path))}>
       {({ sections, html, banks }) => {
@@ -36,15 +35,15 @@ export function Topic({ path, section }: Props) {
         if (path !== '/referral' && sections.length > 0) {
           return (
             <div className={styles.questions}>
-              {sections.map(({ title, html: answer }, place) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the site knows its questions by their place
-                <div key={place} ref={place === section ? bringIntoSight : undefined} className={styles.question}>
+              {sections.map(({ title, html: answer }, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: questions have no id
+                <div key={index} ref={index === section ? scrollIntoViewLater : undefined} className={styles.question}>
                   <Accordion
-                    title={named(title)}
-                    open={place === open}
-                    onToggle={(now) => setOpen(now ? place : undefined)}
+                    title={siteText(title)}
+                    open={index === open}
+                    onToggle={(opens) => setOpen(opens ? index : undefined)}
                   >
-                    <SiteHtml html={named(answer)} />
+                    <SiteHtml html={siteText(answer)} />
                   </Accordion>
                 </div>
               ))}
@@ -55,7 +54,7 @@ export function Topic({ path, section }: Props) {
           <EmptyState>{t('noDataMsg')}</EmptyState>
         ) : (
           <div className="card">
-            <SiteHtml html={named(html)} />
+            <SiteHtml html={siteText(html)} />
           </div>
         )
       }}

@@ -3,14 +3,13 @@ import { amount } from '@/core/money.ts'
 import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
-/** What the site says under a path of its information. */
 export const information = (path: string) =>
   queryOptions({
     queryKey: ['info', path],
     queryFn: () => site.get(`info${path}`, ({ data }) => (data ? readInformation(record(data)) : undefined))
   })
 
-/** Every text of a list counts, also an empty one: the n-th title belongs to the n-th text. */
+/** Keeps empty texts, because the n-th title belongs to the n-th text. */
 const column = (value: unknown): string[] =>
   typeof value === 'object' && value !== null ? Object.values(value).map((cell) => text(cell)) : []
 
@@ -22,7 +21,7 @@ export function readInformation(data: JsonRecord) {
   const { bankingOptionsList = data.bankingOptionsList } = record(data.banking)
   return {
     sections: column(title_arr).map((title, place) => ({ title, html: answers[place] ?? '' })),
-    /** What stands there without a title. */
+    /** The text of a topic without titles. */
     html: text(data.content) || answers.join(''),
     banks: list(bankingOptionsList, readBank)
   }
@@ -34,11 +33,11 @@ const readBank = (json: JsonRecord) => ({
   code: text(json.bank_code),
   name: text(json.bank_name),
   isActive: flag(json.status),
-  deposit: readWay(json.Deposit),
-  withdrawal: readWay(json.Withdrawal)
+  deposit: readTransactionTerms(json.Deposit),
+  withdrawal: readTransactionTerms(json.Withdrawal)
 })
 
-function readWay(value: unknown) {
+function readTransactionTerms(value: unknown) {
   const { trx_type_name, setting } = record(value)
   const { min_deposit, max_deposit } = record(setting)
   return { method: text(trx_type_name), min: limit(min_deposit), max: limit(max_deposit) }

@@ -3,7 +3,6 @@ import styles from './LevelMedal.module.css'
 
 const medals = ['Regular', 'Silver', 'Gold', 'Platinum']
 
-/** The medal of a level, small beside its name. Some levels have none. */
 export function LevelMedal({ level }: { level: string }) {
   const medal = medals.find((name) => name.toLowerCase() === level.toLowerCase())
   if (!medal) return null

@@ -13,7 +13,6 @@ import { type Level, memberLevel } from './api.ts'
 import { LevelBadge } from './LevelBadge.tsx'
 import styles from './MemberLevelPage.module.css'
 
-/** Where the player stands among the levels of the site, and what is missing to the next one. */
 export default function MemberLevelPage() {
   const t = useTranslate()
   return (
@@ -21,7 +20,7 @@ export default function MemberLevelPage() {
       <QueryContent query={useQuery(memberLevel)}>
         {({ player, level, deposit, turnover, since, until, next, levels }) => (
           <>
-            <section className={`card ${styles.standing}`}>
+            <section className={`card ${styles.current}`}>
               <LevelBadge level={level} />
               <DetailList>
                 <Detail label={t('username')}>{player}</Detail>
@@ -30,9 +29,9 @@ export default function MemberLevelPage() {
               </DetailList>
               {until && <p className={styles.hint}>{t('level_expire_hint')}</p>}
             </section>
-            <section className={`card ${styles.standing}`}>
-              <Goal label="currentDepositAmt" goal="reqDepositAmt" value={deposit} needed={next?.deposit} />
-              <Goal label="currentTurnoverAmt" goal="reqTurnOverAmt" value={turnover} needed={next?.turnover} />
+            <section className={`card ${styles.current}`}>
+              <Goal label="currentDepositAmt" goal="reqDepositAmt" value={deposit} required={next?.deposit} />
+              <Goal label="currentTurnoverAmt" goal="reqTurnOverAmt" value={turnover} required={next?.turnover} />
               {!next && level && <p className={styles.hint}>{t('You have reached the highest level.')}</p>}
             </section>
             {levels.length > 0 && (
@@ -59,11 +58,11 @@ interface GoalProps {
   label: TextKey
   goal: TextKey
   value: number | undefined
-  /** Absent at the top. */
-  needed?: number
+  /** Absent at the highest level. */
+  required?: number
 }
 
-function Goal({ label, goal, value, needed }: GoalProps) {
+function Goal({ label, goal, value, required }: GoalProps) {
   const t = useTranslate()
   return (
     <div className={styles.goal}>
@@ -71,16 +70,19 @@ function Goal({ label, goal, value, needed }: GoalProps) {
       <strong>
         <Amount value={value} currency />
       </strong>
-      {value !== undefined && needed !== undefined && (
+      {value !== undefined && required !== undefined && (
         <>
-          <Progress label={t(label)} percent={needed > 0 ? Math.min(100, Math.floor((value / needed) * 100)) : 100} />
+          <Progress
+            label={t(label)}
+            percent={required > 0 ? Math.min(100, Math.floor((value / required) * 100)) : 100}
+          />
           <small>
             <span>
-              {t(goal)}: <Amount value={needed} currency />
+              {t(goal)}: <Amount value={required} currency />
             </span>
-            {value < needed && (
+            {value < required && (
               <span>
-                {t('Still missing')}: <Amount value={needed - value} currency />
+                {t('Still missing')}: <Amount value={required - value} currency />
               </span>
             )}
           </small>
@@ -90,7 +92,6 @@ function Goal({ label, goal, value, needed }: GoalProps) {
   )
 }
 
-/** What the next level asks for and brings. */
 function NextLevel({ level: { id, name, deposit, turnover, months } }: { level: Level }) {
   const t = useTranslate()
   return (

@@ -14,23 +14,22 @@ const readLevel = (level: JsonRecord) => ({
 
 export type Level = ReturnType<typeof readLevel>
 
-/** Where the player stands, and what the other levels ask for. */
 export const memberLevel = queryOptions({
   queryKey: ['member-level'],
   enabled: isSignedIn,
   queryFn: () =>
     site.get('member-level', ({ data }) => {
       const { player, next_lvl, level_settings } = record(record(data).member_level)
-      const standing = record(player)
+      const current = record(player)
       const next = readLevel(record(next_lvl))
       return {
-        player: text(standing.player_name),
-        level: text(standing.level_name),
-        deposit: optionalAmount(standing.current_deposit),
-        turnover: optionalAmount(standing.current_turnover),
-        since: text(standing.level_start_date),
-        until: text(standing.level_expired_date),
-        /** None at the top. */
+        player: text(current.player_name),
+        level: text(current.level_name),
+        deposit: optionalAmount(current.current_deposit),
+        turnover: optionalAmount(current.current_turnover),
+        since: text(current.level_start_date),
+        until: text(current.level_expired_date),
+        /** Absent at the highest level. */
         next: next.name ? next : undefined,
         levels: list(level_settings, readLevel)
       }

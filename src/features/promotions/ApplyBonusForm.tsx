@@ -12,7 +12,7 @@ import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './ApplyBonusForm.module.css'
 import { applyBonus, type BonusOffer, checkBonusCode, myBonus } from './api.ts'
 
-/** Who has a code sees first what it brings, and then decides. */
+/** The player first sees what a code brings, and then decides whether to take the bonus. */
 export function ApplyBonusForm({ playerId }: { playerId: string }) {
   const t = useTranslate()
   const [offer, setOffer] = useState<BonusOffer>()
@@ -24,14 +24,14 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
       setOffer(undefined)
       showToast('The bonus is yours.')
     } finally {
-      // Also without an answer the player may have it.
+      // Also after an error: if only the response was lost, the player has the bonus.
       void queryClient.invalidateQueries(myBonus(playerId))
       void queryClient.invalidateQueries(turnover)
       void refreshBalance()
     }
   })
   return (
-    <section className={`card ${styles.room}`}>
+    <section className={`card ${styles.section}`}>
       <div>
         <h2 className={styles.title}>{t('apply_bonus')}</h2>
         <p className={styles.hint}>{t('Enter your code to see what it brings.')}</p>
@@ -59,9 +59,9 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
           <DetailList>
             <Detail label={t('bonus_type')}>{offer.kind}</Detail>
             <Detail label={t('multiple_of_turnover_amount')}>{offer.times !== undefined && `x${offer.times}`}</Detail>
-            {offer.mostCredit ? (
+            {offer.maxCredit ? (
               <Detail label={t('max_bonus_credit')}>
-                <Amount value={offer.mostCredit} cents currency />
+                <Amount value={offer.maxCredit} cents currency />
               </Detail>
             ) : null}
           </DetailList>

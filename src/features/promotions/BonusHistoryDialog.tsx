@@ -11,14 +11,13 @@ import { Status } from '@/ui/Status.tsx'
 import { bonusHistory } from './api.ts'
 import styles from './BonusHistoryDialog.module.css'
 
-const isAhead = (time: string): boolean => Number(date(time)) > Date.now()
+const isFuture = (time: string): boolean => Number(date(time)) > Date.now()
 
 interface Props {
   playerId: string
   onClose: () => void
 }
 
-/** The last bonuses and what became of them. */
 export function BonusHistoryDialog({ playerId, onClose }: Props) {
   const t = useTranslate()
   const query = useQuery(bonusHistory(playerId))
@@ -32,7 +31,7 @@ export function BonusHistoryDialog({ playerId, onClose }: Props) {
             getKey={({ place }) => place}
             empty={t('No data found')}
           >
-            {({ place, name, credit, times: multiple, target, reached, winnings, begunAt, endsAt, status }) => (
+            {({ place, name, credit, times: multiple, target, reached, winnings, startedAt, endsAt, status }) => (
               <article className={`card ${styles.bonus}`}>
                 <header className={styles.head}>
                   <h3>
@@ -58,8 +57,8 @@ export function BonusHistoryDialog({ playerId, onClose }: Props) {
                   <Detail label={t('Winning Target')}>
                     <Amount value={winnings.target} cents />
                   </Detail>
-                  <Detail label={t('Created Date')}>{begunAt && <DateTime value={begunAt} />}</Detail>
-                  <Detail label={t(isAhead(endsAt) ? 'promotionEndDate' : 'Bonus End Date')}>
+                  <Detail label={t('Created Date')}>{startedAt && <DateTime value={startedAt} />}</Detail>
+                  <Detail label={t(isFuture(endsAt) ? 'promotionEndDate' : 'Bonus End Date')}>
                     {endsAt && <DateTime value={endsAt} />}
                   </Detail>
                 </DetailList>

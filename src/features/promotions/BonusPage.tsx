@@ -14,13 +14,12 @@ import { type Bonus, myBonus } from './api.ts'
 import { BonusHistoryDialog } from './BonusHistoryDialog.tsx'
 import styles from './BonusPage.module.css'
 
-/** The site knows the player by an id of the profile. Where that did not come with the sign-in, it is asked for again. */
+/** Requests about bonuses need an id from the profile. If the profile is missing, "Try again" fetches it. */
 export function BonusPage() {
   const playerId = usePlayer()?.agentId
   return playerId ? <Bonuses playerId={playerId} /> : <ErrorState onRetry={() => void refreshProfile()} />
 }
 
-/** The bonus that the player plays for; without one, a way to take one by its code. */
 function Bonuses({ playerId }: { playerId: string }) {
   const t = useTranslate()
   const [historyOpen, setHistoryOpen] = useState(false)
@@ -56,9 +55,9 @@ function BonusCard({ bonus }: { bonus: Bonus }) {
           <Amount value={amount} currency />
         </Detail>
         <Detail label={t('turn_over_target')}>
-          <Product amount={amount} times={times}>
+          <Target amount={amount} times={times}>
             <Amount value={target} currency />
-          </Product>
+          </Target>
         </Detail>
         <Detail label={t('current_turnover')}>
           <Amount value={reached} currency />
@@ -66,9 +65,9 @@ function BonusCard({ bonus }: { bonus: Bonus }) {
         {winnings && (
           <>
             <Detail label={t('winning_target')}>
-              <Product amount={amount} times={winnings.times}>
+              <Target amount={amount} times={winnings.times}>
                 <Amount value={winnings.target} currency />
-              </Product>
+              </Target>
             </Detail>
             <Detail label={t('current_winnings')}>
               <Amount value={winnings.reached} currency />
@@ -80,13 +79,13 @@ function BonusCard({ bonus }: { bonus: Bonus }) {
   )
 }
 
-/** What the player has to reach, and in small how it comes about. */
-function Product({ amount, times, children }: { amount?: number; times?: number; children: ReactNode }) {
+/** A target, and below it the calculation behind it. */
+function Target({ amount, times, children }: { amount?: number; times?: number; children: ReactNode }) {
   if (amount === undefined || times === undefined) return '-'
   return (
     <>
       {children}
-      <small className={styles.sum}>
+      <small className={styles.calculation}>
         <Amount value={amount} /> x {times}
       </small>
     </>

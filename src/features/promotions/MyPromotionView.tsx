@@ -9,18 +9,21 @@ import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Progress } from '@/ui/Progress.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
-import { myPromotion, type PromotionRun } from './api.ts'
+import { type ActivePromotion, myPromotion } from './api.ts'
 import styles from './MyPromotionView.module.css'
 
-/** The promotion that runs for the player, and the way to others. */
 export function MyPromotionView() {
   const t = useTranslate()
   return (
     <QueryContent query={useQuery(myPromotion)}>
-      {({ run }) => (
+      {({ active }) => (
         <>
-          {run ? <Run run={run} /> : <EmptyState>{t('You have no promotion at the moment.')}</EmptyState>}
-          <Button variant={run ? 'secondary' : 'primary'} onClick={() => openPage('promotions')}>
+          {active ? (
+            <PromotionCard promotion={active} />
+          ) : (
+            <EmptyState>{t('You have no promotion at the moment.')}</EmptyState>
+          )}
+          <Button variant={active ? 'secondary' : 'primary'} onClick={() => openPage('promotions')}>
             {t('See all promotions')}
           </Button>
         </>
@@ -29,11 +32,11 @@ export function MyPromotionView() {
   )
 }
 
-function Run({ run }: { run: PromotionRun }) {
+function PromotionCard({ promotion }: { promotion: ActivePromotion }) {
   const t = useTranslate()
-  const { title, kind, bonus, target, reached, winnings, endsAt, status } = run
+  const { title, kind, bonus, target, reached, winnings, endsAt, status } = promotion
   return (
-    <article className={`card ${styles.run}`}>
+    <article className={`card ${styles.card}`}>
       <header className={styles.head}>
         <Progress ring label={t('turnover_progress')} percent={target ? ((reached ?? 0) / target) * 100 : 0} />
         <div className={styles.title}>

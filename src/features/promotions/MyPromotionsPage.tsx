@@ -19,7 +19,6 @@ type Tab = keyof typeof tabs
 
 const isTab = (name = ''): name is Tab => name in tabs
 
-/** What the player has taken of the site's offers, and how much is still to be played for it. */
 export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
   const t = useTranslate()
   const tab = isTab(args.tab) ? args.tab : 'promotion'
@@ -29,7 +28,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
         <Tabs
           label={t('My promotions')}
           value={tab}
-          onChange={(wanted) => openPage('myPromotion', { tab: wanted })}
+          onChange={(next) => openPage('myPromotion', { tab: next })}
           items={(Object.keys(tabs) as Tab[]).map((value) => ({ value, label: t(tabs[value]) }))}
         />
       </div>
@@ -42,11 +41,11 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
   )
 }
 
-/** Bonuses are for players who can be paid out. */
+/** The site gives bonuses only to players with a bank account. */
 function BonusGate() {
   const t = useTranslate()
   const state = useQuery(fundsState)
-  // What the site does not say keeps nobody out.
+  // If it is unknown whether the player has an account, show the bonuses.
   if (state.isError) return <BonusPage />
   return (
     <QueryContent query={state}>

@@ -12,7 +12,6 @@ interface Props {
   onClose: () => void
 }
 
-/** One promotion: how long it still runs, and what the site writes about it. */
 export function PromotionDetail({ promotion: { name, picture, endless, left, description }, onClose }: Props) {
   const t = useTranslate()
   const time = remainingTime(left).map(({ text, count }) => t(text, { count }))

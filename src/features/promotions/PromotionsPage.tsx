@@ -15,21 +15,21 @@ import { type Promotion, promotions } from './api.ts'
 import { PromotionDetail } from './PromotionDetail.tsx'
 import styles from './PromotionsPage.module.css'
 
-/** Each tab with the word that the site has for it. */
+/** The tabs, each with the kind of games that the site sends for it. */
 const tabs = { All: '', Special: 'Special', Sports: 'Sports', Slots: 'Slot', Casino: 'Casino', Others: 'Others' }
 
 type Tab = keyof typeof tabs & TextKey
 
 const isFor = ({ kinds }: Promotion, tab: Tab) => kinds !== '' && kinds.includes(tabs[tab])
 
-/** What the site has on offer. `args` names a promotion that is open from the start. */
+/** `args` can name a promotion that opens together with the page. */
 export default function PromotionsPage({ args }: { args: { promotion?: string } }) {
   const t = useTranslate()
   const [tab, setTab] = useState<Tab>('All')
-  const [tapped, setTapped] = useState<Promotion>()
+  const [selected, setSelected] = useState<Promotion>()
   const close = () => {
-    setTapped(undefined)
-    // Who comes back to this page later has seen what it was opened for.
+    setSelected(undefined)
+    // Without this, the promotion would open again whenever the player comes back to the page.
     if (args.promotion) openPage('promotions')
   }
   return (
@@ -45,18 +45,18 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
       </div>
       <QueryContent
         query={useQuery(promotions)}
-        placeholder={<Skeleton height={196} count={3} className={styles.bone} />}
+        placeholder={<Skeleton height={196} count={3} className={styles.skeleton} />}
       >
         {(all) => {
           const shown = all.filter((promotion) => isFor(promotion, tab))
-          const open = tapped ?? (args.promotion ? all.find(({ id }) => id === args.promotion) : undefined)
+          const open = selected ?? (args.promotion ? all.find(({ id }) => id === args.promotion) : undefined)
           return (
             <>
               {shown.length === 0 && <EmptyState>{t('No promotions available')}</EmptyState>}
               <ul className={styles.list}>
                 {shown.map((promotion, index) => (
                   <li key={promotion.id || index}>
-                    <button type="button" className={`card ${styles.card}`} onClick={() => setTapped(promotion)}>
+                    <button type="button" className={`card ${styles.card}`} onClick={() => setSelected(promotion)}>
                       <Picture src={promotion.picture} alt="" className={styles.picture} />
                       <span className={styles.foot}>
                         <strong className={styles.name}>{promotion.name}</strong>

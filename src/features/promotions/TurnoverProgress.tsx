@@ -7,7 +7,7 @@ import { Progress } from '@/ui/Progress.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import styles from './TurnoverProgress.module.css'
 
-/** How much the player has to bet before money can be withdrawn, and how much of that is done. */
+/** The turnover is the amount that the player has to bet before a withdrawal. */
 export function TurnoverProgress() {
   const t = useTranslate()
   return (

@@ -13,34 +13,32 @@ const readPromotion = (json: JsonRecord) => ({
   name: text(json.name),
   picture: text(json.image),
   description: text(json.description),
-  /** The kinds of games that it is for. Without any it shows nowhere. */
+  /** The kinds of games that the promotion is for. Without any, no tab shows the promotion. */
   kinds: text(json.filterTypes),
   endless: flag(json.no_limit, true),
   left: { years: number(json.remaining_years), days: number(json.remaining_days), hours: number(json.remaining_hrs) }
 })
 
-/** All that the site has on offer, read anew each time the page opens. */
 export const promotions = queryOptions({
   queryKey: ['promotion'],
   staleTime: 0,
   queryFn: () => site.get('promotion', ({ data }) => list(record(data).banners, readPromotion))
 })
 
-/** These responses count whatever their HTTP status says. */
-const success: ErrorReader = (body) => errorIn(body, 200)
-
-/** The promotion that the player has taken with a deposit, if one runs. */
+/** The active promotion that the player has taken with a deposit. */
 export const myPromotion = queryOptions({
   queryKey: ['promo/my-promo'],
   enabled: isSignedIn,
   staleTime: 0,
   queryFn: () =>
-    site.get('promo/my-promo', ({ data }) => (data === undefined ? undefined : { run: readRun(record(data)) }))
+    site.get('promo/my-promo', ({ data }) =>
+      data === undefined ? undefined : { active: readActivePromotion(record(data)) }
+    )
 })
 
-export type PromotionRun = NonNullable<ReturnType<typeof readRun>>
+export type ActivePromotion = NonNullable<ReturnType<typeof readActivePromotion>>
 
-function readRun({ myPromo, promo_event_info }: JsonRecord) {
+function readActivePromotion({ myPromo, promo_event_info }: JsonRecord) {
   const run = record(myPromo)
   if (Object.keys(run).length === 0) return undefined
   return {
@@ -64,7 +62,7 @@ function kindOf({ given_type, promo_type }: JsonRecord): UiText | undefined {
   return isGivenLater ? 'Bonus is given after reaching TurnOver requirements' : 'Bonus Give Ahead'
 }
 
-/** The bonus that the player plays for. Where the site says nothing of bonuses, none can be taken either. */
+/** The active bonus. If the response has no `myBonus` at all, the player cannot take a bonus either. */
 export const myBonus = (player_id: string) =>
   queryOptions({
     queryKey: ['ajaxmyBonus', player_id],
@@ -79,7 +77,8 @@ export const myBonus = (player_id: string) =>
           return { bonus: hasBonus ? readBonus(bonus) : undefined, mayTakeOne: Boolean(myBonus) && !hasBonus }
         },
         { player_id },
-        { success }
+        // The usual rule, but an HTTP status that is not 2xx is no error.
+        { success: (body) => errorIn(body, 200) }
       )
   })
 
@@ -109,16 +108,16 @@ const readOffer = (json: JsonRecord) => ({
   name: text(json.event_title),
   kind: text(json.bonus_type),
   times: optionalAmount(json.turnovers),
-  mostCredit: optionalAmount(json.max_bonus_credit)
+  maxCredit: optionalAmount(json.max_bonus_credit)
 })
 
-/** The outcome of a code stands a level deeper than elsewhere, and its words decide. */
-const outcomeError =
-  (works: (message: string, outcome: JsonRecord) => boolean): ErrorReader =>
+/** These responses have their outcome in "data", and only the message in it tells whether the request has worked. */
+const ifOutcome =
+  (hasWorked: (message: string, outcome: JsonRecord) => boolean): ErrorReader =>
   (body, status) => {
     const outcome = record(record(body).data)
     const message = messageOf(outcome)
-    if (works(message, outcome)) return undefined
+    if (hasWorked(message, outcome)) return undefined
     return message ? { message, details: [] } : describeError(body, status)
   }
 
@@ -132,7 +131,7 @@ export const checkBonusCode = (player_id: string, bonus_code: string): Promise<B
       return offer.id ? offer : undefined
     },
     {
-      success: outcomeError(
+      success: ifOutcome(
         (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
       )
     }
@@ -140,7 +139,7 @@ export const checkBonusCode = (player_id: string, bonus_code: string): Promise<B
 
 export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
   site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
-    success: outcomeError((message) => /success|sukses/i.test(message)),
+    success: ifOutcome((message) => /success|sukses/i.test(message)),
     movesMoney: true
   })
 
@@ -151,7 +150,7 @@ export const bonusHistory = (player_id: string) =>
     staleTime: 0,
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
-        // The status in it says nothing.
+        // The message decides. The "status" of this response has no meaning.
         success: (body, status) => {
           const isFine = status < 500 && /^(success|sukses)?$/i.test(messageOf(record(body)))
           return isFine ? errorIn(body, status, 'any') : describeError(body, status)
@@ -170,7 +169,7 @@ const readPastBonus = (json: JsonRecord) => ({
     target: optionalAmount(json.winning_target),
     reached: optionalAmount(json.reached_winning)
   },
-  begunAt: text(json.created_at),
+  startedAt: text(json.created_at),
   endsAt: text(json.bonus_end_at),
   status: text(record(json.status).status_code)
 })

@@ -7,7 +7,7 @@ const units: [one: TextKey, many: TextKey][] = [
   ['{count} hour', '{count} hours']
 ]
 
-/** What is left of a promotion, in words; a month has thirty days, and only more than that is told in months. */
+/** A month counts as 30 days, but exactly 30 days stay days. */
 export function remainingTime({ years, days, hours }: { years: number; days: number; hours: number }) {
   const months = days > 30 ? Math.floor(days / 30) : 0
   return [years, months, days - months * 30, hours].flatMap((count, unit) => {

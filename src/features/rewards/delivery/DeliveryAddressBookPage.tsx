@@ -38,7 +38,7 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
     async (address: Address) => {
       const here = useRoute.getState()
       await chooseAddress(address, programme, prizeId)
-      // Right after a purchase, `prizeId` is the id in the catalogue. Such a prize is sent at once, others from their page.
+      // Right after a purchase, `prizeId` is the id in the catalogue. Only then the prize is sent at once.
       const isNew = prize !== undefined && prize.id !== prizeId
       if (isNew && prize.confirm) await confirmDelivery(programme, prizeId)
       leavePage(here, () => (isNew ? showShippingNotice() : showToast('The prize goes to this address.')))

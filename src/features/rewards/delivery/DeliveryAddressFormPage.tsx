@@ -103,7 +103,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
       const { isDefault, ...fields } = form.state.values
       const oldAddresses = isDefault && !address ? await queryClient.ensureQueryData(addresses) : []
       await (address ? editAddress(address.id, fields) : addAddress(fields))
-      // The address is saved already. If this step fails, do not ask the player to save again: that would add another one.
+      // The address is saved already. If this step fails, the player must not save again: that would add another one.
       if (isDefault && !address?.isDefault)
         await makeDefault(args, oldAddresses, address && { id: address.id, fields }).catch(showError)
       await queryClient.invalidateQueries(addresses)

@@ -5,21 +5,20 @@ import { Icon } from '@/ui/Icon.tsx'
 import { PictureDialog } from '@/ui/PictureDialog.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import type { InboxItem } from './api.ts'
-import styles from './LetterBody.module.css'
+import styles from './InboxItemBody.module.css'
 
-/** What a letter says, and what comes with it. */
-export const LetterBody = ({ letter: { content, attachment } }: { letter: InboxItem }) => (
+export const InboxItemBody = ({ item: { content, attachment } }: { item: InboxItem }) => (
   <div className={styles.body}>
     {isHtml(content) ? <SiteHtml html={content} /> : <p className={styles.plain}>{content}</p>}
     {attachment && <Attachment name={attachment} />}
   </div>
 )
 
-/** Encodes what would cut the address short, or break it: "10% bonus #2.png". */
+/** Encodes the characters that would end the path or make it invalid: "10% bonus #2.png". */
 const attachmentPath = (name: string) =>
   `/mail_attachments/${name.replace(/[#?]|%(?![\da-f]{2})/gi, encodeURIComponent)}`
 
-/** Pictures open here. Of anything else only the name can be shown. */
+/** Only pictures can be opened in the app. */
 function Attachment({ name }: { name: string }) {
   const t = useTranslate()
   const [open, setOpen] = useState(false)

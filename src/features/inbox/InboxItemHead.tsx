@@ -2,16 +2,15 @@ import { useTranslate } from '@/services/language.ts'
 import { DateTime } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import type { InboxItem } from './api.ts'
-import styles from './LetterHead.module.css'
+import styles from './InboxItemHead.module.css'
 
 interface Props {
-  letter: InboxItem
-  /** Who has written it, or what it is about. */
+  item: InboxItem
+  /** The sender or the topic. */
   from: string
 }
 
-/** What a letter is about, and whether it is still new. */
-export function LetterHead({ letter: { subject, recipients, attachment, time, status }, from }: Props) {
+export function InboxItemHead({ item: { subject, recipients, attachment, time, status }, from }: Props) {
   const t = useTranslate()
   return (
     <span className={styles.head} data-status={status}>
