@@ -1,8 +1,8 @@
 import { goBack, type Route, useRoute } from '@/services/route.ts'
 
 /**
- * Goes back from a page, unless the player has left it already. `then` opens a dialog or toast on the page below. It runs
- * after the navigation, which closes open dialogs.
+ * Goes back from a page, unless the player has left it already. `then` runs after the navigation, which would close a
+ * dialog that is already open.
  */
 export function leavePage(page: Route, then: () => void): void {
   if (useRoute.getState() !== page) return

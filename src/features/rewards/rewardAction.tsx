@@ -10,7 +10,7 @@ import type { Programme } from './programmes.ts'
 import { openDialog } from './RewardsDialog.tsx'
 
 interface Options {
-  /** Names the action. While it is pending, it can't be started again, also if its dialog was closed and opened anew. */
+  /** While an action with this name is pending, no other can start, even if the dialog was closed and opened again. */
   name: string
   programme: Programme
   /** If the response is lost: opens what shows whether the action has worked. Absent if the page below shows it. */
