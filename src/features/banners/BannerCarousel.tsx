@@ -5,10 +5,9 @@ import { Picture } from '@/ui/Picture.tsx'
 import styles from './BannerCarousel.module.css'
 import { type Banner, siteBanners } from './banners.ts'
 
-/** What a banner may lead to comes with the first tap on one. */
+// Loaded on the first tap, so that the home page starts faster.
 const open = async (banner: Banner) => (await import('./openBanner.ts')).openBanner(banner)
 
-/** The site's advertisements, one at a time across the whole width. All have one height, so the page stands still. */
 export function BannerCarousel() {
   const t = useTranslate()
   const banners = siteBanners(useSite())
@@ -17,7 +16,7 @@ export function BannerCarousel() {
     <Carousel className={styles.banners} label={t('Promos')} autoplay={4} loop dots arrows over gap={0}>
       {banners.map((banner, index) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: a site may leave the numbers of its banners out
+          // biome-ignore lint/suspicious/noArrayIndexKey: banners of a site may have no id
           key={index}
           type="button"
           className={styles.banner}

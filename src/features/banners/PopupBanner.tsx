@@ -7,7 +7,7 @@ import type { PopupBanner as Banner } from './banners.ts'
 import { openBanner } from './openBanner.ts'
 import styles from './PopupBanner.module.css'
 
-/** The pages that have had their turn. Each gets one while the app runs: with the first data that arrive, or none. */
+/** Pages that have shown their banner or had none. They do not show another one until the app restarts. */
 const offered = new Set<string>()
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   offer: Banner | undefined
 }
 
-/** A promotion that the site lays over a page, which draws this once it has its data. */
+/** A promotion in a dialog over a page. The page renders this component when it has its data. */
 export function PopupBanner({ page, offer }: Props) {
   const t = useTranslate()
   const [banner, setBanner] = useState<Banner>()
@@ -24,7 +24,7 @@ export function PopupBanner({ page, offer }: Props) {
     offered.add(page)
     const address = offer && fileUrl(offer.image)
     if (!address) return
-    // The window opens around a picture that is there already, or not at all.
+    // Load the picture first. If it fails, the dialog does not open.
     const picture = new Image()
     picture.src = address
     picture.decode().then(

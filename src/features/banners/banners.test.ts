@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { bannerTarget, siteBanners } from './banners.ts'
 
-test('banners stand in the order of the site, with their phone picture where they have one', () => {
+test('banners have the order of the site, and their mobile picture if there is one', () => {
   const site = commonViewDataFromJson({
     babysite_sliding_banners: {
       a: { bannerTitle: 3, sequence: '3', bannerImage: 'wide.png' },

@@ -4,14 +4,14 @@ import type { CommonViewData } from '@/core/siteRecord.ts'
 
 export interface Banner {
   title: string
-  /** A path below the site's files. */
+  /** A path on the site's file server. */
   picture: string
   link: string
-  /** The promotion that it leads to when it has no link. */
+  /** The promotion that opens if there is no link. */
   promotion: string
 }
 
-/** The banners of the site in their order. One without picture and title has nothing to say. */
+/** In the order of the site, without banners that have neither picture nor title. */
 export const siteBanners = (site: CommonViewData): Banner[] =>
   list(site.json.babysite_sliding_banners, (json) => {
     const file = text(json.mobilebannerImage) || text(json.bannerImage)
@@ -20,13 +20,12 @@ export const siteBanners = (site: CommonViewData): Banner[] =>
       picture: file && `/banners/${file.replaceAll(' ', '%20')}`,
       link: text(json.bannerUrl),
       promotion: text(json.promo_redirect_banner_rowId),
-      index: number(json.sequence)
+      order: number(json.sequence)
     }
   })
     .filter(({ picture, title }) => picture !== '' || title !== '')
-    .toSorted((a, b) => a.index - b.index)
+    .toSorted((a, b) => a.order - b.order)
 
-/** Where a banner leads: a page, a game, the account panel, or an address on the web. */
 export type BannerTarget =
   | { page: PageKey }
   | { promotion: string }
@@ -34,7 +33,7 @@ export type BannerTarget =
   | { panel: 'account'; needsPlayer: boolean }
   | { address: string }
 
-/** Anything that is not known here leads nowhere, above all an address with another scheme. */
+/** Undefined for unknown links. An address with another scheme, such as `javascript:`, must never open. */
 export function bannerTarget({ link, promotion }: Pick<Banner, 'link' | 'promotion'>): BannerTarget | undefined {
   if (link === '') return promotion === '' ? undefined : { promotion }
   if (/^https?:\/\//.test(link)) return { address: link }
@@ -47,14 +46,14 @@ export function bannerTarget({ link, promotion }: Pick<Banner, 'link' | 'promoti
   return code ? { game: { category, code } } : { page }
 }
 
-/** A promotion that the site lays over a page. */
+/** A promotion that the site shows in a dialog over a page. */
 export interface PopupBanner {
   image: string
   title: string
   url: string
 }
 
-/** Only a banner with a picture is worth a dialog. Its address may leave the place of the site's files open. */
+/** Undefined without a picture. Its address may begin with a placeholder for the file server. */
 export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
   const image = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
   return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }

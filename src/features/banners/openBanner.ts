@@ -6,7 +6,6 @@ import { isSignedIn } from '@/services/session.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { type Banner, bannerTarget } from './banners.ts'
 
-/** What a tap on a banner does. */
 export function openBanner(banner: Pick<Banner, 'link' | 'promotion' | 'title'>): void {
   const target = bannerTarget(banner)
   if (!target) return

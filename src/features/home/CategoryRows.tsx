@@ -13,8 +13,8 @@ import { useProgressiveCount } from './useProgressiveCount.ts'
 export function CategoryRows() {
   const t = useTranslate()
   const hot = useHomeData()?.hotGames ?? []
-  const filled = siteGames(useSite()).filter(({ games }) => games.length > 0)
-  const categories = filled.length > 1 ? filled : []
+  const withGames = siteGames(useSite()).filter(({ games }) => games.length > 0)
+  const categories = withGames.length > 1 ? withGames : []
   const shown = useProgressiveCount(categories.length)
   return (
     <>
@@ -25,7 +25,7 @@ export function CategoryRows() {
         </section>
       )}
       {categories.map(({ key, games }, index) => {
-        // Its place is kept, so that nothing below it moves under the player's eyes.
+        // Reserve the space, so that the rows below do not move later.
         if (index >= shown) return <section key={key} className={styles.category} />
         const page = pageNamed(key)
         const title = t((page && pages[page].title) ?? { site: key })

@@ -17,17 +17,17 @@ const colours: Colours = {
   title: 'color3dGamesIcon'
 }
 
-/** The ways into the lobby: one picture and one word for each kind of games that the site has. */
+/** Links to the lobby, one for each category of games. */
 export function CategoryStrip() {
   const t = useTranslate()
   const site = useSite()
-  const known = siteCategories(site)
-  const shown = site.settings?.fifa_worldcup_page_enabled ? [tournament, ...known] : known
-  // What lies beside the screen follows once the player sees the page.
-  const drawn = useDeferredValue(shown.length, 7)
+  const ofGames = siteCategories(site)
+  const categories = site.settings?.fifa_worldcup_page_enabled ? [tournament, ...ofGames] : ofGames
+  // The first render has only the seven that may be on the screen.
+  const rendered = useDeferredValue(categories.length, 7)
   return (
     <nav {...colourProps('categories', colours)} className={styles.strip} aria-label={t('MenuGames')}>
-      {shown.slice(0, drawn).map(({ key, page, title, icon, picture, badge }) => (
+      {categories.slice(0, rendered).map(({ key, page, title, icon, picture, badge }) => (
         <button key={key} type="button" className={styles.category} data-category={key} onClick={() => openPage(page)}>
           <span className={styles.icon}>
             <Picture src={picture} alt="" fallback={<Icon name={icon} size={28} />} />

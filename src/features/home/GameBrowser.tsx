@@ -20,7 +20,7 @@ const lists: { value: GameList; label: TextKey; icon?: IconName }[] = [
   { value: 'newGames', label: 'New', icon: 'new' }
 ]
 
-const onePage = 9
+const pageSize = 9
 
 const colours: Colours = {
   field: 'colorSearchBarHollenbay',
@@ -31,12 +31,12 @@ const colours: Colours = {
   'on-row': 'color3dGamesIcon'
 }
 
-/** Three lists of games to leaf and to search through, nine games at a time. */
+/** Three lists of games, with a search and pages. */
 export function GameBrowser() {
   const t = useTranslate()
   const home = useHomeData()
   const [list, setList] = useState<GameList>('recommendedGames')
-  const { shown, search, pager } = useList(home?.[list] ?? [], ({ name }) => [name], onePage)
+  const { shown, search, pager } = useList(home?.[list] ?? [], ({ name }) => [name], pageSize)
   const { page, pages, onChange } = pager
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
 

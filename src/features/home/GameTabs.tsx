@@ -15,7 +15,7 @@ const recommended = { value: 'recommendedGames', label: 'REKOMENDASI' } as const
 const popular = { value: 'hotGames', label: 'GAME TERPOPULER' } as const
 
 interface Variant {
-  Row: typeof Tabs
+  TabList: typeof Tabs
   lists: { value: GameList; label: TextKey }[]
   games: GamesVariant
   colours: Colours
@@ -23,15 +23,15 @@ interface Variant {
 
 const variants = {
   text: {
-    Row: Tabs,
+    TabList: Tabs,
     lists: [recommended, popular],
     games: 'cards',
     colours: { tab: 'colorDetailScreenSelectedTab', accent: 'colorDetailScreenSelectedTab' }
   },
   themed: {
-    Row: Tabs,
+    TabList: Tabs,
     lists: [recommended, popular],
-    games: 'bandCards',
+    games: 'outlinedCards',
     colours: {
       tab: 'colorDashboardGameSelect',
       accent: 'colorDashboardGameSelect',
@@ -39,13 +39,13 @@ const variants = {
     }
   },
   chips: {
-    Row: Chips,
+    TabList: Chips,
     lists: [recommended, popular],
     games: 'shineRow',
     colours: { background: 'colorgamesnav', accent: 'colorProductAdvantageProgressActiveBg' }
   },
   slanted: {
-    Row: Chips,
+    TabList: Chips,
     lists: [all, recommended, popular],
     games: 'columns',
     colours: {
@@ -58,17 +58,16 @@ const variants = {
   }
 } satisfies Record<string, Variant>
 
-/** One row for several lists of games, of which the player picks one. */
 export function GameTabs({ variant }: { variant: keyof typeof variants }) {
   const t = useTranslate()
   const home = useHomeData()
   const [chosen, choose] = useState<GameList>('recommendedGames')
-  const { Row, lists, games, colours }: Variant = variants[variant]
+  const { TabList, lists, games, colours }: Variant = variants[variant]
   if (!home || lists.every(({ value }) => home[value].length === 0)) return null
   return (
     <section className={styles.section}>
       <div {...colourProps(`game tabs ${variant}`, colours)} className={styles[variant]}>
-        <Row
+        <TabList
           label={t('MenuGames')}
           value={chosen}
           onChange={choose}

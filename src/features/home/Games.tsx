@@ -17,21 +17,19 @@ export type GameList = 'hotGames' | 'newGames' | 'recommendedGames' | 'hotRecomm
 
 interface Props {
   list: GameList
-  /** The key of the title; without one the row stands alone. */
   title?: TextKey
-  /** Some sites say it twice: in their own words, and in the player's. */
+  /** On some sites the title is always Indonesian. The subtitle translates it. */
   subtitle?: TextKey
   variant: GamesVariant
 }
 
-/** One list of the home data under its title. A list without games takes no room. */
 export function Games({ list, title, subtitle, variant }: Props) {
   const t = useTranslate()
   const games = useHomeData()?.[list] ?? []
   if (games.length === 0) return null
-  // In the player's language both may be the same words.
-  const second = subtitle ? t(subtitle) : ''
-  const saysMore = second !== '' && !second.toLowerCase().includes((title ? t(title) : '').toLowerCase())
+  const translation = subtitle ? t(subtitle) : ''
+  // For Indonesian players both may be the same.
+  const isRepeated = translation.toLowerCase().includes((title ? t(title) : '').toLowerCase())
   return (
     <section className={styles[variant]}>
       <GameRow
@@ -40,7 +38,7 @@ export function Games({ list, title, subtitle, variant }: Props) {
         variant={variant}
         renderTitle={(arrows) =>
           title && (
-            <Title subtitle={saysMore ? second : undefined} arrows={arrows}>
+            <Title subtitle={isRepeated ? undefined : translation} arrows={arrows}>
               {t(title)}
             </Title>
           )
@@ -58,16 +56,15 @@ interface RowProps {
   renderTitle?: (arrows: ReactNode) => ReactNode
 }
 
-/** A background and the ring around it. */
+/** `row` is the background of an arrow, `other-row` the ring around it. */
 const arrowColours: Colours = {
   'other-row': 'colorOutsideArrowbg',
   row: ['colorInsideArrowbg', 'colorScrollControllBg'],
   'on-row': ['colorDashboardScreollControllerArrowIcon', 'colorDashboardScrollControllerArrowIcon']
 }
 
-/** Games side by side, in the arrangement that the theme names. */
 export function GameRow({ label, games, variant, renderTitle }: RowProps) {
-  const { card, studio, group, frame, arrows: place, ...carousel } = gamesVariant(variant)
+  const { card, studio, group, frame, arrows: arrowPosition, ...carousel } = gamesVariant(variant)
   const cards = games.map((game, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
     <HomeGame key={index} game={game} card={card} studio={studio} />
@@ -85,28 +82,28 @@ export function GameRow({ label, games, variant, renderTitle }: RowProps) {
         )
         return (
           <>
-            {renderTitle?.(place === 'title' && arrows)}
+            {renderTitle?.(arrowPosition === 'title' && arrows)}
             <div
               className={frame ? `${panel.panel} ${styles.framed}` : styles.open}
-              data-arrows={place}
+              data-arrows={arrowPosition}
               {...(frame && colourProps(`games ${frame}`, frameColours(frame)))}
             >
-              {place === 'beside' && renderArrows ? renderArrows(row) : row}
+              {arrowPosition === 'beside' && renderArrows ? renderArrows(row) : row}
             </div>
-            {place === 'below' && arrows}
+            {arrowPosition === 'below' && arrows}
           </>
         )
       }}
     >
       {group
-        ? chunk(cards, group.games).map((part) => (
+        ? chunk(cards, group.games).map((groupCards) => (
             <div
-              key={part[0]?.key}
+              key={groupCards[0]?.key}
               className={styles.group}
               data-columns={group.columns}
               style={{ '--columns': group.columns } as CSSProperties}
             >
-              {part}
+              {groupCards}
             </div>
           ))
         : cards}

@@ -8,7 +8,7 @@ import { HomeFooter } from './HomeFooter.tsx'
 import { PromotedGame } from './PromotedGame.tsx'
 import { PullToRefresh } from './PullToRefresh.tsx'
 
-/** What ends the home screen, and what lies over it once it stands. */
+/** The end of the home page, and everything that floats over the page. It renders last. */
 export function HomeEnd() {
   const home = useHomeData()
   const notice = useSite().settings?.homeNotice ?? ''

@@ -9,7 +9,6 @@ import { PaymentLogos } from './panels/PaymentLogos.tsx'
 
 const colours = { label: 'colorAppVersionText', line: 'colorInfoCenterSectionText' }
 
-/** Who runs the platform, how one can pay, and whose site it is. */
 export function HomeFooter() {
   const t = useTranslate()
   const { settings, footerPaymentLogos } = useSite()

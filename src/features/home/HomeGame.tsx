@@ -4,10 +4,9 @@ import { Picture } from '@/ui/Picture.tsx'
 import type { HomeCard } from './gamesVariants.ts'
 import styles from './HomeGame.module.css'
 
-/** What it takes to start a game comes with the first tap on one. */
+// Loaded on the first tap, so that the home page starts faster.
 const open = async (game: Game) => (await import('@/features/games/openGame.ts')).openGame(game)
 
-/** A game of the home screen: its picture, or in some places its studio's logo. */
 export function HomeGame({ game, card, studio }: { game: Game; card: HomeCard; studio?: 'logo' | 'named' }) {
   if (card === 'round' || card === 'named' || card === 'wide') return <StudioLogo game={game} card={card} />
   return (

@@ -10,48 +10,47 @@ import { layouts } from './layouts.ts'
 import { type HomeRow, Row, rendersWithoutData } from './Row.tsx'
 import { useProgressiveCount } from './useProgressiveCount.ts'
 
-const placeholder = <Skeleton height={180} count={3} className={styles.bone} />
+const placeholder = <Skeleton height={180} count={3} className={styles.skeleton} />
 
-/** What a player sees first: the rows that the site's family has, one below the other. */
 export default function HomePage() {
   const { home } = useFamily()
   const { rows, titles } = layouts[home]
-  const first = rows.findIndex((row) => !rendersWithoutData(row))
-  // The head of the page is painted before anything else is worked out, unless there is a whole page already.
-  const painted = useDeferredValue(true, hasSnapshot())
+  const firstWithData = rows.findIndex((row) => !rendersWithoutData(row))
+  // Paint the top of the page first. With a snapshot, the whole page is visible already, so render everything at once.
+  const isTopPainted = useDeferredValue(true, hasSnapshot())
   return (
     <div {...colourProps(`home ${home}`, titles.colours)} className={styles.home} data-titles={titles.variant}>
-      {rows.slice(0, first).map((row) => (
-        // The jackpot waits for an amount of its own.
+      {rows.slice(0, firstWithData).map((row) => (
+        // The jackpot needs no home data, but waits for its amount. With -1 it gets a snapshot like the rows below.
         <Row key={row.part} row={row} index={row.part === 'Jackpot' ? -1 : undefined} />
       ))}
-      {painted ? <LaterRows rows={rows.slice(first)} /> : placeholder}
+      {isTopPainted ? <DataRows rows={rows.slice(firstWithData)} /> : placeholder}
     </div>
   )
 }
 
-/** The first row fills the screen; the others follow one by one. Those of the last start stand there until then. */
-function LaterRows({ rows }: { rows: HomeRow[] }) {
+/** The rows that need home data. They render one by one, and until then show their snapshot if there is one. */
+function DataRows({ rows }: { rows: HomeRow[] }) {
   const home = useHomeView()
-  const shown = useProgressiveCount(rows.length + 1)
-  const drawn = home.data ? shown : 0
-  const all = rows.map(
+  const allowed = useProgressiveCount(rows.length + 1)
+  const rendered = home.data ? allowed : 0
+  const content = rows.map(
     (row, index) =>
-      (index < drawn || snapshotRow(index)) && (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-        <Row key={index} row={row} index={index} drawn={index < drawn} />
+      (index < rendered || snapshotRow(index)) && (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change their order
+        <Row key={index} row={row} index={index} rendered={index < rendered} />
       )
   )
   return (
     <>
       {home.isPending && hasSnapshot() ? (
-        all
+        content
       ) : (
         <QueryContent query={home} placeholder={placeholder}>
-          {() => all}
+          {() => content}
         </QueryContent>
       )}
-      {shown > rows.length && <Row row={{ part: 'HomeEnd' }} index={rows.length} />}
+      {allowed > rows.length && <Row row={{ part: 'HomeEnd' }} index={rows.length} />}
     </>
   )
 }

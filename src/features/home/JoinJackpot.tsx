@@ -4,7 +4,7 @@ import { useSignedIn } from '@/services/session.ts'
 import styles from './JoinJackpot.module.css'
 import { Jackpot } from './panels/Jackpot.tsx'
 
-/** The jackpot as an invitation: a visitor who taps it comes to the registration. */
+/** A tap on this jackpot takes visitors to the registration. */
 export function JoinJackpot() {
   const t = useTranslate()
   const signedIn = useSignedIn()

@@ -10,10 +10,10 @@ import { Picture } from '@/ui/Picture.tsx'
 import { portalRoot } from '@/ui/portalRoot.ts'
 import styles from './PromotedGame.module.css'
 
-// Only opacity and size move: the page under it need not be painted anew.
+// The browser can animate opacity and scale without painting the page again.
 const glow: Keyframe[] = [{ opacity: 0.6 }, { opacity: 0, scale: 1.55 }]
 
-/** One game floats over the home screen, and lights up in its turn. */
+/** A button for one game that floats over the home page and glows from time to time. */
 export function PromotedGame() {
   const t = useTranslate()
   const game = promotedGame(useSite())

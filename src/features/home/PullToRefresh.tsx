@@ -7,23 +7,22 @@ import { portalRoot } from '@/ui/portalRoot.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
 import styles from './PullToRefresh.module.css'
 
-/** How far the finger has to go, in pixels. */
-const far = 130
+/** In pixels. */
+const requiredDistance = 130
 
-/** Whoever pulls the page down at its top wants to know what is new. */
 export function PullToRefresh() {
-  const sign = useRef<HTMLDivElement>(null)
+  const indicator = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(false)
 
   useEffect(() => {
     const page = document.querySelector('main')
     let start: Touch | undefined
     let pull = 0
-    const show = (to: number) => {
-      // An ordinary tap ends here too.
-      if (to === pull) return
-      pull = to
-      sign.current?.style.setProperty('--pull', String(to))
+    const setPull = (value: number) => {
+      // Every tap calls this, so do not touch the style without a reason.
+      if (value === pull) return
+      pull = value
+      indicator.current?.style.setProperty('--pull', String(value))
     }
     const begin = ({ touches }: TouchEvent) => {
       start = window.scrollY <= 0 && touches.length === 1 ? touches[0] : undefined
@@ -31,18 +30,18 @@ export function PullToRefresh() {
     const move = ({ touches: [now] }: TouchEvent) => {
       if (!start || !now) return
       const down = now.clientY - start.clientY
-      const aside = Math.abs(now.clientX - start.clientX)
-      show(window.scrollY <= 0 && down > aside ? Math.min(down / far, 1.3) : 0)
+      const sideways = Math.abs(now.clientX - start.clientX)
+      setPull(window.scrollY <= 0 && down > sideways ? Math.min(down / requiredDistance, 1.3) : 0)
     }
     const end = async () => {
-      const wanted = pull >= 1
-      show(0)
-      if (!wanted) return
+      const isFarEnough = pull >= 1
+      setPull(0)
+      if (!isFarEnough) return
       setBusy(true)
       await Promise.all([reloadSite(), queryClient.refetchQueries({ type: 'active' })])
       setBusy(false)
     }
-    const cancel = () => show(0)
+    const cancel = () => setPull(0)
     const passive = { passive: true }
     page?.addEventListener('touchstart', begin, passive)
     page?.addEventListener('touchmove', move, passive)
@@ -57,7 +56,7 @@ export function PullToRefresh() {
   }, [])
 
   return createPortal(
-    <div ref={sign} className={styles.sign} data-busy={busy || undefined}>
+    <div ref={indicator} className={styles.indicator} data-busy={busy || undefined}>
       {busy ? <Spinner size={20} /> : <Icon name="refresh" size={20} />}
     </div>,
     portalRoot

@@ -14,10 +14,9 @@ import { SnapshotRow } from './SnapshotRow.tsx'
 const head = { BannerCarousel, CategoryStrip, SignInBar, Ticker }
 const firstParts = { ...head, Games, Jackpot }
 
-/** What a home screen can be made of. */
 type Parts = typeof firstParts & typeof deferredParts
 
-/** One of the parts, with what it is given. */
+/** The name of a component and its props. */
 export type HomeRow = { [Name in keyof Parts]: { part: Name } & ComponentProps<Parts[Name]> }[keyof Parts]
 
 const lazyParts: Partial<Record<keyof Parts, LazyComponent<object>>> = {}
@@ -31,20 +30,19 @@ const lazyPart = (part: keyof typeof deferredParts): LazyComponent<object> => {
 
 interface Props {
   row: HomeRow
-  /** Counts the rows that wait for the home data. Those above them fill the screen at the start. */
+  /** The key of the row's snapshot. Rows that show at once have none. */
   index?: number
-  /** False while there is only the row of the last start to show. */
-  drawn?: boolean
+  /** False while only the snapshot of the row shows. */
+  rendered?: boolean
 }
 
-/** What lies below the screen is drawn as the player comes near. */
-export function Row({ row, index, drawn = true }: Props) {
+export function Row({ row, index, rendered = true }: Props) {
   const Part = (firstParts as Record<string, ComponentType<object>>)[row.part]
   const element = useRef<HTMLDivElement>(null)
   return (
     <div ref={element} className={styles.row} data-public data-row={index} data-head={row.part in head || undefined}>
-      {index !== undefined && <SnapshotRow index={index} drawn={drawn} row={element} />}
-      {drawn &&
+      {index !== undefined && <SnapshotRow index={index} rendered={rendered} row={element} />}
+      {rendered &&
         (Part ? (
           <Part {...row} />
         ) : (
@@ -58,5 +56,4 @@ export function Row({ row, index, drawn = true }: Props) {
   )
 }
 
-/** Whether a row shows something before the home data have arrived. */
 export const rendersWithoutData = ({ part }: HomeRow): boolean => part !== 'Games' && part in firstParts

@@ -3,7 +3,6 @@ import { openPage, openPanel } from '@/services/navigation.ts'
 import { useSignedIn } from '@/services/session.ts'
 import styles from './SignInBar.module.css'
 
-/** What a visitor is offered first. A player never sees it. */
 export function SignInBar() {
   const t = useTranslate()
   if (useSignedIn()) return null

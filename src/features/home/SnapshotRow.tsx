@@ -3,24 +3,24 @@ import { replayTap, snapshotRow } from '@/services/homeSnapshot.ts'
 
 interface Props {
   index: number
-  /** False while there is nothing new to show in its place. */
-  drawn: boolean
-  /** The row that it stands in. */
+  /** False while the new row does not render yet. */
+  rendered: boolean
+  /** The element around the snapshot and the new row. */
   row: RefObject<HTMLElement | null>
 }
 
-/** A row of the last start. It stands on until the new one has more to show than a skeleton. */
-export function SnapshotRow({ index, drawn, row }: Props) {
+/** The saved copy of a row from the last start. It shows until the new row has more than a skeleton. */
+export function SnapshotRow({ index, rendered, row }: Props) {
   const [nodes, setNodes] = useState(() => snapshotRow(index))
   useEffect(() => {
-    const compare = () => {
+    const removeIfReady = () => {
       replayTap()
-      if (drawn && !row.current?.querySelector('[data-skeleton]')) setNodes(undefined)
+      if (rendered && !row.current?.querySelector('[data-skeleton]')) setNodes(undefined)
     }
-    compare()
+    removeIfReady()
     if (!nodes) return
-    const timer = setInterval(compare, 100)
+    const timer = setInterval(removeIfReady, 100)
     return () => clearInterval(timer)
-  }, [nodes, drawn, row])
+  }, [nodes, rendered, row])
   return nodes && <div ref={(element) => element?.append(...nodes)} data-snapshot />
 }

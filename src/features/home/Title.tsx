@@ -4,13 +4,12 @@ import styles from './Title.module.css'
 
 interface Props {
   children: ReactNode
-  /** Some sites say it twice: in their own words, and in the player's. */
   subtitle?: string
   action?: More
   arrows?: ReactNode
 }
 
-/** Stands above a panel, in the way of the site's family. */
+/** The title of a panel. `data-titles` on the home page decides how it looks. */
 export const Title = ({ children, subtitle, action, arrows }: Props) => (
   <div className={styles.title}>
     <h2>

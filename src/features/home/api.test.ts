@@ -5,7 +5,7 @@ import { readHomeData } from './api.ts'
 const koi = { game_name: 'Koi', game_code: 'koi', category_slug: 'rng' }
 const site = commonViewDataFromJson({ games_data: { rng: { koi } } })
 
-test('lists come as arrays or as tables, and new games under either of their names', () => {
+test('lists can be arrays or objects, and new games have one of two names', () => {
   const data = readHomeData({ data: { hotGames: { x: koi, y: 7 }, newGames: [koi], new_games: null } }, site)
   expect([data.hotGames.length, data.newGames.length, data.recommendedGames.length]).toEqual([1, 1, 0])
 })
@@ -20,6 +20,6 @@ test.each([
   expect(readHomeData({ data: { last_deposits: [{ amount }] } }, site).lastDeposits[0]?.amount).toBe(whole)
 })
 
-test('an answer without data is an empty home, not a failure', () => {
+test('a response without data is an empty home page, not an error', () => {
   expect(readHomeData([], site)).toMatchObject({ hotGames: [], lastDeposits: [], showLotteryResults: false })
 })

@@ -7,7 +7,6 @@ import { type PopupBanner, readPopupBanner } from '@/features/banners/banners.ts
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
 
-/** What the home screen is built from, in one answer of the site. */
 export interface HomeData {
   hotGames: Game[]
   newGames: Game[]
@@ -17,26 +16,25 @@ export interface HomeData {
   lastDeposits: LastTransaction[]
   lastWithdrawals: LastTransaction[]
   showLotteryResults: boolean
-  /** Whole numbers as the site words them; empty where it does not say. */
+  /** Whole numbers as the site formats them, or empty. */
   totalUsers: string
   totalDeposit: string
-  /** A promotion offered once while the app runs. */
   popupBanner?: PopupBanner
 }
 
 export interface HomeInfoCard {
-  /** A path below the site's files or a full address; empty without a picture. */
+  /** A path on the site's file server, a full address, or empty. */
   picture: string
   title: string
 }
 
 export interface LastTransaction {
   id: string
-  /** Whole units. */
+  /** Without decimals. */
   amount: number
   /** Masked by the site. */
   accountName: string
-  /** As the site words it. */
+  /** As the site formats it. */
   createdAt: string
 }
 
@@ -71,18 +69,18 @@ export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.g
 
 let last: { body: unknown; site: CommonViewData; data: HomeData } | undefined
 
-/** Many panels read the same answer; it is taken apart once. */
+/** Many panels use the same response, so it is parsed only once. */
 function readOnce(body: unknown, site: CommonViewData): HomeData {
   if (last && last.body === body && last.site === site) return last.data
   last = { body, site, data: readHomeData(body, site) }
   return last.data
 }
 
-/** The home data, read against the catalogue that the site now has. */
+/** The home data. They are parsed again if the site's catalogue of games changes. */
 export function useHomeView({ retryOnMount = true } = {}) {
   const site = useSite()
   return useQuery({ ...homeView, retryOnMount, select: (body) => readOnce(body, site) })
 }
 
-/** For a panel that stands on the home screen, which has asked for the data already. */
+/** For panels of the home page. After an error they do not fetch again: the page offers "Try again" for all. */
 export const useHomeData = (): HomeData | undefined => useHomeView({ retryOnMount: false }).data

@@ -14,7 +14,7 @@ import { ProductAdvantages } from './panels/ProductAdvantages.tsx'
 import { Service } from './panels/Service.tsx'
 import { StudioIntro } from './panels/StudioIntro.tsx'
 
-// Their code comes right after the first paint.
+// Parts of the home page that load after the first paint.
 export const deferredParts = {
   CategoryRows,
   Contacts,

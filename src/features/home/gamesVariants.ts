@@ -1,23 +1,26 @@
 import type { Colours } from '@/theme/variables.ts'
 
-/** How one game is drawn: by its picture, with or without its name below, or by the logo of its studio. */
-export type HomeCard = 'titled' | 'fresh' | 'plain' | 'plate' | 'deck' | 'band' | 'poster' | 'round' | 'named' | 'wide'
+/**
+ * `poster` is a picture without a name, and the first six have a name below, each in other colours of the theme. The last
+ * three show the logo of the studio: `round` alone, `named` with its name, `wide` as a rectangle.
+ */
+export type HomeCard = 'hot' | 'new' | 'plain' | 'tile' | 'filled' | 'outlined' | 'poster' | 'round' | 'named' | 'wide'
 
 interface Variant {
   card: HomeCard
-  /** Who made the game, beside its name: by the logo alone, or in words too. */
+  /** Shows the studio beside the name of the game: its logo, or logo and name. */
   studio?: 'logo' | 'named'
-  /** The part of the width that each element takes. */
+  /** The width of a slide, as a share of the row. */
   share: number
-  /** An element is a group of games, in columns or as a mosaic. */
+  /** A slide has several games, in columns or as a mosaic. */
   group?: { games: number; columns: number | 'mosaic' }
-  /** Seconds until the row, then a loop, moves on by itself. */
+  /** Seconds between two slides. The row is then a loop. */
   autoplay?: number
   arrows?: 'below' | 'beside' | 'title'
-  /** How many slides an arrow moves, if not as many as `Carousel` chooses. */
+  /** How many slides an arrow moves. By default `Carousel` decides. */
   step?: number
   arrowsEnd?: boolean
-  /** What the row stands on; without one it runs from edge to edge. */
+  /** The background of the row. Without one, the row is as wide as the screen. */
   frame?: keyof typeof frames
 }
 
@@ -30,10 +33,9 @@ const frames = {
   studios: { background: 'colorDashboardProviderContainer', tab: 'colorDashboardMenuArrowIcon' }
 } satisfies Record<string, Colours>
 
-// Each family of sites shows the same lists in its own way.
 const variants = {
   mosaics: {
-    card: 'plate',
+    card: 'tile',
     share: 1,
     group: { games: 6, columns: 'mosaic' },
     autoplay: 4,
@@ -41,7 +43,7 @@ const variants = {
     arrowsEnd: true,
     frame: 'shine'
   },
-  eights: { card: 'titled', share: 1, group: { games: 8, columns: 4 }, autoplay: 5 },
+  eights: { card: 'hot', share: 1, group: { games: 8, columns: 4 }, autoplay: 5 },
   columns: {
     card: 'plain',
     share: 0.36,
@@ -50,13 +52,13 @@ const variants = {
     arrows: 'below',
     frame: 'shine'
   },
-  row: { card: 'titled', studio: 'logo', share: 0.31 },
-  newRow: { card: 'fresh', share: 0.31, autoplay: 2.5 },
+  row: { card: 'hot', studio: 'logo', share: 0.31 },
+  newRow: { card: 'new', share: 0.31, autoplay: 2.5 },
   plainRow: { card: 'plain', share: 0.31 },
-  boxRow: { card: 'titled', studio: 'logo', share: 0.31, autoplay: 2.5, frame: 'winnerBox' },
-  newBoxRow: { card: 'fresh', studio: 'logo', share: 0.31, autoplay: 2.5, frame: 'newBox' },
-  boardRow: { card: 'titled', share: 0.31, arrows: 'below', frame: 'board' },
-  shineRow: { card: 'titled', share: 0.31, autoplay: 2, arrows: 'below', step: 5, frame: 'shine' },
+  boxRow: { card: 'hot', studio: 'logo', share: 0.31, autoplay: 2.5, frame: 'winnerBox' },
+  newBoxRow: { card: 'new', studio: 'logo', share: 0.31, autoplay: 2.5, frame: 'newBox' },
+  boardRow: { card: 'hot', share: 0.31, arrows: 'below', frame: 'board' },
+  shineRow: { card: 'hot', share: 0.31, autoplay: 2, arrows: 'below', step: 5, frame: 'shine' },
   boardLogos: { card: 'round', share: 0.25, autoplay: 2, arrows: 'below', step: 5, frame: 'board' },
   frameLogos: { card: 'round', share: 0.25, autoplay: 2.5, frame: 'board' },
   boxLogos: { card: 'round', share: 0.25, autoplay: 2.5, frame: 'box' },
@@ -64,15 +66,15 @@ const variants = {
   studios: { card: 'named', share: 0.3, autoplay: 2 },
   studioLogos: { card: 'wide', share: 0.5, autoplay: 2.5, arrows: 'beside', step: 1, frame: 'studios' },
   posters: { card: 'poster', share: 0.65, autoplay: 2.5 },
-  halves: { card: 'deck', studio: 'named', share: 0.5, autoplay: 2.5, frame: 'board' },
-  cards: { card: 'plate', share: 0.5, autoplay: 2 },
-  bandCards: { card: 'band', studio: 'logo', share: 0.42, autoplay: 2 },
-  large: { card: 'band', studio: 'logo', share: 0.6, arrows: 'title' },
-  largeMoving: { card: 'band', studio: 'logo', share: 0.6, autoplay: 2, arrows: 'title', step: 5 },
-  small: { card: 'plate', share: 0.3, arrows: 'below' },
-  smallMoving: { card: 'plate', share: 0.3, autoplay: 2, arrows: 'below', step: 5 },
-  tiles: { card: 'band', studio: 'logo', share: 0.42 },
-  newTiles: { card: 'band', studio: 'named', share: 0.46 }
+  halves: { card: 'filled', studio: 'named', share: 0.5, autoplay: 2.5, frame: 'board' },
+  cards: { card: 'tile', share: 0.5, autoplay: 2 },
+  outlinedCards: { card: 'outlined', studio: 'logo', share: 0.42, autoplay: 2 },
+  large: { card: 'outlined', studio: 'logo', share: 0.6, arrows: 'title' },
+  largeMoving: { card: 'outlined', studio: 'logo', share: 0.6, autoplay: 2, arrows: 'title', step: 5 },
+  small: { card: 'tile', share: 0.3, arrows: 'below' },
+  smallMoving: { card: 'tile', share: 0.3, autoplay: 2, arrows: 'below', step: 5 },
+  tiles: { card: 'outlined', studio: 'logo', share: 0.42 },
+  newTiles: { card: 'outlined', studio: 'named', share: 0.46 }
 } satisfies Record<string, Variant>
 
 export type GamesVariant = keyof typeof variants

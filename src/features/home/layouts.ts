@@ -4,8 +4,7 @@ import type { HomeRow } from './Row.tsx'
 
 interface Layout {
   rows: HomeRow[]
-  /** How the titles theme here, and the keys that colour them. */
-  titles: { variant: 'plain' | 'painted' | 'bar' | 'edge'; colours: Colours }
+  titles: { variant: 'plain' | 'gradient' | 'bar' | 'edge'; colours: Colours }
 }
 
 const top: HomeRow[] = [
@@ -15,17 +14,17 @@ const top: HomeRow[] = [
   { part: 'CategoryStrip' }
 ]
 
-const painted: Layout['titles'] = {
-  variant: 'painted',
+const gradientTitles: Layout['titles'] = {
+  variant: 'gradient',
   colours: { 'title-gradient': ['colorDashboardHeaderText', 'colorDashBoardGamesHeader'] }
 }
-const plain: Layout['titles'] = { variant: 'plain', colours: { title: 'colorDashBoardGamesHeader' } }
+const plainTitles: Layout['titles'] = { variant: 'plain', colours: { title: 'colorDashBoardGamesHeader' } }
 
-/** What stands on the home screen of each kind of site, from top to bottom. Below it all have the same end. */
+/** The rows of the home page from top to bottom. `HomeEnd` follows in every layout. */
 export const layouts: Record<HomeLayout, Layout> = {
   RecommendPopularLayout: {
     titles: {
-      variant: 'painted',
+      variant: 'gradient',
       colours: { 'title-gradient': ['colorDashboardTitleText', 'colorDashBoardGamesHeader'] }
     },
     rows: [
@@ -39,7 +38,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   TogelInfoCardsLayout: {
-    titles: painted,
+    titles: gradientTitles,
     rows: [
       ...top,
       { part: 'LotteryResults', variant: 'centred' },
@@ -85,7 +84,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   RecommendedGridLayout: {
-    titles: painted,
+    titles: gradientTitles,
     rows: [
       ...top,
       { part: 'Jackpot' },
@@ -148,7 +147,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   StudioIntroLayout: {
-    titles: painted,
+    titles: gradientTitles,
     rows: [
       ...top,
       { part: 'StudioIntro' },
@@ -158,7 +157,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   ProductAdvantagesLayout: {
-    titles: plain,
+    titles: plainTitles,
     rows: [
       { part: 'BannerCarousel' },
       { part: 'SignInBar' },
@@ -175,7 +174,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   TogelTransactionsLayout: {
-    titles: painted,
+    titles: gradientTitles,
     rows: [
       ...top,
       { part: 'GameTabs', variant: 'chips' },
@@ -190,7 +189,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   CategoryTabsLayout: {
-    titles: painted,
+    titles: gradientTitles,
     rows: [
       ...top,
       { part: 'GameTabs', variant: 'slanted' },
@@ -201,7 +200,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   HotNewGamesLayout: {
-    titles: plain,
+    titles: plainTitles,
     rows: [
       ...top,
       { part: 'Jackpot' },
@@ -232,7 +231,7 @@ export const layouts: Record<HomeLayout, Layout> = {
     ]
   },
   PagedGamesLayout: {
-    titles: plain,
+    titles: plainTitles,
     rows: [
       { part: 'CategoryStrip' },
       { part: 'BannerCarousel' },

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
 
-/** How many of a number of parts may show: one more each time the phone has nothing better to do. */
-export function useProgressiveCount(parts: number): number {
+/** How many parts may render: one more whenever the browser is idle, so that taps and scrolling stay fast. */
+export function useProgressiveCount(total: number): number {
   const [shown, setShown] = useState(1)
   useEffect(() => {
-    if (shown >= parts) return
+    if (shown >= total) return
     const next = requestIdleCallback(() => setShown(shown + 1), { timeout: 300 })
     return () => cancelIdleCallback(next)
-  }, [shown, parts])
+  }, [shown, total])
   return shown
 }

@@ -12,10 +12,9 @@ import { Title } from '../Title.tsx'
 import styles from './Contacts.module.css'
 import { serviceColours } from './serviceColours.ts'
 
-/** Two cards beside each other, wide ones below each other with a large or a small sign, or tiles in a row. */
+/** `grid` has two columns, `wide` and `compact` one with large or small icons, and `tiles` three. */
 export type ContactsVariant = 'grid' | 'wide' | 'compact' | 'tiles'
 
-/** The ways to customer service, three at a time. */
 export function Contacts({ variant, title }: { variant: ContactsVariant; title?: TextKey }) {
   const t = useTranslate()
   const pages = chunk(homeChannels(useSite()), 3)
@@ -47,7 +46,7 @@ function Contact({ channel, variant }: { channel: ContactKey; variant: ContactsV
   const value = channel === 'google_url' && variant !== 'tiles' ? 'Google' : contactText(site, channel)
   return (
     <button type="button" className={styles.contact} onClick={() => void openContact(channel)}>
-      <IconCircle size={large ? 64 : 40} className={styles.disc}>
+      <IconCircle size={large ? 64 : 40} className={styles.circle}>
         <ContactIcon channel={channel} size={large ? 30 : 22} />
       </IconCircle>
       <span className={styles.texts}>

@@ -3,7 +3,6 @@ import { useHomeData } from '../api.ts'
 import { HomeGame } from '../HomeGame.tsx'
 import styles from './GamesCount.module.css'
 
-/** The hot games in large pictures, under the number of all that there are. Here every game is either hot or new. */
 export function GamesCount() {
   const t = useTranslate()
   const games = useHomeData()?.hotGames ?? []
@@ -15,8 +14,9 @@ export function GamesCount() {
       </h2>
       <div className={styles.games}>
         {games.map((game, index) => (
+          // Every game has a badge: "New" if it is not "HOT".
           // biome-ignore lint/suspicious/noArrayIndexKey: a site may list a game twice
-          <HomeGame key={index} game={{ ...game, new: !game.hot }} card="plate" />
+          <HomeGame key={index} game={{ ...game, new: !game.hot }} card="tile" />
         ))}
       </div>
     </section>

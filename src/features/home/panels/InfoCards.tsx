@@ -11,33 +11,32 @@ import styles from './InfoCards.module.css'
 import { Jackpot } from './Jackpot.tsx'
 
 interface Variant {
-  /** Where the name of a card stands. Without one the picture says all. */
+  /** Shows the name of a card above its picture, below it, at both places or not at all. */
   names: ('above' | 'below')[]
   colours?: Colours
 }
 
-const paint = { 'title-gradient': 'colorDashboardPromoBannerText' }
+const gradientNames = { 'title-gradient': 'colorDashboardPromoBannerText' }
 
 const variants = {
   pictures: { names: [] },
-  named: { names: ['below'], colours: paint },
-  namedTwice: { names: ['above', 'below'], colours: paint },
-  /** Each in a box. */
-  boxed: { names: ['above', 'below'], colours: { ...paint, card: 'colorDashboardTransactionBg' } },
-  /** All in one box, below the jackpot. */
+  named: { names: ['below'], colours: gradientNames },
+  namedTwice: { names: ['above', 'below'], colours: gradientNames },
+  /** Each card in a box. */
+  boxed: { names: ['above', 'below'], colours: { ...gradientNames, card: 'colorDashboardTransactionBg' } },
+  /** All cards in one box, below the jackpot. */
   bonus: { names: ['above'], colours: { background: ['colorDashboardSampleBanner', 'colorHkgbBg'] } },
-  /** Beside each other, in frames. */
+  /** A carousel. */
   row: { names: [], colours: { card: 'colorDashboardRecommanderGamesTileBorderAndShadow' } }
 } satisfies Record<string, Variant>
 
-/** What the site has on offer, in pictures. */
 export function InfoCards({ variant, title }: { variant: keyof typeof variants; title?: TextKey }) {
   const t = useTranslate()
   const cards = (useHomeData()?.infoCards ?? []).filter(({ picture, title }) => picture || title)
   const { names, colours = {} }: Variant = variants[variant]
   const hasJackpot = useConfiguration(({ remote }) => variant === 'bonus' && remote?.showProgressJackpot)
   if (cards.length === 0 && !hasJackpot) return null
-  const all = cards.map((card, index) => (
+  const content = cards.map((card, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two cards may be the same
     <Card key={index} card={card} names={names} boxed={variant === 'boxed' || variant === 'row'} />
   ))
@@ -46,12 +45,12 @@ export function InfoCards({ variant, title }: { variant: keyof typeof variants; 
       {title && <Title>{t(title)}</Title>}
       {variant === 'row' ? (
         <Carousel label={t('Promos')} share={0.78}>
-          {all}
+          {content}
         </Carousel>
       ) : (
         <div className={`${styles.cards} ${styles[variant]}`}>
           {hasJackpot && <Jackpot />}
-          {all}
+          {content}
         </div>
       )}
     </section>

@@ -7,7 +7,7 @@ import { Title } from '../Title.tsx'
 import styles from './InfoTopics.module.css'
 import { serviceColours } from './serviceColours.ts'
 
-/** Each topic has a button with words or with an arrow. */
+/** The button of each topic has a text or an arrow. */
 export type TopicsVariant = 'buttons' | 'arrows'
 
 const topics = ['info1', 'info4', 'info2', 'info3', 'info5', 'info6'] as const
@@ -18,7 +18,6 @@ const open = (topic: Topic) => {
   else openPage('information', firstQuestions[topic])
 }
 
-/** What players ask most, each with the way to the answer. */
 export function InfoTopics({ variant }: { variant: TopicsVariant }) {
   const t = useTranslate()
   return (
@@ -42,7 +41,7 @@ const bulletColours = {
   accent: 'colorDashboardInfoBullet'
 }
 
-/** The first questions of newcomers alone, on the page itself. */
+/** The three most important topics, for a home page without a service panel. */
 export function InfoBullets() {
   const t = useTranslate()
   return (

@@ -11,12 +11,12 @@ import { RollingAmount } from './RollingAmount.tsx'
 
 interface Props {
   variant?: 'amount' | 'picture'
-  /** Lies over the picture. */
+  /** Shows over the picture. */
   children?: ReactNode
 }
 
-/** Makes a line smaller if it is wider than its place, as it is with large system fonts. */
-function fitInPlace(line: HTMLElement): () => void {
+/** Scales a line down if it is wider than its parent, which happens with large system fonts. */
+function fitToParent(line: HTMLElement): () => void {
   const fit = () => {
     line.style.scale = String(Math.min(1, (line.parentElement?.clientWidth ?? 0) / line.offsetWidth))
   }
@@ -25,21 +25,17 @@ function fitInPlace(line: HTMLElement): () => void {
   return () => observer.disconnect()
 }
 
-/** The site's picture of its jackpot, with an amount on it that climbs while the player themes. */
+/** The site's picture of its jackpot. The amount on it rises while it is in view. */
 export function Jackpot({ variant = 'amount', children }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const remote = useConfiguration((state) => state.remote)
-  const [inSight, panel] = useInView()
+  const [inView, panel] = useInView()
   const withAmount = variant !== 'picture' && !remote?.hideProgressJackpotText
-  const {
-    data: amount,
-    isPending,
-    errorUpdateCount
-  } = useQuery({ ...jackpotAmount, subscribed: inSight && withAmount })
-  // After an error "0.00" stands there, also while the amount is requested again.
+  const { data: amount, isPending, errorUpdateCount } = useQuery({ ...jackpotAmount, subscribed: inView && withAmount })
+  // After an error, show "0.00" also while the amount is requested again.
   const isLoading = isPending && errorUpdateCount === 0
-  useAutoplay(inSight && withAmount && amount ? 1 : 0, tickJackpot)
+  useAutoplay(inView && withAmount && amount ? 1 : 0, tickJackpot)
 
   if (!remote?.showProgressJackpot) return null
   const file = settings?.progressive_img_mobile || settings?.progressive_img
@@ -48,7 +44,7 @@ export function Jackpot({ variant = 'amount', children }: Props) {
     <section
       ref={panel}
       className={styles.panel}
-      // The place of the amount is in the picture.
+      // The picture has a frame for the amount, in the same place for all languages.
       dir="ltr"
       aria-label={t('Jackpot')}
       data-skeleton={(withAmount && isLoading) || undefined}
@@ -58,7 +54,7 @@ export function Jackpot({ variant = 'amount', children }: Props) {
         src={file && `/progressive_img/${file}`}
         alt=""
         fallback={
-          <span className={styles.drawn}>
+          <span className={styles.fallback}>
             <Icon name="winner" size={44} />
             <strong>{t('Jackpot')}</strong>
           </span>
@@ -70,7 +66,7 @@ export function Jackpot({ variant = 'amount', children }: Props) {
           data-centred={remote.jackpotAlignment}
           style={{ margin: `${top}px ${right}px ${bottom}px ${left}px` }}
         >
-          <span ref={fitInPlace}>
+          <span ref={fitToParent}>
             {settings?.currencyCode} <RollingAmount value={amount ?? 0} />
           </span>
         </p>

@@ -17,30 +17,30 @@ const sides = {
 
 export type Side = keyof typeof sides
 
-/** What other players have just paid in and taken out. A side without entries leaves no trace. */
+/** The last deposits and withdrawals of other players. A side without entries does not show. */
 export function LastTransactions({ variant }: { variant: TransactionsVariant }) {
   const t = useTranslate()
   const home = useHomeData()
-  const { shown, as, titles, board, tabs, colours, rows, ...arrangement } = transactionsVariant(variant)
-  const filled = home ? arrangement.sides.filter((side) => sides[side].entries(home).length > 0) : []
+  const { arrangement, layout, titles, boardTitle, tabs, colours, rows, ...options } = transactionsVariant(variant)
+  const filled = home ? options.sides.filter((side) => sides[side].entries(home).length > 0) : []
   const [chosen, choose] = useState<Side>()
-  const now = filled.find((side) => side === chosen) ?? filled[0]
-  if (!home || !now) return null
+  const current = filled.find((side) => side === chosen) ?? filled[0]
+  if (!home || !current) return null
 
   const titleOf = (side: Side): TextKey => titles?.[side] ?? sides[side].title
-  const worn = (side: Side) => colourProps(`${variant} ${side}`, { ...colours, ...rows?.[side] })
+  const colourAttributes = (side: Side) => colourProps(`${variant} ${side}`, { ...colours, ...rows?.[side] })
   const list = (side: Side) => (
     <LatestTransactions
       label={t(titleOf(side))}
       kind={sides[side].kind}
-      layout={as}
+      layout={layout}
       entries={sides[side].entries(home)}
-      colours={worn(side)}
+      colours={colourAttributes(side)}
     />
   )
-  if (shown !== 'switched')
+  if (arrangement !== 'switched')
     return (
-      <div className={styles[shown]}>
+      <div className={styles[arrangement]}>
         {filled.map((side) => (
           <section key={side}>
             <Title>{t(titleOf(side))}</Title>
@@ -49,23 +49,23 @@ export function LastTransactions({ variant }: { variant: TransactionsVariant }) 
         ))}
       </div>
     )
-  const Row = tabs === 'chips' ? Chips : Tabs
+  const TabList = tabs === 'chips' ? Chips : Tabs
   return (
-    <section className={board ? styles.board : styles.below} {...worn(now)}>
-      {board && (
+    <section className={boardTitle ? styles.board : styles.below} {...colourAttributes(current)}>
+      {boardTitle && (
         <h2 className={styles.heading}>
           <Icon name="winner" size={30} />
-          {t(board)}
+          {t(boardTitle)}
         </h2>
       )}
-      <Row
+      <TabList
         className={styles.switch}
         label={t('Latest transactions')}
-        value={now}
+        value={current}
         onChange={choose}
         items={filled.map((side) => ({ value: side, label: t(titleOf(side)) }))}
       />
-      {list(now)}
+      {list(current)}
     </section>
   )
 }

@@ -13,20 +13,19 @@ interface Props {
   colours: ReturnType<typeof colourProps>
 }
 
-/** Rows that roll upwards, or cards that slide, two at a time. */
 export const LatestTransactions = ({ label, kind, layout, entries, colours }: Props) =>
   layout === 'cards' ? (
     <div {...colours}>
       <Carousel className={panel.strip} label={label} share={0.5} loop autoplay={3}>
         {entries.map((entry) => (
-          <Transaction key={entry.id} as="card" kind={kind} entry={entry} />
+          <Transaction key={entry.id} layout="card" kind={kind} entry={entry} />
         ))}
       </Carousel>
     </div>
   ) : (
     <div className={`${panel.panel} ${panel.list}`} {...colours} data-stripes={layout === 'stripes' || undefined}>
       <RollingRows items={entries} rows={4} height={60}>
-        {(entry) => <Transaction as="row" kind={kind} entry={entry} />}
+        {(entry) => <Transaction layout="row" kind={kind} entry={entry} />}
       </RollingRows>
     </div>
   )

@@ -5,8 +5,8 @@ import { Title } from '../Title.tsx'
 import styles from './LongTimes.module.css'
 
 const sides = [
-  { title: 'Deposit', time: 'depositAvgTime', come: 10 },
-  { title: 'WithDrawal', time: 'withdrawalAvgTime', come: 60 }
+  { title: 'Deposit', time: 'depositAvgTime', barWidth: 10 },
+  { title: 'WithDrawal', time: 'withdrawalAvgTime', barWidth: 60 }
 ] as const
 
 const colours: Colours = {
@@ -16,7 +16,7 @@ const colours: Colours = {
   bar: 'colorProductAdvantageProgressActiveBg'
 }
 
-/** How long a deposit and a withdrawal take here, in large figures, and what the site says about it. */
+/** The average time of a deposit and a withdrawal in large digits, with a text about the service. */
 export function LongTimes() {
   const t = useTranslate()
   return (
@@ -24,7 +24,7 @@ export function LongTimes() {
       <Title>{t('ServiceAdvantage')}</Title>
       <div {...colourProps('long times', colours)} className={styles.times}>
         <ul>
-          {sides.map(({ title, time, come }) => (
+          {sides.map(({ title, time, barWidth }) => (
             <li key={title}>
               <span>
                 <strong>{t(title)}</strong>
@@ -34,7 +34,7 @@ export function LongTimes() {
                 <strong>{t(time)}</strong> {t('mins')}
               </span>
               <span className={styles.track}>
-                <span style={{ width: come }} />
+                <span style={{ width: barWidth }} />
               </span>
             </li>
           ))}

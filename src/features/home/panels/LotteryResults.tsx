@@ -12,7 +12,7 @@ import styles from './LotteryResults.module.css'
 import { newestDraws } from './lottery.ts'
 import panel from './panel.module.css'
 
-/** A draw has two halves, its number and its day. */
+/** `row` is for the upper part of a draw with the number, `button` for the lower one with the date. */
 const colours: Colours = {
   row: ['colorHkbBgvarne1', 'colorHkbBg1', 'gradientTileTopHalf'],
   'on-row': 'colorHkbText2',
@@ -20,12 +20,11 @@ const colours: Colours = {
   'on-button': 'colorHkbText1'
 }
 
-/** The newest lottery draws, where the site has a lottery to show. */
 export function LotteryResults({ variant = 'plain' }: { variant?: 'plain' | 'centred' }) {
   const t = useTranslate()
-  const wanted = useHomeData()?.showLotteryResults ?? false
-  const { data: draws, isError } = useQuery({ ...newestDraws, enabled: wanted })
-  if (!wanted || isError || draws?.length === 0) return null
+  const isEnabled = useHomeData()?.showLotteryResults ?? false
+  const { data: draws, isError } = useQuery({ ...newestDraws, enabled: isEnabled })
+  if (!isEnabled || isError || draws?.length === 0) return null
   return (
     <section {...colourProps('newest draws', colours)}>
       {variant === 'plain' ? (

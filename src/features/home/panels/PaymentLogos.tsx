@@ -2,7 +2,6 @@ import type { ImageRef } from '@/core/siteRecord.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './PaymentLogos.module.css'
 
-/** How one can pay here. */
 export function PaymentLogos({ logos }: { logos: ImageRef[] }) {
   return (
     <ul className={styles.logos}>

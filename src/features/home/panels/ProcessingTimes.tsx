@@ -8,29 +8,29 @@ import styles from './ProcessingTimes.module.css'
 import { serviceColours } from './serviceColours.ts'
 
 interface Variant {
-  as: 'bars' | 'rings' | 'halfRings'
-  /** The time of each, and how far its ring or bar has come, in percent. */
+  layout: 'bars' | 'rings' | 'halfRings'
+  /** The text, and the length of the ring or bar in percent. */
   deposit: [time: TextKey, percent: number]
   withdrawal: [time: TextKey, percent: number]
-  /** What is said of the withdrawal, if it is not the same as of the deposit. */
-  caption?: TextKey
-  /** Of a bar, in pixels. */
-  height?: number
-  /** The sign stands alone, not on a disc. */
-  bare?: true
+  /** The text below "Withdrawal", if it differs from that of the deposit. */
+  withdrawalCaption?: TextKey
+  /** In pixels. */
+  barHeight?: number
+  /** Shows the icons without circles. */
+  plainIcons?: true
 }
 
-const rings: Variant = { as: 'rings', deposit: ['1 Mins', 85], withdrawal: ['1 Mins', 50] }
-const bars: Variant = { as: 'bars', deposit: ['1 Mins', 10], withdrawal: ['3 Mins', 40] }
+const rings: Variant = { layout: 'rings', deposit: ['1 Mins', 85], withdrawal: ['1 Mins', 50] }
+const bars: Variant = { layout: 'bars', deposit: ['1 Mins', 10], withdrawal: ['3 Mins', 40] }
 
 const variants = {
   rings,
-  halfRings: { ...bars, as: 'halfRings' },
-  bars: { ...bars, height: 16 },
-  slimBars: { ...bars, height: 10 },
-  refillBars: { ...bars, withdrawal: ['3 Mins', 30], caption: 'Average Refill Hour', height: 16 },
-  bareBars: { ...bars, withdrawal: ['3 Mins', 30], height: 10, bare: true },
-  fast: { as: 'bars', deposit: ['3 Mins', 30], withdrawal: ['1 Mins', 20], height: 8, bare: true }
+  halfRings: { ...bars, layout: 'halfRings' },
+  bars: { ...bars, barHeight: 16 },
+  slimBars: { ...bars, barHeight: 10 },
+  refillBars: { ...bars, withdrawal: ['3 Mins', 30], withdrawalCaption: 'Average Refill Hour', barHeight: 16 },
+  bareBars: { ...bars, withdrawal: ['3 Mins', 30], barHeight: 10, plainIcons: true },
+  fast: { layout: 'bars', deposit: ['3 Mins', 30], withdrawal: ['1 Mins', 20], barHeight: 8, plainIcons: true }
 } satisfies Record<string, Variant>
 
 export type TimesVariant = keyof typeof variants
@@ -40,35 +40,34 @@ const sides = [
   { name: 'withdrawal', title: 'WithDrawal', icon: 'withdraw' }
 ] as const
 
-/** How long it takes on average until money has arrived, here and there. */
 export function ProcessingTimes({ variant: name }: { variant: TimesVariant }) {
   const t = useTranslate()
-  const { as, bare, height, caption, ...variant }: Variant = variants[name]
+  const { layout, plainIcons, barHeight, withdrawalCaption, ...times }: Variant = variants[name]
   return (
     <ul
       {...colourProps('times', serviceColours.times)}
-      className={styles[as]}
-      style={{ '--height': `${height}px` } as CSSProperties}
+      className={styles[layout]}
+      style={{ '--height': `${barHeight}px` } as CSSProperties}
     >
       {sides.map(({ name, title, icon }) => {
-        const [time, percent] = variant[name]
+        const [time, percent] = times[name]
         return (
           <li key={name} className={styles.side} style={{ '--percent': percent } as CSSProperties}>
-            {as === 'bars' ? (
-              bare ? (
-                <Icon name={icon} size={32} className={styles.sign} />
+            {layout === 'bars' ? (
+              plainIcons ? (
+                <Icon name={icon} size={32} className={styles.icon} />
               ) : (
-                <IconCircle icon={icon} size={56} className={styles.disc} />
+                <IconCircle icon={icon} size={56} className={styles.circle} />
               )
             ) : (
-              <span className={styles.ring}>{as === 'rings' && <Icon name={icon} size={28} />}</span>
+              <span className={styles.ring}>{layout === 'rings' && <Icon name={icon} size={28} />}</span>
             )}
             <span>
               <strong className={styles.title}>{t(title)}</strong>
-              <span className={styles.caption}>{t((name === 'withdrawal' && caption) || 'AverageTime')}</span>
+              <span className={styles.caption}>{t((name === 'withdrawal' && withdrawalCaption) || 'AverageTime')}</span>
             </span>
             <span className={styles.time}>{t(time)}</span>
-            {as === 'bars' && <span className={styles.track} />}
+            {layout === 'bars' && <span className={styles.track} />}
           </li>
         )
       })}

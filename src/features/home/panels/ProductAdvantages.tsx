@@ -20,7 +20,6 @@ const colours: Colours = {
   accent: 'dashboardBannerIndicator'
 }
 
-/** What there is to play here, and why it is worth it. */
 export function ProductAdvantages() {
   const t = useTranslate()
   return (

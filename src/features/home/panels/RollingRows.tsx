@@ -4,37 +4,37 @@ import styles from './RollingRows.module.css'
 
 interface Props<Item> {
   items: Item[]
-  /** How many show at once. When there are more, they roll through, one row at a time and without an end. */
+  /** How many rows are visible. If there are more items, they move up one by one, in a loop. */
   rows: number
-  /** Of one row, in pixels. */
+  /** The height of a row in pixels. */
   height: number
   children: (item: Item) => ReactNode
 }
 
 export function RollingRows<Item>({ items, rows, height, children }: Props<Item>) {
-  const [inSight, room] = useInView()
+  const [inView, container] = useInView()
   const list = useRef<HTMLUListElement>(null)
-  const [turn, setTurn] = useState(0)
+  const [offset, setOffset] = useState(0)
   const rolls = items.length > rows
-  useAutoplay(inSight && rolls ? 2 : 0, () => setTurn(turn + 1))
+  useAutoplay(inView && rolls ? 2 : 0, () => setOffset(offset + 1))
   useLayoutEffect(() => {
-    if (turn > 0)
+    if (offset > 0)
       list.current?.animate({ translate: [`0 ${height}px`, '0 0'] }, { duration: 800, easing: 'ease-in-out' })
-  }, [turn, height])
+  }, [offset, height])
 
-  // The row that leaves stands above those that show. Only these few are drawn, however long the list is.
-  const places = rolls ? Array.from({ length: rows + 1 }, (_, index) => turn + index - 1) : [...items.keys()]
+  // Only the visible rows render, and the one that has just moved out above them.
+  const indexes = rolls ? Array.from({ length: rows + 1 }, (_, index) => offset + index - 1) : [...items.keys()]
   return (
-    <div ref={room} className={styles.room} style={{ height: Math.min(items.length, rows) * height }}>
+    <div ref={container} className={styles.container} style={{ height: Math.min(items.length, rows) * height }}>
       <ul ref={list} style={{ marginTop: rolls ? -height : 0 }}>
-        {places.map((index) => {
+        {indexes.map((index) => {
           const item = items.at(index % items.length)
           return (
             <li
               key={index}
               style={{ height }}
               data-odd={index % 2 === 1 || undefined}
-              aria-hidden={rolls && index < turn}
+              aria-hidden={rolls && index < offset}
             >
               {item && children(item)}
             </li>

@@ -18,7 +18,6 @@ interface Props {
   topics?: TopicsVariant
 }
 
-/** What the site does for its players, in one box: how fast it pays, how it can be reached, what it explains. */
 export function Service({ title, times, counters, contacts, topics }: Props) {
   const t = useTranslate()
   return (

@@ -6,15 +6,14 @@ import { useHomeData } from '../api.ts'
 import styles from './SiteCounters.module.css'
 import { serviceColours } from './serviceColours.ts'
 
-/** All three of them, all but only if the site knows both of its numbers, or the players alone. */
+/** `all` shows all three, `allKnown` too but only if the site has sent both of its numbers, and `users` only the first. */
 export type Counters = 'all' | 'allKnown' | 'users'
 
-/** Stands for the number of players of a site that does not say it. */
-const usualUsers = 68_465
+/** For sites that do not send their number of players. */
+const defaultUsers = 68_465
 
 const isNumber = (text: string) => !Number.isNaN(amount(text, Number.NaN))
 
-/** How lively the site is: its players, their bets, and how many of the players are online. */
 export function SiteCounters({ counters }: { counters: Counters }) {
   const t = useTranslate()
   const home = useHomeData()
@@ -25,7 +24,7 @@ export function SiteCounters({ counters }: { counters: Counters }) {
   const all = [
     { icon: 'referral', label: 'Users', count: totalUsers },
     { icon: 'deposit', label: 'Total bets', count: totalDeposit },
-    { icon: 'player', label: 'Online', count: Math.round((amount(totalUsers, usualUsers) * 3) / 10) }
+    { icon: 'player', label: 'Online', count: Math.round((amount(totalUsers, defaultUsers) * 3) / 10) }
   ] as const
   const shown = counters === 'users' ? all.slice(0, 1) : all
   return (
@@ -34,8 +33,8 @@ export function SiteCounters({ counters }: { counters: Counters }) {
         const text = isNumber(String(count)) ? formatAmount(amount(count)) : ''
         return (
           <li key={label} className={styles.counter}>
-            <IconCircle icon={icon} className={styles.disc} />
-            {/* A long one is written smaller, so that it stays whole. */}
+            <IconCircle icon={icon} className={styles.circle} />
+            {/* A long number gets a smaller font, so that it is not cut off. */}
             <strong className={styles.value} style={{ fontSize: `min(1em, ${180 / Math.max(1, text.length)}px)` }}>
               {text}
             </strong>

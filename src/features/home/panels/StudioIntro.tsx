@@ -14,7 +14,7 @@ const steps: { icon: IconName; title: TextKey; text: TextKey }[] = [
   { icon: 'withdraw', title: 'WithDrawal', text: 'Average time within 3mins' }
 ]
 
-// What these sites say of themselves, whatever the day.
+// These sites advertise with fixed numbers.
 const counters: { icon: IconName; label: TextKey; count: string }[] = [
   { icon: 'funds', label: 'Total Bets', count: '107,883,000' },
   { icon: 'player', label: 'Total users', count: '1121' },
@@ -34,7 +34,6 @@ const counterColours: Colours = {
   accent: 'colorDashboardRatingIconsLeaf'
 }
 
-/** How a newcomer gets going, the studios that make the games, and how many play them. */
 export function StudioIntro() {
   const t = useTranslate()
   const games = useHomeData()?.hotGames ?? []
@@ -43,7 +42,7 @@ export function StudioIntro() {
       <ol {...colourProps('steps', stepColours)} className={styles.row}>
         {steps.map(({ icon, title, text }) => (
           <li key={title}>
-            <Icon name={icon} size={28} className={styles.sign} />
+            <Icon name={icon} size={28} className={styles.icon} />
             <strong>{t(title)}</strong>
             <span className={styles.text}>{t(text)}</span>
           </li>
@@ -61,7 +60,7 @@ export function StudioIntro() {
         {counters.map(({ icon, label, count }) => (
           <li key={label}>
             <Laurel>
-              <Icon name={icon} size={20} className={styles.counterSign} />
+              <Icon name={icon} size={20} className={styles.counterIcon} />
             </Laurel>
             <strong>{count}</strong>
             {t(label)}

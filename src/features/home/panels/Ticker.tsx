@@ -12,20 +12,21 @@ const barColours: Colours = {
   'on-toolbar': 'colorDashBoardWelcomeText'
 }
 
-/** What the site has to tell, running across a bar, high or low, or on the page. It waits while a finger lies on it. */
+/** The site's announcement as a running text. It pauses while a finger is on it. */
 export function Ticker({ variant = 'bar' }: { variant?: 'bar' | 'low' | 'row' }) {
   const { announcement } = useSite()
   if (announcement.trim() === '') return null
-  // Eight letters a second can be read in passing.
-  const round = { '--round': `${6 + announcement.length / 8}s` } as CSSProperties
-  const worn = variant === 'row' ? colourProps('announcement', colours) : colourProps('announcement bar', barColours)
+  // Eight letters per second are easy to read.
+  const duration = { '--duration': `${6 + announcement.length / 8}s` } as CSSProperties
+  const colourAttributes =
+    variant === 'row' ? colourProps('announcement', colours) : colourProps('announcement bar', barColours)
   return (
-    <div className={`${styles.ticker} ${styles[variant]}`} {...worn}>
-      <Icon name="announcement" size={18} className={styles.sign} />
-      <div dir="auto" className={styles.window} style={round}>
+    <div className={`${styles.ticker} ${styles[variant]}`} {...colourAttributes}>
+      <Icon name="announcement" size={18} className={styles.icon} />
+      <div dir="auto" className={styles.viewport} style={duration}>
         <div className={styles.texts}>
           <p className={styles.text}>{announcement}</p>
-          {/* Follows the first, so that the bar never runs empty. */}
+          {/* A second copy follows the first, so that the bar is never empty. */}
           <p className={styles.text} aria-hidden>
             {announcement}
           </p>

@@ -11,21 +11,20 @@ import styles from './Transaction.module.css'
 interface Props {
   entry: LastTransaction
   kind: 'deposit' | 'withdraw'
-  as: 'row' | 'card'
+  layout: 'row' | 'card'
 }
 
-/** Who moved how much, and when. The site masks the names. */
-export function Transaction({ entry, kind, as }: Props) {
+export function Transaction({ entry, kind, layout }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   return (
-    <div className={as === 'card' ? `card ${styles.card}` : styles.row}>
+    <div className={layout === 'card' ? `card ${styles.card}` : styles.row}>
       <IconCircle size={36} className={styles.player}>
         <Picture src="/AvatarImages/ux_avathar_circle.png" alt="" fallback={<Icon name="player" />} />
       </IconCircle>
       <span className={styles.name}>{entry.accountName}</span>
       <span className={styles.time}>
-        {as === 'card' && (
+        {layout === 'card' && (
           <>
             <Icon name={kind} size={15} />
             <span className="visually-hidden">{t(kind === 'deposit' ? 'Deposit' : 'WithDrawal')}</span>

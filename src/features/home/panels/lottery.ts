@@ -2,18 +2,18 @@ import { queryOptions } from '@tanstack/react-query'
 import { list, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
-/** One draw of a lottery market. Everything is shown as the site words it. */
+/** A draw of a lottery market. The app shows all texts as the site formats them. */
 export interface Draw {
   market: string
   number: string
   date: string
-  /** The file of the market's logo. */
+  /** A file name. */
   logo: string
 }
 
 const dataOf = (body: unknown) => record(record(body).data)
 
-/** The newest draws, for the home screen. */
+/** For the home page. */
 export const newestDraws = queryOptions({
   queryKey: ['lottery', 'newest'],
   queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { scope: 'item' })
@@ -27,7 +27,7 @@ export const readNewestDraws = (body: unknown): Draw[] =>
     logo: ''
   }))
 
-/** The draws of the lottery results page. */
+/** For the page with all results. */
 export const allDraws = queryOptions({
   queryKey: ['lottery', 'all'],
   queryFn: () => site.get('togel-result', readAllDraws, undefined, { scope: 'item' })

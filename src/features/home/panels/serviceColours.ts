@@ -1,8 +1,8 @@
 import type { Colours } from '@/theme/variables.ts'
 
-// The parts of the service panel stand on one ground, and each has colours of its own there.
+// All parts of the service panel have the same background, but each has other colours on it.
 
-const on: Colours = {
+const background: Colours = {
   background: [
     'colorDashboardSectionsDecoration',
     'colorInfoCenterSectionBg1',
@@ -14,9 +14,9 @@ const on: Colours = {
 }
 
 export const serviceColours = {
-  service: on,
+  service: background,
   times: {
-    ...on,
+    ...background,
     title: 'colorProductAdvantagesSectionHeaderText',
     label: 'colorProductAdvantagesSectionText',
     circle: 'colorProductAdvantageCircularIconSectionBg',
@@ -26,13 +26,13 @@ export const serviceColours = {
     bar: ['colorServiceCircleColor', 'colorProductAdvantageProgressActiveBg']
   },
   counters: {
-    ...on,
+    ...background,
     label: 'colorProductAdvantagesSectionText',
     circle: ['colorInfoServiceBg', 'colorProductAdvantageCircularIconSectionBg'],
     'on-circle': 'colorProductAdvantageCircularIconBg'
   },
   contacts: {
-    ...on,
+    ...background,
     row: 'colorInfoCenterSectionBg2',
     title: 'colorMemberServiceSectionText',
     label: 'colorMemberServiceSectionTitleCaptionText',
@@ -40,7 +40,7 @@ export const serviceColours = {
     'on-circle': 'colorMemberServiceSectionCircularIcon',
     accent: 'dashboardBannerIndicator'
   },
-  /** These have a box of their own, or stand on the page itself. */
+  /** For contacts outside the service panel. */
   contactTiles: {
     background: 'colorDashboardMemberServiceGradient',
     title: 'colorDashboardMemberServiceText',
@@ -50,7 +50,7 @@ export const serviceColours = {
     accent: 'dashboardBannerIndicator'
   },
   topics: {
-    ...on,
+    ...background,
     row: 'colorInfoCenterSectionBg3',
     label: 'colorInfoCenterSectionText',
     highlight: ['colorServiceBg1', 'colorInfoCenterViewMoreButtonBg'],

@@ -4,23 +4,23 @@ import type { Side } from './LastTransactions.tsx'
 
 interface Variant {
   sides: Side[]
-  /** All sides show, below or beside each other, or one at a time. */
-  shown: 'below' | 'beside' | 'switched'
-  as: 'rows' | 'stripes' | 'cards'
+  /** `switched` shows one side at a time, with tabs. */
+  arrangement: 'below' | 'beside' | 'switched'
+  layout: 'rows' | 'stripes' | 'cards'
   titles?: Partial<Record<Side, TextKey>>
-  /** One box around all, with a heading of its own. */
-  board?: TextKey
+  /** The heading of a box around everything. */
+  boardTitle?: TextKey
   tabs?: 'chips'
   colours: Colours
-  /** Each side may fill its rows in its own way. */
+  /** The colours of the rows, if each side has its own. */
   rows?: Record<Side, Colours>
 }
 
-const words = ['colorTransactionAccountText', 'colorTransactionText']
+const rowText = ['colorTransactionAccountText', 'colorTransactionText']
 
 const rolling = {
-  shown: 'below',
-  as: 'rows',
+  arrangement: 'below',
+  layout: 'rows',
   colours: {
     background: [
       'colorLastwithdraw',
@@ -28,7 +28,7 @@ const rolling = {
       'colorDepositWithdrawBg',
       'colorProductAdvantageInnerSectionBg'
     ],
-    'on-row': words
+    'on-row': rowText
   },
   rows: {
     deposits: { row: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'] },
@@ -39,7 +39,7 @@ const rolling = {
   }
 } satisfies Omit<Variant, 'sides'>
 
-/** Rows in two colours in turn, with the amount on a plate. */
+/** Rows in two alternating colours, with a highlighted amount. */
 const striped: Colours = {
   row: 'colorDashboardLastWithdrwaBg1',
   'other-row': 'colorDashboardLastWithdrwaBg2',
@@ -49,23 +49,23 @@ const striped: Colours = {
 const variants = {
   deposits: { ...rolling, sides: ['deposits'] },
   withdrawals: { ...rolling, sides: ['withdrawals'] },
-  columns: { ...rolling, sides: ['deposits', 'withdrawals'], shown: 'beside' },
+  columns: { ...rolling, sides: ['deposits', 'withdrawals'], arrangement: 'beside' },
   boxes: {
     sides: ['withdrawals', 'deposits'],
-    shown: 'below',
-    as: 'rows',
+    arrangement: 'below',
+    layout: 'rows',
     colours: { background: ['colorDepositWithdrawBg', 'colorLastDepositContainer'], row: 'colorLastWithdrawCarousel' }
   },
   stripes: {
     sides: ['deposits', 'withdrawals'],
-    shown: 'below',
-    as: 'stripes',
+    arrangement: 'below',
+    layout: 'stripes',
     colours: { ...striped, background: 'colorProductAdvantageInnerSectionBg' }
   },
   lastWithdraw: {
     sides: ['withdrawals'],
-    shown: 'below',
-    as: 'rows',
+    arrangement: 'below',
+    layout: 'rows',
     titles: { withdrawals: 'LAST WITHDRAW' },
     colours: {
       background: 'colorDashboardLastWithdraw',
@@ -75,8 +75,8 @@ const variants = {
   },
   pairs: {
     sides: ['deposits', 'withdrawals'],
-    shown: 'switched',
-    as: 'cards',
+    arrangement: 'switched',
+    layout: 'cards',
     colours: {
       card: 'colorVeskLastDepositBGColor',
       tab: 'colorDashboardHeaderText',
@@ -85,8 +85,8 @@ const variants = {
   },
   pillPairs: {
     sides: ['deposits', 'withdrawals'],
-    shown: 'switched',
-    as: 'cards',
+    arrangement: 'switched',
+    layout: 'cards',
     tabs: 'chips',
     colours: {
       card: 'colorProductAdvantageInnerSectionBg',
@@ -96,17 +96,17 @@ const variants = {
   },
   winners: {
     sides: ['withdrawals'],
-    shown: 'below',
-    as: 'cards',
+    arrangement: 'below',
+    layout: 'cards',
     titles: { withdrawals: 'LAST WINNER' },
     colours: { card: ['colorLastWinnerContainer', 'colorHkgbBg'] }
   },
   topPlayer: {
     sides: ['withdrawals', 'deposits'],
-    shown: 'switched',
-    as: 'rows',
+    arrangement: 'switched',
+    layout: 'rows',
     tabs: 'chips',
-    board: 'Top Player',
+    boardTitle: 'Top Player',
     titles: { withdrawals: 'Last Winner' },
     colours: {
       background: 'colorTopPlayerDecoration',
@@ -118,10 +118,10 @@ const variants = {
   },
   topPlayers: {
     sides: ['withdrawals', 'deposits'],
-    shown: 'switched',
-    as: 'stripes',
+    arrangement: 'switched',
+    layout: 'stripes',
     tabs: 'chips',
-    board: 'Top Players',
+    boardTitle: 'Top Players',
     colours: { ...striped, background: 'colorDashboardSectionsDecoration' }
   }
 } satisfies Record<string, Variant>
