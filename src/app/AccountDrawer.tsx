@@ -10,7 +10,7 @@ import { IconButton } from '@/ui/IconButton.tsx'
 import styles from './AccountDrawer.module.css'
 import { SidePanel } from './SidePanel.tsx'
 
-/** The panel on the right: the way in for a visitor, the account of a player. */
+/** The sign-in for visitors, the account menu for players. */
 export default function AccountDrawer({ open }: { open: boolean }) {
   const t = useTranslate()
   const signedIn = useSignedIn()
@@ -32,7 +32,10 @@ interface ContentProps {
   onPending: (pending: PendingCode) => void
 }
 
-/** Each opening of the panel begins anew, except where the site waits for a code. */
+/**
+ * A component of its own, so that its state is reset when the panel closes. `pending` is kept outside of it, because
+ * the site still waits for the code then.
+ */
 function Content({ title, pending, onPending }: ContentProps) {
   const t = useTranslate()
   const [forgot, setForgot] = useState(pending.reset !== undefined)

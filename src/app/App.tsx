@@ -6,18 +6,17 @@ import { HomeFrame } from './HomeFrame.tsx'
 import { Splash } from './Splash.tsx'
 
 const webPageLayer = () => import('@/ui/WebPageLayer.tsx')
-const obstacle = () => import('./StatusPage.tsx')
+const statusPage = () => import('./StatusPage.tsx')
 
-/** The splash, then the site, or what stands between the player and the site. */
 export function App() {
-  const situation = useConfiguration((state) => state.appStatus)
+  const status = useConfiguration(({ appStatus }) => appStatus)
   const { page: webPage } = useWebPage()
   return (
     <>
-      {situation.kind === 'starting' && <Splash />}
-      {situation.kind === 'open' && <HomeFrame />}
-      {situation.kind !== 'starting' && situation.kind !== 'open' && (
-        <Lazy component={obstacle} props={{ situation }} placeholder={<Splash />} />
+      {status.kind === 'starting' && <Splash />}
+      {status.kind === 'open' && <HomeFrame />}
+      {status.kind !== 'starting' && status.kind !== 'open' && (
+        <Lazy component={statusPage} props={{ status }} placeholder={<Splash />} />
       )}
       {webPage && <Lazy component={webPageLayer} props={{ page: webPage }} placeholder={null} />}
       <Popups />

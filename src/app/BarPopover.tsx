@@ -5,14 +5,13 @@ import { closeOverlay } from '@/services/route.ts'
 import styles from './BarPopover.module.css'
 
 interface Props {
-  /** The panel that it is, by whose name the bar's button is found. */
+  /** The popover opens above the button that has this name in `data-opens`. */
   panel: string
   label: string
   open: boolean
   children: ReactNode
 }
 
-/** Choices that open over a button of the bottom bar. */
 export function BarPopover({ panel, label, open, children }: Props) {
   const t = useTranslate()
   const button = () => document.querySelector(`[data-opens=${panel}]`)
@@ -20,18 +19,24 @@ export function BarPopover({ panel, label, open, children }: Props) {
     <Popover.Root
       open={open}
       modal="trap-focus"
-      onOpenChange={(stays, { event }) => {
-        // The bar's own buttons say themselves what a tap on them means.
-        const onBar = event.target instanceof Element && event.target.closest('[data-opens]')
-        if (!stays && !onBar) closeOverlay()
+      onOpenChange={(opens, { event }) => {
+        // A button of the bottom bar decides itself what a tap does.
+        const isOnBar = event.target instanceof Element && event.target.closest('[data-opens]')
+        if (!opens && !isOnBar) closeOverlay()
       }}
     >
       <Popover.Portal>
         <Popover.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Popover.Positioner className={styles.place} anchor={button} side="top" sideOffset={14} collisionPadding={12}>
+        <Popover.Positioner
+          className={styles.positioner}
+          anchor={button}
+          side="top"
+          sideOffset={14}
+          collisionPadding={12}
+        >
           <Popover.Popup className="popover" aria-label={label} data-panel={panel}>
             {children}
-            {/* For ears and keyboards; only with it does the focus stay inside. */}
+            {/* For screen readers and keyboards. Base UI keeps the focus inside only if there is a close button. */}
             <Popover.Close className="visually-hidden">{t('Close')}</Popover.Close>
           </Popover.Popup>
         </Popover.Positioner>

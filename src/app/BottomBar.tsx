@@ -13,24 +13,23 @@ import { bottomMenu, type MenuEntry } from './menus.ts'
 import { openMenuEntry } from './openMenuEntry.ts'
 import { preloadPanel } from './panels.ts'
 
-/** The pages that a thumb wants most, at the foot of the screen. */
 export function BottomBar() {
   const t = useTranslate()
   const signedIn = useSignedIn()
   const { page } = useRenderedRoute()
   const panel = useRoute(({ overlay }) => overlay)
-  const settled = useAcceptsTaps(panel ?? false)
+  const acceptsTaps = useAcceptsTaps(panel ?? false)
   const site = useSite()
   const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
-  const follow = (entry: MenuEntry) => {
+  const open = (entry: MenuEntry) => {
     if (!entry.panel || entry.panel !== panel) openMenuEntry(entry)
-    else if (settled) closeOverlay()
+    else if (acceptsTaps) closeOverlay()
   }
   return (
     <nav className={styles.bar} aria-label={t('Quick menu')} data-public>
       {bottomMenu(site, signedIn).map((entry) => {
-        const news = entry.page === 'inbox' && counters?.callsAttention ? counters.inbox : 0
+        const newMessages = entry.page === 'inbox' && counters?.callsAttention ? counters.inbox : 0
         const { panel: opens } = entry
         return (
           <button
@@ -41,11 +40,11 @@ export function BottomBar() {
             aria-current={entry.page === page ? 'page' : undefined}
             aria-expanded={opens && panel === opens}
             onPointerDown={() => opens && preloadPanel(opens)}
-            onClick={() => follow(entry)}
+            onClick={() => open(entry)}
           >
             <span className={styles.icon}>
               <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />
-              <CountBadge value={news} className={styles.count} />
+              <CountBadge value={newMessages} className={styles.count} />
             </span>
             <span className={styles.caption}>{t(entry.title)}</span>
           </button>

@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './ChatButton.module.css'
 
-/** Live chat within reach on sites without a bottom bar. */
+/** For sites without a bottom bar, which has the live chat otherwise. */
 export function ChatButton() {
   const t = useTranslate()
   return (

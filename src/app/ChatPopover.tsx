@@ -15,7 +15,7 @@ export default function ChatPopover({ open }: { open: boolean }) {
         {liveChatChannels(useSite()).map((channel) => (
           <button key={channel} type="button" className={styles.channel} onClick={() => void openContact(channel)}>
             <span className={styles.name}>{t(contactChannels[channel].label)}</span>
-            <IconCircle className={styles.disc}>
+            <IconCircle className={styles.circle}>
               <ContactIcon channel={channel} />
             </IconCircle>
           </button>

@@ -3,7 +3,6 @@ import { Button } from '@/ui/Button.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { Scene } from './Scene.tsx'
 
-/** Stands where the site would, while there is no way to it. */
 export default function ConnectionError({ onRetry }: { onRetry: () => void }) {
   const t = useTranslate()
   return (

@@ -7,7 +7,7 @@ import { EmptyState } from '@/ui/EmptyState.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import styles from './CustomPage.module.css'
 
-/** The page behind the site's own menu entry: its HTML, in the style sheet that goes with the look. */
+/** A page that the site has written. Its HTML needs the site's style sheet for the current theme. */
 export default function CustomPage() {
   const t = useTranslate()
   const { site, remote } = useConfiguration()

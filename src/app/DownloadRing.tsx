@@ -1,7 +1,7 @@
 import { useTranslate } from '@/services/language.ts'
 import styles from './DownloadRing.module.css'
 
-/** How much of a download has come, from 0 to 1. */
+/** `share` is the downloaded part, from 0 to 1. */
 export function DownloadRing({ share }: { share: number }) {
   const t = useTranslate()
   const percent = Math.round(share * 100)
@@ -16,8 +16,8 @@ export function DownloadRing({ share }: { share: number }) {
       aria-valuemax={100}
     >
       <svg viewBox="0 0 200 200" aria-hidden="true">
-        <circle {...circle} className={styles.whole} />
-        {percent > 0 && <circle {...circle} className={styles.come} strokeDasharray={`${percent} 100`} />}
+        <circle {...circle} className={styles.track} />
+        {percent > 0 && <circle {...circle} className={styles.downloaded} strokeDasharray={`${percent} 100`} />}
         {percent > 0 && <circle {...circle} r={78} className={styles.edge} strokeDasharray={`${percent} 100`} />}
       </svg>
       <strong>{percent} %</strong>

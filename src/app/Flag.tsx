@@ -2,7 +2,7 @@ import { BD, BR, CN, GB, ID, IN, KH, MY, NP, PH, PK, TH, VN } from 'country-flag
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './Flag.module.css'
 
-/** By the names that sites give their languages and countries. */
+/** The keys are codes of languages and of countries, as sites send them. */
 const flags: Record<string, typeof ID> = {
   bd: BD,
   bn: BD,
@@ -32,8 +32,7 @@ const flags: Record<string, typeof ID> = {
   'zh-hk': CN
 }
 
-/** The flag of a language or a country, or a globe. */
 export function Flag({ code }: { code: string }) {
-  const Drawing = flags[code.toLowerCase()]
-  return Drawing ? <Drawing className={styles.flag} aria-hidden /> : <Icon name="language" size={30} />
+  const CountryFlag = flags[code.toLowerCase()]
+  return CountryFlag ? <CountryFlag className={styles.flag} aria-hidden /> : <Icon name="language" size={30} />
 }

@@ -12,7 +12,6 @@ import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import styles from './FundsPage.module.css'
 
-/** What lies under each tab. */
 const screens = {
   commissionRebate: () => import('@/features/commission/RebatePage.tsx'),
   deposit: () => import('@/features/deposit/DepositPage.tsx'),
@@ -24,20 +23,18 @@ const screens = {
 
 const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] as const
 
-/** The player's money: paying in, being paid out, and what became of it. */
-export default function FundsPage({ page: shownPage }: { page: PageKey }) {
-  const page = shownPage as (typeof tabs)[number]
+export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
   const t = useTranslate()
   const { showCommissionRebate } = useSite()
   const state = useQuery(fundsState)
   useEffect(() => void refreshBalance(), [])
   useEffect(() => {
-    // Its answer is wanted together with the one above.
+    // The deposit page needs this as well as `fundsState`, so both are fetched at the same time.
     if (page === 'deposit') void queryClient.prefetchQuery(pendingDeposit)
   }, [page])
-  const shown = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
-  // Money can only move once the player has an account that it can go to. No page waits to hear that: each asks for what
-  // it needs itself, and nobody is kept from a withdrawal because deposits are out of order.
+  const shownTabs = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
+  // Deposits and withdrawals need a bank account. The pages do not wait for `fundsState`: if that request fails, they
+  // can still work.
   const mustRegister = (page === 'deposit' || page === 'withdraw') && state.data?.needsBankAccount
   return (
     <>
@@ -46,11 +43,11 @@ export default function FundsPage({ page: shownPage }: { page: PageKey }) {
           label={t('MenuFunds')}
           value={page}
           onChange={(tab) => openPage(tab)}
-          items={shown.map((value) => ({ value, label: t(pages[value].title ?? 'MenuFunds') }))}
+          items={shownTabs.map((value) => ({ value, label: t(pages[value].title ?? 'MenuFunds') }))}
         />
       </div>
       {mustRegister ? (
-        // The wanted page follows by itself.
+        // Once the account is registered, `fundsState` changes and the requested page shows.
         <Lazy component={screens.registerBank} props={{ page: 'registerBank' }} />
       ) : (
         <Lazy key={page} component={screens[page]} props={{ page }} />

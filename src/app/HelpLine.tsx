@@ -8,7 +8,9 @@ import styles from './HelpLine.module.css'
 
 const channels: ContactKey[] = ['LiveChatUrl', 'email', 'whatsapp']
 
-/** Who can be reached while the site is closed: what it said of itself when it was last open. */
+/**
+ * Contacts for players while the site is closed. If it does not send them then, the saved site record still has them.
+ */
 export function HelpLine() {
   const t = useTranslate()
   const site = useSite()

@@ -20,23 +20,23 @@ const balanceStrip = () => import('@/features/wallet/BalanceStrip.tsx')
 const updateOffer = () => import('./UpdateOffer.tsx')
 const connectionError = () => import('./ConnectionError.tsx')
 
-/** What stands around every page. */
+/** The bars and panels around every page. */
 export function HomeFrame() {
   const panel = useRoute(({ overlay }) => (overlay === 'webPage' ? undefined : overlay))
   const page = useShownPage()
   const name = usePageName()
   const { settings } = useSite()
-  const withBar = settings?.isMobileBottomBar ?? false
-  // Whoever has to give something first is led nowhere else.
-  const free = !isForced(page)
-  const withBalance = useSignedIn() && free
+  const hasBottomBar = settings?.isMobileBottomBar ?? false
+  // A forced page has no balance and no floating chat button.
+  const isFree = !isForced(page)
+  const hasBalance = useSignedIn() && isFree
   const language = useLocale()
   const network = useNetworkLoss()
   const { colourBehindPage = '' } = useFamily()
   const hasUpdate = useConfiguration(({ version, remote }) => version.updateAvailable && remote?.apkUrl)
   const [opened, setOpened] = useState<Panel[]>([])
   useEffect(() => {
-    // A page whose code is there already answers a tap at once.
+    // These open without delay if their code is already loaded.
     const idle = requestIdleCallback(() => {
       void Promise.allSettled([...likelyNext.map((component) => preload(component)), preload(connectionError)])
     })
@@ -45,14 +45,14 @@ export function HomeFrame() {
   useEffect(() => {
     document.documentElement.style.backgroundColor = colourBehindPage
   }, [colourBehindPage])
-  useHomeSnapshot(page === 'home' && !panel, `${language} ${withBalance}`)
-  // A panel that was open once stays, so that it can leave as calmly as it came.
+  useHomeSnapshot(page === 'home' && !panel, `${language} ${hasBalance}`)
+  // A panel stays mounted after it has closed, for its closing animation.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (
     <>
-      <div className={styles.frame} data-frame data-panel={panel} data-bar={withBar || undefined}>
+      <div className={styles.frame} data-frame data-panel={panel} data-bar={hasBottomBar || undefined}>
         <TopBar />
-        {withBalance && (
+        {hasBalance && (
           <div className={styles.balance}>
             <Lazy component={balanceStrip} props={{}} placeholder={null} />
           </div>
@@ -62,7 +62,7 @@ export function HomeFrame() {
         </main>
       </div>
       {network.lost && (
-        // The page waits beneath, with all that was typed there.
+        // The page stays mounted below, so that the player's input is not lost.
         <div className={styles.offline}>
           <Lazy component={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
         </div>
@@ -71,7 +71,7 @@ export function HomeFrame() {
         <Picture className={styles.floating} src={brand.floatingPicture} alt="" fallback={<span />} />
       )}
       {hasUpdate && page === 'home' && <Lazy component={updateOffer} props={{}} placeholder={null} />}
-      {withBar ? <BottomBar /> : free && <ChatButton />}
+      {hasBottomBar ? <BottomBar /> : isFree && <ChatButton />}
       {opened.map((name) => (
         <Lazy key={name} component={panels[name]} props={{ open: panel === name }} placeholder={null} />
       ))}

@@ -10,7 +10,6 @@ import { Icon } from '@/ui/Icon.tsx'
 import { Flag } from './Flag.tsx'
 import styles from './LanguageDialog.module.css'
 
-/** The site's region and its languages. A choice holds at once, also for what the site writes itself. */
 export default function LanguageDialog({ open }: { open: boolean }) {
   const t = useTranslate()
   const { countryCode, countryName, languages } = useSite()
@@ -21,6 +20,7 @@ export default function LanguageDialog({ open }: { open: boolean }) {
     await chooseLanguage(language)
     if (page === 'customPage') closeOverlay()
     else openPage('home')
+    // The site responds in the chosen language, so all its data are fetched again.
     void reloadSite()
     void queryClient.invalidateQueries()
   }

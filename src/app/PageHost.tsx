@@ -12,14 +12,14 @@ import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
-/** The page that the history names, or what the guard puts in its place. */
+/** The page of the route, or the one that the guard shows instead. */
 export function useShownPage(): PageKey {
   const { page } = useRenderedRoute()
   const { player, mustChangePassword } = useSession()
   return shownPage(page, player, useSite(), mustChangePassword)
 }
 
-/** What the page is called, for those who hear the app. Two are named by the site. */
+/** For screen readers. Pages without a title of their own get their name from the site. */
 export function usePageName(): string | undefined {
   const t = useTranslate()
   const site = useSite()
@@ -33,24 +33,24 @@ export function usePageName(): string | undefined {
 export function PageHost() {
   const route = useRenderedRoute()
   const page = useShownPage()
-  // A forced page shows wherever the player goes, and keeps what is typed in it.
+  // A forced page stays mounted when the route changes, so that the player's input is not lost.
   const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another page scrolls, not another panel over it
-  useLayoutEffect(() => scrollTo(scrollOf(route)), [screen])
-  // Also who has just signed in goes on in the page, not at the button that opened the panel.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new page scrolls, not a new panel over it
+  useLayoutEffect(() => restoreScroll(scrollOf(route)), [screen])
+  // After a sign-in, the focus goes to the page too, not back to the button that opened the panel.
   const signedIn = useSignedIn()
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(() => (route.direction ? standInPage() : undefined), [screen, signedIn, route.direction])
-  const atHome = page === 'home'
-  const [homeSeen, setHomeSeen] = useState(atHome)
-  if (atHome && !homeSeen) setHomeSeen(true)
-  // The route holds the arguments that `openPage` took for its page; the compiler cannot follow that.
-  const content = atHome ? undefined : (screens[page] as LazyComponent<{ page: PageKey; args: object }>)
+  useEffect(() => (route.direction ? focusPage() : undefined), [screen, signedIn, route.direction])
+  const isHome = page === 'home'
+  const [wasHome, setWasHome] = useState(isHome)
+  if (isHome && !wasHome) setWasHome(true)
+  // The arguments of the route belong to its page, but TypeScript cannot infer that.
+  const content = isHome ? undefined : (screens[page] as LazyComponent<{ page: PageKey; args: object }>)
   return (
     <>
-      {homeSeen && (
-        // It waits behind other pages, so that the way there and back is short.
-        <Activity mode={atHome ? 'visible' : 'hidden'}>
+      {wasHome && (
+        // The home page stays mounted behind other pages, so that "back" shows it at once.
+        <Activity mode={isHome ? 'visible' : 'hidden'}>
           <div className={styles.page} data-direction={route.direction}>
             <ErrorBoundary>
               <HomePage />
@@ -69,32 +69,35 @@ export function PageHost() {
   )
 }
 
-/** Who hears the app learns of the page that has come, and goes on from its start, not from the button that led there. */
-function standInPage(): () => void {
-  const arrival = setTimeout(() => {
+/** Moves the focus to the new page, so that screen readers announce it and continue from its start. */
+function focusPage(): () => void {
+  const timer = setTimeout(() => {
     const main = document.querySelector('main')
     const isBusy = document.activeElement?.closest('main, [role$=dialog]')
     if (!isBusy) main?.focus({ preventScroll: true })
   }, 400)
-  return () => clearTimeout(arrival)
+  return () => clearTimeout(timer)
 }
 
-/** Goes to where the page was left. What it shows may still be growing, so this holds until it has come to rest. */
-function scrollTo(top: number): (() => void) | undefined {
+/**
+ * Returns to the position at which the player has left the page. While the page loads, its height changes, so this
+ * repeats until the height has been the same for 1.5 s, or until the player touches the screen.
+ */
+function restoreScroll(top: number): (() => void) | undefined {
   window.scrollTo(0, top)
   if (top === 0) return
-  let rest: ReturnType<typeof setTimeout> | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
   const stop = () => {
-    clearTimeout(rest)
-    page.disconnect()
+    clearTimeout(timer)
+    observer.disconnect()
     window.removeEventListener('pointerdown', stop)
   }
-  const page = new ResizeObserver(() => {
+  const observer = new ResizeObserver(() => {
     window.scrollTo(0, top)
-    clearTimeout(rest)
-    if (window.scrollY >= top - 1) rest = setTimeout(stop, 1500)
+    clearTimeout(timer)
+    if (window.scrollY >= top - 1) timer = setTimeout(stop, 1500)
   })
-  page.observe(document.body)
+  observer.observe(document.body)
   window.addEventListener('pointerdown', stop)
   return stop
 }

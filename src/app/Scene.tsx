@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import styles from './Scene.module.css'
 
-// Small scenes for pages that have nothing else to show. They wear the colours of the look.
+// Drawings for pages that show only a message. They use the colours of the theme.
 
 function gear(x: number, y: number, size: number, teeth: number): string {
   const steps = teeth * 4
@@ -18,7 +18,7 @@ const scenes = {
   maintenance: (
     <>
       <path className={`${styles.accent} ${styles.turn}`} d={gear(84, 72, 36, 10)} fillRule="evenodd" />
-      <path className={`${styles.ink} ${styles.turnBack}`} d={gear(131, 104, 22, 8)} fillRule="evenodd" />
+      <path className={`${styles.solid} ${styles.turnBack}`} d={gear(131, 104, 22, 8)} fillRule="evenodd" />
     </>
   ),
   offline: (
@@ -28,13 +28,13 @@ const scenes = {
         <rect className={styles.accent} x="54" y="62" width="30" height="32" rx="8" />
         <path className={styles.line} d="M86 71h9M86 85h9" />
       </g>
-      <rect className={styles.ink} x="116" y="60" width="32" height="36" rx="10" />
+      <rect className={styles.solid} x="116" y="60" width="32" height="36" rx="10" />
       <path className={styles.spark} d="M105 48v-14M94 52l-8-10M116 52l8-10M105 108v14M94 104l-8 10M116 104l8 10" />
     </>
   ),
   update: (
     <>
-      <rect className={styles.ink} x="66" y="14" width="68" height="122" rx="14" />
+      <rect className={styles.solid} x="66" y="14" width="68" height="122" rx="14" />
       <rect className={styles.hollow} x="72" y="24" width="56" height="98" rx="6" />
       <path className={`${styles.arrow} ${styles.bob}`} d="M100 44v38M84 68l16 16 16-16" />
       <path className={styles.arrow} d="M84 102h32" />
@@ -56,7 +56,7 @@ const scenes = {
           d="M100 12c11 8 15 22 15 36 0 22-8 36-11 52h-8c-3-16-11-30-11-52 0-14 4-28 15-36z"
         />
         <path className={styles.thin} d="M92 100l2 14M108 100l-2 14" />
-        <rect className={styles.ink} x="90" y="114" width="20" height="14" rx="4" />
+        <rect className={styles.solid} x="90" y="114" width="20" height="14" rx="4" />
       </g>
     </>
   ),
@@ -64,8 +64,8 @@ const scenes = {
     <>
       <path className={styles.line} d="M126 96l30 30" />
       <circle className={styles.lens} cx="98" cy="66" r="40" />
-      <circle className={styles.ink} cx="84" cy="60" r="5" />
-      <circle className={styles.ink} cx="112" cy="60" r="5" />
+      <circle className={styles.solid} cx="84" cy="60" r="5" />
+      <circle className={styles.solid} cx="112" cy="60" r="5" />
       <path className={styles.thin} d="M86 84c7-7 17-7 24 0" />
     </>
   )
@@ -74,7 +74,7 @@ const scenes = {
 export function Scene({ name }: { name: keyof typeof scenes }) {
   return (
     <svg className={styles.scene} viewBox="0 0 200 150" aria-hidden="true">
-      <circle className={styles.ground} cx="100" cy="74" r="72" />
+      <circle className={styles.background} cx="100" cy="74" r="72" />
       {scenes[name]}
     </svg>
   )

@@ -14,7 +14,7 @@ import { SidePanel } from './SidePanel.tsx'
 
 const titles: Record<MenuGroup, TextKey> = { funds: 'MenuFunds', games: 'MenuGames', rewards: 'MenuReward' }
 
-/** The main menu: a rail of entries, and beside it a column for those that hold several. */
+/** The main menu. An entry with a group opens a second column beside the first. */
 export default function SideMenu({ open }: { open: boolean }) {
   const t = useTranslate()
   return (
@@ -24,7 +24,7 @@ export default function SideMenu({ open }: { open: boolean }) {
   )
 }
 
-/** Each opening of the menu begins anew. */
+/** A component of its own, so that the open group is reset when the menu closes. */
 function Entries() {
   const t = useTranslate()
   const site = useSite()
@@ -38,7 +38,7 @@ function Entries() {
       <nav className={`staggered ${styles.rail}`} aria-label={t('Menu')}>
         {sideMenu(site, family, signedIn).map((entry) => (
           <button
-            // The site may call an entry of its own like one of ours.
+            // A custom entry of the site can have the same title as one of ours.
             key={`${entry.icon} ${t(entry.title)}`}
             type="button"
             className={styles.entry}
@@ -55,10 +55,10 @@ function Entries() {
       </nav>
       {column && (
         <nav key={group} className={`staggered ${styles.column}`} data-column aria-label={t(titles[group])}>
-          {column.length === 0 && <p className={styles.nothing}>{t('noDataMsg')}</p>}
+          {column.length === 0 && <p className={styles.empty}>{t('noDataMsg')}</p>}
           {column.map((entry) => (
             <button key={t(entry.title)} type="button" className={styles.tile} onClick={() => openMenuEntry(entry)}>
-              <IconCircle className={styles.disc}>
+              <IconCircle className={styles.circle}>
                 <MenuPicture icon={entry.icon} picture={entry.picture} />
                 {entry.badge && <Badge label={entry.badge} className={styles.badge} />}
               </IconCircle>

@@ -8,7 +8,7 @@ import styles from './SidePanel.module.css'
 
 interface Props {
   side: 'start' | 'end'
-  /** Its name, for those who do not see it slide in. */
+  /** For screen readers. */
   label: string
   open: boolean
   className?: string
@@ -17,8 +17,8 @@ interface Props {
 
 const page = () => document.querySelector<HTMLElement>('[data-frame]')
 
-/** While a thumb drags the panel, the page beside it goes along. */
-function pullPage({ currentTarget }: PointerEvent<HTMLElement>): void {
+/** While the player drags the panel, the page beside it moves along. */
+function movePage({ currentTarget }: PointerEvent<HTMLElement>): void {
   const moved = currentTarget.style.getPropertyValue('--drawer-swipe-movement-x') || '0px'
   page()?.style.setProperty('translate', `calc(var(--aside) * var(--forward) + ${moved}) 0`)
   page()?.style.setProperty('transition', 'none')
@@ -26,26 +26,26 @@ function pullPage({ currentTarget }: PointerEvent<HTMLElement>): void {
 
 const releasePage = (): void => page()?.removeAttribute('style')
 
-/** A panel at the edge of the screen. It leaves by a swipe, a tap beside it, Escape or "back". */
+/** A panel at the edge of the screen. A swipe, a tap beside it, Escape and "back" close it. */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
-  const settled = useAcceptsTaps(open)
+  const acceptsTaps = useAcceptsTaps(open)
   const isRightToLeft = isWrittenRightToLeft(useLocale())
   return (
     <Drawer.Root
       open={open}
-      disablePointerDismissal={!settled}
-      onOpenChange={(stays) => stays || closeOverlay()}
+      disablePointerDismissal={!acceptsTaps}
+      onOpenChange={(opens) => opens || closeOverlay()}
       swipeDirection={(side === 'start') === isRightToLeft ? 'right' : 'left'}
     >
       <Drawer.Portal>
         <Drawer.Backdrop className={`backdrop ${styles.backdrop}`} />
-        <Drawer.Viewport className={styles.room} data-side={side}>
+        <Drawer.Viewport className={styles.viewport} data-side={side}>
           <Drawer.Popup
             className={`${styles.panel} ${className}`}
             data-side={side}
-            data-settled={settled}
+            data-settled={acceptsTaps}
             aria-label={label}
-            onPointerMove={pullPage}
+            onPointerMove={movePage}
             onPointerUp={releasePage}
             onPointerCancel={releasePage}
           >

@@ -3,7 +3,6 @@ import { useSite } from '@/services/configuration.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './SiteLogo.module.css'
 
-/** The site's logo, or its name where there is none to show. */
 export function SiteLogo() {
   const { settings } = useSite()
   const file = settings?.websiteLogo_mobile

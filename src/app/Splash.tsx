@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { SiteLogo } from './SiteLogo.tsx'
 
-/** Stands while the app looks for its site. Its look is in `index.html`, since it begins before any script runs. */
+/** Continues the splash of `index.html`, which shows before any script runs. The styles are there too. */
 export function Splash() {
   const t = useTranslate()
   const [slow, setSlow] = useState(false)

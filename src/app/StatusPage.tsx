@@ -14,8 +14,8 @@ import { applyDefaultTheme } from './siteTheme.ts'
 import { findSite } from './start.ts'
 import { UpdatePage } from './UpdatePage.tsx'
 
-/** What stands between the player and the site, always with a way on. */
-export default function StatusPage({ situation }: { situation: AppStatus }) {
+/** Shown instead of the site in every status but "starting" and "open". */
+export default function StatusPage({ status }: { status: AppStatus }) {
   const t = useTranslate()
   useEffect(() => void applyDefaultTheme(), [])
   const retry = <Button onClick={() => void findSite()}>{t('Retry')}</Button>
@@ -29,7 +29,7 @@ export default function StatusPage({ situation }: { situation: AppStatus }) {
   )
 
   function message(): ReactNode {
-    switch (situation.kind) {
+    switch (status.kind) {
       case 'offline':
         return <ConnectionError onRetry={() => void findSite()} />
       case 'unknownSite':
@@ -50,7 +50,7 @@ export default function StatusPage({ situation }: { situation: AppStatus }) {
           </MessagePage>
         )
       case 'update':
-        return <UpdatePage begun={situation.begun} />
+        return <UpdatePage begun={status.begun} />
       case 'maintenance':
         return (
           <>
@@ -63,7 +63,7 @@ export default function StatusPage({ situation }: { situation: AppStatus }) {
       case 'gone':
         return (
           <MessagePage picture={<Scene name="gone" />} title="410" actions={retry}>
-            {situation.message && t({ site: situation.message })}
+            {status.message && t({ site: status.message })}
           </MessagePage>
         )
       default:

@@ -6,30 +6,31 @@ import { preference, savePreference } from '@/services/preferences.ts'
 import { Button } from '@/ui/Button.tsx'
 import styles from './UpdateOffer.module.css'
 
-/** Until when the offer stands; absent before the app has looked whether it was made today. */
-let until: number | undefined
+/**
+ * When the offer disappears; 0 if the player has seen it today. Kept here, because leaving the home page unmounts it.
+ */
+let hidesAt: number | undefined
 
 function offerOnceADay(): number {
   const today = dayText(new Date())
   if (preference('prefsUpdateSnackbarAckDate') === today) return 0
-  // Who does not heed it has been told all the same.
+  // The offer counts as seen even if the player does not react.
   savePreference('prefsUpdateSnackbarAckDate', today)
   return Date.now() + 120_000
 }
 
-/** Tells that there is a new version. It waits for two minutes, also while the player looks at another page. */
 export default function UpdateOffer() {
   const t = useTranslate()
   const [open, setOpen] = useState(() => {
-    until ??= offerOnceADay()
-    return until > Date.now()
+    hidesAt ??= offerOnceADay()
+    return hidesAt > Date.now()
   })
   const close = () => {
-    until = 0
+    hidesAt = 0
     setOpen(false)
   }
   useEffect(() => {
-    const timer = setTimeout(() => setOpen(false), (until ?? 0) - Date.now())
+    const timer = setTimeout(() => setOpen(false), (hidesAt ?? 0) - Date.now())
     return () => clearTimeout(timer)
   }, [])
   if (!open) return null

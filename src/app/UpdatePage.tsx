@@ -17,24 +17,24 @@ type Progress =
   | { kind: 'ready'; install: () => Promise<void> }
   | { kind: 'failed' }
 
-/** Brings a new version to the phone. `begun` when the player has asked for it already. */
+/** If the update has `begun`, the player has accepted it elsewhere, and the download starts at once. */
 export function UpdatePage({ begun }: { begun?: true }) {
   const t = useTranslate()
   const { remote, version } = configuration()
   const address = remote?.apkUrl
   const [progress, setProgress] = useState<Progress>({ kind: 'offered' })
 
-  // What arrives after the player has left is not installed.
-  const left = useRef(false)
+  // If the player leaves during the download, nothing is installed.
+  const hasLeft = useRef(false)
   useEffect(
     () => () => {
-      left.current = true
+      hasLeft.current = true
     },
     []
   )
 
   const install = async (file: () => Promise<void>) => {
-    if (left.current) return
+    if (hasLeft.current) return
     setProgress({ kind: 'ready', install: file })
     await file().catch(() => setProgress({ kind: 'failed' }))
   }
@@ -51,7 +51,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
     if (begun) begin()
   }, [begun])
 
-  // Who does not need the new version may go on without it.
+  // If the update is not required, the player can go on without it.
   const leave = version.updateRequired ? (
     <Button variant="secondary" onClick={exitApp}>
       {t('Exit')}

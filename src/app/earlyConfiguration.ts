@@ -1,13 +1,13 @@
 import { readSiteConfiguration } from '@/services/database.ts'
 
-// The start waits longest for this answer, so it is asked for before React is even evaluated: `main.tsx` imports
-// this file first.
+// The start waits longest for this response. So `main.tsx` imports this file first, and the request goes out before
+// React is evaluated.
 
-let early: Promise<unknown> | undefined = readSiteConfiguration()
-early.catch(() => {})
+let earlyResponse: Promise<unknown> | undefined = readSiteConfiguration()
+earlyResponse.catch(() => {})
 
 export function siteConfiguration(): Promise<unknown> {
-  const answer = early ?? readSiteConfiguration()
-  early = undefined
-  return answer
+  const response = earlyResponse ?? readSiteConfiguration()
+  earlyResponse = undefined
+  return response
 }

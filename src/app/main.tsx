@@ -17,7 +17,7 @@ import { App } from './App.tsx'
 import { restoreTheme } from './siteTheme.ts'
 import { findSite, onNetworkReturned } from './start.ts'
 
-async function begin(): Promise<void> {
+async function start(): Promise<void> {
   await loadPreferences()
   useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
   restoreTheme()
@@ -29,17 +29,17 @@ async function begin(): Promise<void> {
   await restoreSession()
   const found = findSite()
   await texts
-  // The page's own splash stands already. Drawing it anew would only hold up a start that takes no longer than this.
-  const late = new Promise((resolve) => setTimeout(resolve, 1500))
-  if (configuration().appStatus.kind === 'starting') await Promise.race([found, late])
+  // `index.html` already shows a splash. Rendering it again would only delay a start that takes less than 1.5 s.
+  const timeout = new Promise((resolve) => setTimeout(resolve, 1500))
+  if (configuration().appStatus.kind === 'starting') await Promise.race([found, timeout])
 
   createRoot(document.getElementById('app') as HTMLElement).render(
     <QueryClientProvider client={queryClient}>
       <App />
     </QueryClientProvider>
   )
-  requestIdleCallback(() => void import('./news.ts').then(({ startNews }) => startNews()), { timeout: 1000 })
+  requestIdleCallback(() => void import('./afterStart.ts').then(({ afterStart }) => afterStart()), { timeout: 1000 })
 }
 
-// Not awaited here: a module that others wait for could not share its code with them.
-void begin()
+// No top-level `await`: lazily loaded modules import from this one and would wait for it.
+void start()

@@ -56,7 +56,7 @@ test.each([
     `MenuHome MenuGames MyPromo MenuReferral ${rest}`
   ],
   [
-    'a custom menu that leads nowhere',
+    'a custom menu with an invalid address',
     site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: { ...contents, custom_menu2_url: 'https://' } }),
     false,
     `MenuHome MenuGames MyPromo MenuReferral ${rest}`
@@ -71,7 +71,7 @@ test.each([
   expect(titles(sideMenu(record, families.brannock, signedIn))).toBe(expected)
 })
 
-test('lottery results stand in the menu of one family', () => {
+test('one family has lottery results in its menu', () => {
   expect(titles(sideMenu(site(), families.merriton, false))).toContain('MenuReferral MenuLotteryResults MenuInfo')
 })
 
@@ -86,7 +86,7 @@ test.each([
 })
 
 test.each([
-  ['neither rebate nor referral named', {}, {}, 'MenuDeposit MenuWithdraw Statement'],
+  ['neither rebate nor referral set', {}, {}, 'MenuDeposit MenuWithdraw Statement'],
   [
     'both on',
     { isOffReferralMenu: '0' },

@@ -6,7 +6,7 @@ import type { PageKey } from '@/core/pages.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
 
-// What the menus around a page offer. Which entries a site has, and where they stand, is decided here alone.
+// The entries of all menus, and their order. Both depend on the site.
 
 type MenuIcon =
   | 'chat'
@@ -33,31 +33,29 @@ type MenuIcon =
 
 export type MenuGroup = 'funds' | 'games' | 'rewards'
 
-/** An entry does one thing; one without any only closes its menu. */
+/** An entry has one action at most. Without one, it only closes the menu. */
 export interface MenuEntry {
-  /** The key of its text, or the text itself where the site has written it. */
   title: UiText
   icon: MenuIcon | CategoryIcon
-  /** The path of a picture of the site that takes the icon's place. */
+  /** The path of a picture of the site that replaces the icon. */
   picture?: string
   badge?: 'HOT' | 'New'
   page?: PageKey
-  /** Opens a column of further entries beside the menu. */
+  /** Opens a column with more entries beside the menu. */
   group?: MenuGroup
   panel?: 'language' | 'funds' | 'chat'
   /** An address that opens inside the app. */
   webPage?: string
-  /** An address that is handed to the phone. */
+  /** An address that opens in the browser or in another app. */
   external?: string
 }
 
-const entry = (title: UiText, icon: MenuEntry['icon'], does: Partial<MenuEntry> = {}): MenuEntry => ({
+const entry = (title: UiText, icon: MenuEntry['icon'], more: Partial<MenuEntry> = {}): MenuEntry => ({
   title,
   icon,
-  ...does
+  ...more
 })
 
-/** The side menu, from top to bottom. */
 export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean): MenuEntry[] {
   const { settings } = site
   const custom = customMenus(site)
@@ -77,7 +75,7 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
     site.showComplaintForm && entry('ComplaintForm', 'complaint', { page: 'complaint' }),
     entry('Close menu', 'collapse')
   ].filter((each) => typeof each === 'object')
-  // The site's extras have their places by number, whatever else is there.
+  // These entries have a fixed position, whichever others the menu has.
   if (site.luckyDraw || site.megaPrize) {
     menu.splice(1, 0, entry('MenuReward', 'reward', { picture: '/assets/imgs/rewards/gift.gif', group: 'rewards' }))
   }
@@ -89,7 +87,7 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
   return signedIn ? menu : menu.filter(({ group }) => group === undefined || group === 'games')
 }
 
-/** The ways to move money: the shortcuts of the bottom bar, and the funds column of the side menu, which has more. */
+/** For the popover of the bottom bar. The funds column of the side menu has them too. */
 export const fundsShortcuts: MenuEntry[] = [
   entry('MenuDeposit', 'deposit', { page: 'deposit' }),
   entry('MenuWithdraw', 'withdraw', { page: 'withdraw' }),
@@ -114,19 +112,18 @@ export const columns: Record<MenuGroup, (site: CommonViewData) => MenuEntry[]> =
   rewards: rewardsMenu
 }
 
-/** The bottom bar, from left to right. */
 export function bottomMenu(site: CommonViewData, signedIn: boolean): MenuEntry[] {
   const home = entry('MenuHome', 'home', { page: 'home' })
   const chat = entry('LiveChat', 'chat', { panel: 'chat' })
   const link = site.settings?.isMobileBottomBarExternalLink ? customLink(site) : undefined
-  const outside = link && entry({ site: link.title }, 'external', { webPage: link.address })
+  const external = link && entry({ site: link.title }, 'external', { webPage: link.address })
   if (!signedIn)
-    return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(outside ? [outside] : []), chat]
+    return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(external ? [external] : []), chat]
   return [
     home,
     entry('MyPromo', 'promotion', { page: 'myPromotion' }),
     entry('MenuFunds', 'funds', { panel: 'funds' }),
-    outside || entry('MenuMemo', 'inbox', { page: 'inbox' }),
+    external || entry('MenuMemo', 'inbox', { page: 'inbox' }),
     chat
   ]
 }

@@ -5,7 +5,7 @@ import { closeOverlay } from '@/services/route.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import type { MenuEntry } from './menus.ts'
 
-/** What a tap on a menu entry does, in whichever menu it stands. The menu closes behind it. */
+/** Also closes the menu: whatever opens inside the app takes its place. */
 export function openMenuEntry({ title, page, panel, webPage, external }: MenuEntry): void {
   if (page) openPage(page)
   else if (panel) openPanel(panel)

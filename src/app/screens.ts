@@ -9,10 +9,10 @@ const category = () => import('@/features/games/CategoryPage.tsx')
 const forcedPassword = () => import('@/features/auth/ForcedPasswordPage.tsx')
 const studio = () => import('@/features/games/StudioPage.tsx')
 
-/** What players open first from the home page. */
+/** Players usually open one of these first, so they are loaded in advance. */
 export const likelyNext = [category, studio]
 
-// Which screen draws which page. Each is loaded when it is first opened; only the home page comes with the app.
+// Each screen is loaded when it first opens. Only the home page is part of the first bundle.
 export const screens: { [Key in Exclude<PageKey, 'home' | 'kit'>]: Screen<Key> } & { kit?: Screen<'kit'> } = {
   deposit: funds,
   withdraw: funds,

@@ -5,34 +5,36 @@ import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { isLight } from '@/theme/colour.ts'
 import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson, themeValue } from '@/theme/theme.ts'
 
-let chosen = false
+let hasSiteTheme = false
 
-/** The look of the last run, at once; a first run starts in the general one. */
+/**
+ * Shows the theme of the last run. At the first start there is none, and the fallback colours of the style sheets
+ * apply.
+ */
 export function restoreTheme(): void {
   const stored = storedRecord('prefsAppTheme')
   if (stored) setTheme(themeConfigFromJson(stored))
 }
 
-/** The general look, for a first start that ends before the site has named one. */
+/** For a first start that ends on a status page, before the site has chosen a theme. */
 export async function applyDefaultTheme(): Promise<void> {
-  if (chosen || storedRecord('prefsAppTheme')) return
+  if (hasSiteTheme || storedRecord('prefsAppTheme')) return
   const entry = await loadPreset('brannock', 0)
-  if (!chosen) setTheme(entry)
+  if (!hasSiteTheme) setTheme(entry)
 }
 
-/** The look that the site asks for: its own number, else the configuration's, else 0. */
 export async function applySiteTheme(): Promise<void> {
   const entry = await fetchTheme()
-  chosen = true
+  hasSiteTheme = true
   setTheme(entry)
-  savePreference('prefsThemeNumber', String(lookNumber()))
+  savePreference('prefsThemeNumber', String(themeNumber()))
   savePreference('prefsAppTheme', entry)
 }
 
-let worn = ''
+let shownTheme = ''
 let shownEntry: ThemePresetEntry | undefined
 
-// The pictures of the theme move with the site's files.
+// The theme has pictures of the site, so it depends on the address of the site's files.
 useConfiguration.subscribe((now, before) => {
   if (shownEntry && fileBase(now) !== fileBase(before)) setTheme(shownEntry)
 })
@@ -40,28 +42,29 @@ useConfiguration.subscribe((now, before) => {
 function setTheme(entry: ThemePresetEntry): void {
   const files = fileBase()
   const { settings } = configuration().site
-  const look = files + JSON.stringify(entry)
-  if (look === worn) return
-  worn = look
+  const theme = files + JSON.stringify(entry)
+  if (theme === shownTheme) return
+  shownTheme = theme
   shownEntry = entry
   applyTheme(entry, files)
   const splash = ['--colorSplashBgOne', '--colorSplashBgTwo', '--on-colorSplashBgOne']
   saveSplash(splash.map((name) => `${name}:${themeValue(name)}`).join(';'))
   setSystemBars(
-    groundUnder('--on-colorAppBar'),
-    groundUnder(settings?.isMobileBottomBar ? '--on-colorBottomNavBarBg' : '--on-page')
+    brightnessBehind('--on-colorAppBar'),
+    brightnessBehind(settings?.isMobileBottomBar ? '--on-colorBottomNavBarBg' : '--on-page')
   )
 }
 
-/** Dark signs stand on a light ground. */
-const groundUnder = (ink: string): Brightness =>
-  themeValue(ink) !== '' && !isLight(themeValue(ink)) ? 'light' : 'dark'
+/** A dark text colour has a light background. */
+const brightnessBehind = (textColour: string): Brightness =>
+  themeValue(textColour) !== '' && !isLight(themeValue(textColour)) ? 'light' : 'dark'
 
 export const fetchTheme = (): Promise<ThemePresetEntry> =>
-  loadPreset(configuration().remote?.merchant ?? 'brannock', lookNumber())
+  loadPreset(configuration().remote?.merchant ?? 'brannock', themeNumber())
 
-function lookNumber(): number {
+/** The site's own number, or that of the configuration, or 0. */
+function themeNumber(): number {
   const { remote, site } = configuration()
-  const named = (site.themeNumber || remote?.theme.split('_').at(-1)) ?? ''
-  return /^\s*\d+\s*$/.test(named) ? Number(named) : 0
+  const number = (site.themeNumber || remote?.theme.split('_').at(-1)) ?? ''
+  return /^\s*\d+\s*$/.test(number) ? Number(number) : 0
 }

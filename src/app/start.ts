@@ -16,129 +16,131 @@ import { fetchCsrfToken, headers, resetCsrfToken, SiteError } from '@/services/s
 import { siteConfiguration } from './earlyConfiguration.ts'
 import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 
-let running = false
+let isRunning = false
 let networkReturned = false
-let nextCheck: ReturnType<typeof setTimeout> | undefined
+let nextAttempt: ReturnType<typeof setTimeout> | undefined
 
-/** Finds the site and opens it, or says what stands in the way. Called again for each new try. */
+/** Finds the site and opens it, or shows why that is not possible. Each new attempt calls this again. */
 export async function findSite(retryDelay = 5000): Promise<void> {
-  if (running) return
-  running = true
-  clearTimeout(nextCheck)
-  nextCheck = undefined
-  // Who was here before sees the site as it was, while the app finds out whether it still is.
+  if (isRunning) return
+  isRunning = true
+  clearTimeout(nextAttempt)
+  nextAttempt = undefined
+  // If the site is cached, the player can use it while the app checks whether it is still up to date.
   const { kind } = configuration().appStatus
-  const inUse = kind === 'open' || (kind === 'starting' && navigator.onLine && isSiteKept())
-  setAppStatus({ kind: inUse ? 'open' : 'starting' })
-  let found: AppStatus
+  const isInUse = kind === 'open' || (kind === 'starting' && navigator.onLine && canShowCachedSite())
+  setAppStatus({ kind: isInUse ? 'open' : 'starting' })
+  let status: AppStatus
   do {
     networkReturned = false
-    found = await search().catch((failure: Error): AppStatus => {
+    status = await connect().catch((failure: Error): AppStatus => {
       console.warn(`The start failed: ${failure.name}`)
       return { kind: 'failed' }
     })
-  } while (networkReturned && hasNoAnswer(found))
-  running = false
-  // Only what the site really says takes the place of a game or a form.
-  if (inUse && hasNoAnswer(found))
-    nextCheck = setTimeout(() => void findSite(Math.min(retryDelay * 2, 60_000)), retryDelay)
-  // An answer of the site may have said more already: that it is closed, or gone.
-  else if (!hasObstacle()) setAppStatus(found)
+  } while (networkReturned && isWithoutResponse(status))
+  isRunning = false
+  // A missing response must not interrupt a game or a form, so the app tries again in the background.
+  if (isInUse && isWithoutResponse(status))
+    nextAttempt = setTimeout(() => void findSite(Math.min(retryDelay * 2, 60_000)), retryDelay)
+  // The response to another request may have closed the site meanwhile, for example for maintenance.
+  else if (!isBlocked()) setAppStatus(status)
 }
 
-/** A try that is under way begins anew, and one that has failed is made again. */
+/** Restarts a pending attempt, and repeats a failed one. */
 export function onNetworkReturned(): void {
   networkReturned = true
   abortReads()
-  if (configuration().appStatus.kind === 'offline' || nextCheck) void findSite()
+  if (configuration().appStatus.kind === 'offline' || nextAttempt) void findSite()
 }
 
-const hasNoAnswer = ({ kind }: AppStatus) => kind === 'offline' || kind === 'failed'
+const isWithoutResponse = ({ kind }: AppStatus) => kind === 'offline' || kind === 'failed'
 
-/** Whoever was turned away the last time first hears whether the site is open again. */
-const isSiteKept = () =>
+/** Not if the last start ended on a status page, such as maintenance. */
+const canShowCachedSite = () =>
   isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined && !preference('wasBlocked')
 
 const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 
-const hasObstacle = () => !['starting', 'open'].includes(configuration().appStatus.kind)
+/** Whether a status page shows instead of the site. */
+const isBlocked = () => !['starting', 'open'].includes(configuration().appStatus.kind)
 
 const addressIn = (configured?: JsonRecord) => remoteConfigFromJson(configured).baseUrl
 
-/** Whether a site answers at the address of this configuration, with whatever it has to say. */
+/** Whether there is a site at the address of this configuration. An error of the site counts as well. */
 async function hasSite({ baseUrl, dKey, xApiKey }: RemoteConfig): Promise<boolean> {
   const { 'X-CSRF-TOKEN': _, ...common } = headers(true)
   const init: RequestInit = { headers: { ...common, 'd-key': dKey, 'x-api-key': xApiKey }, credentials: 'omit' }
-  const found = await fetchJson(`${baseUrl}getCommonViewData`, init, 10_000).catch(() => undefined)
-  return found?.body !== undefined
+  const response = await fetchJson(`${baseUrl}getCommonViewData`, init, 10_000).catch(() => undefined)
+  return response?.body !== undefined
 }
 
-async function search(): Promise<AppStatus> {
+async function connect(): Promise<AppStatus> {
   const session = sessionId()
   const stored = storedRecord('remoteConfig')
-  const kept = addressIn(stored) ? stored : undefined
-  // Most starts find the site where it was, so it is asked while the configuration is still on its way.
-  const early = kept && visitSite(kept)
-  const answer = await siteConfiguration().catch((failure: Error) => failure)
-  // A damaged configuration does not replace the last good one.
-  const found = addressIn(record(answer)) ? record(answer) : kept
-  if (!found) return { kind: answer instanceof NetworkError ? 'offline' : 'unknownSite' }
+  const cached = addressIn(stored) ? stored : undefined
+  // The configuration rarely changes, so the request to the site does not wait for it.
+  const earlyResponse = cached && requestSite(cached)
+  const response = await siteConfiguration().catch((failure: Error) => failure)
+  // A configuration without a valid address is damaged and does not replace the cached one.
+  const latest = addressIn(record(response)) ? record(response) : cached
+  if (!latest) return { kind: response instanceof NetworkError ? 'offline' : 'unknownSite' }
 
-  let remote = remoteConfigFromJson(found)
+  const remote = remoteConfigFromJson(latest)
   const version = checkAppVersion(remote, await appInfo())
   useConfiguration.setState({ version })
   if (version.updateRequired) {
     useConfiguration.setState({ remote })
     return { kind: 'update' }
   }
-  // Neither does one with an address at which nobody answers.
-  const isInVain = kept !== undefined && addressIn(kept) !== remote.baseUrl && !(await hasSite(remote))
-  const configured = isInVain ? kept : found
-  remote = remoteConfigFromJson(configured)
-  const moved = JSON.stringify(configured) !== JSON.stringify(kept)
-  if (moved) {
-    savePreference('remoteConfig', configured)
-    const isOther = remote.merchant !== configuration().remote?.merchant
-    // What the old address has answered, or still owes, does not count any more.
-    void queryClient.cancelQueries().then(() => queryClient.invalidateQueries())
-    if (hasObstacle() || isOther) setAppStatus({ kind: 'starting' })
-  }
-  return openSite(await (moved ? visitSite(configured) : early), session)
+  // If no site responds at a new address, the cached configuration stays too.
+  const isUnreachable = cached !== undefined && addressIn(cached) !== remote.baseUrl && !(await hasSite(remote))
+  const configured = isUnreachable ? cached : latest
+  if (JSON.stringify(configured) === JSON.stringify(cached)) return openSite(await earlyResponse, session)
+
+  savePreference('remoteConfig', configured)
+  const isOtherFamily = remoteConfigFromJson(configured).merchant !== configuration().remote?.merchant
+  // Responses from the old address do not count any more, whether they have arrived or are pending.
+  void queryClient.cancelQueries().then(() => queryClient.invalidateQueries())
+  if (isBlocked() || isOtherFamily) setAppStatus({ kind: 'starting' })
+  return openSite(await requestSite(configured), session)
 }
 
-/** The site's record, or why there is none. Meanwhile comes what the home page needs whatever the site answers. */
-async function visitSite(configured: unknown): Promise<unknown> {
+/**
+ * Fetches the site record, and at the same time the theme and the data of the home page. Resolves with the error if the
+ * site record cannot be fetched, because the caller may not be waiting for it yet.
+ */
+async function requestSite(configured: unknown): Promise<unknown> {
   const remote = remoteConfigFromJson(configured)
   const hasMoved = (configuration().remote?.baseUrl ?? remote.baseUrl) !== remote.baseUrl
   useConfiguration.setState({ remote })
   void fetchTheme()
   startCookieSession(remote.baseUrl, isSignedIn())
   if (hasMoved) void resetCsrfToken()
-  const answer = fetchSite().catch((failure: unknown) => failure)
+  const response = fetchSite().catch((failure: unknown) => failure)
   void queryClient.prefetchQuery(homeView)
-  return answer
+  return response
 }
 
-async function openSite(answer: unknown, session: number): Promise<AppStatus> {
-  if (answer instanceof SiteError && answer.status === 0) return { kind: 'offline' }
-  if (answer instanceof Error) return { kind: 'failed' }
-  const found = commonViewDataFromJson(answer)
-  if (!found.settings) return { kind: 'maintenance' }
+async function openSite(response: unknown, session: number): Promise<AppStatus> {
+  if (response instanceof SiteError && response.status === 0) return { kind: 'offline' }
+  if (response instanceof Error) return { kind: 'failed' }
+  const site = commonViewDataFromJson(response)
+  if (!site.settings) return { kind: 'maintenance' }
 
-  const asked = configuration().language
-  const language = nextLanguage(found, hasChosenLanguage() ? asked : undefined)
+  const oldLanguage = configuration().language
+  const language = nextLanguage(site, hasChosenLanguage() ? oldLanguage : undefined)
   if (language) await chooseLanguage(language)
-  if (language && apiLanguageCode(language) !== apiLanguageCode(asked)) {
-    // The site has answered in the old one.
+  if (language && apiLanguageCode(language) !== apiLanguageCode(oldLanguage)) {
+    // The site has responded in the old language.
     void queryClient.invalidateQueries()
-    return openSite(await fetchSite().catch(() => answer), session)
+    return openSite(await fetchSite().catch(() => response), session)
   }
-  // Who has signed in meanwhile knows better: part of the answer is meant for one player, or for visitors.
-  const isNews = session === sessionId() && JSON.stringify(found.json) !== JSON.stringify(configuration().site.json)
-  if (isNews) setSite(found)
+  // Ignore the response if somebody has signed in or out meanwhile: parts of it depend on the player.
+  const isUpdate = session === sessionId() && JSON.stringify(site.json) !== JSON.stringify(configuration().site.json)
+  if (isUpdate) setSite(site)
   await applySiteTheme()
-  // A closed site has still said whose it is and how to reach it.
-  if (!isOpen(found)) return { kind: 'maintenance' }
+  // A closed site can send its settings too: its logo, theme and contacts show on the status page.
+  if (!isOpen(site)) return { kind: 'maintenance' }
   if (!isSignedIn()) void fetchCsrfToken()
   return { kind: 'open' }
 }

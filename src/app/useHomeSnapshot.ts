@@ -2,20 +2,20 @@ import { useEffect, useRef } from 'react'
 import { clearSnapshot, replayTap, saveSnapshot } from '@/services/homeSnapshot.ts'
 import { themeCss } from '@/theme/theme.ts'
 
-/** Keeps the home screen for the next start, once the player sees it. Another `state` of it makes the kept one stale. */
+/** Saves the home page for the next start while it is in view. If `state` changes, the saved page is out of date. */
 export function useHomeSnapshot(inView: boolean, state: string): void {
-  const kept = useRef('')
+  const savedState = useRef('')
   useEffect(() => {
-    if (!inView || kept.current === state) return
-    // As a rule the first time, before anything on it has moved.
-    const tries = setInterval(async () => {
+    if (!inView || savedState.current === state) return
+    // `saveSnapshot` returns false while the page is loading or scrolled.
+    const timer = setInterval(async () => {
       if (!(await saveSnapshot(themeCss()))) return
-      kept.current = state
-      clearInterval(tries)
+      savedState.current = state
+      clearInterval(timer)
     }, 2000)
-    return () => clearInterval(tries)
+    return () => clearInterval(timer)
   }, [inView, state])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another state, or an obstacle in place of the whole frame
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for a new state, and when a status page replaces all
   useEffect(() => clearSnapshot, [state])
   useEffect(replayTap, [])
 }

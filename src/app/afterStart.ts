@@ -10,22 +10,21 @@ import { queryClient } from '@/services/queryClient.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
 import { explainRecovery } from '@/services/webViewRecovery.ts'
 
-// What reaches players without their asking. Whatever it says, there may be a message about it and money may have moved.
-
+/** Any notification can mean that there is a new message or that the balance has changed. */
 const refresh = () => {
   void refreshMessages()
   void refreshBalance()
   void queryClient.invalidateQueries(pendingDeposit)
 }
 
-/** Where a tapped message leads: most are about money. */
-function openMessage({ type }: JsonRecord): void {
+/** Most push messages are about money, so the statement is the default. */
+function openPushMessage({ type }: JsonRecord): void {
   if (type === 'memo') openFromMessage('inbox')
   else if (type === 'sys_memo') openFromMessage('inbox', { tab: 'announcements' })
   else openFromMessage('history')
 }
 
-const looks: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
+const headings: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
   1: { tone: 'success', title: 'Success' },
   2: { tone: 'error', title: 'Rejected' },
   4: { tone: 'info', title: 'Information' }
@@ -34,17 +33,18 @@ const looks: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
 function showNotice({ id, message, status, method }: RealtimeNotice): void {
   refresh()
   if (message === '') return
-  const aboutMoney = /deposit|withdraw/i.test(method)
+  const isAboutMoney = /deposit|withdraw/i.test(method)
   showNotification({
-    ...(looks[status] ?? { tone: 'info' }),
+    ...(headings[status] ?? { tone: 'info' }),
     body: message,
     noticeId: id,
-    open: aboutMoney ? () => openFromMessage('history') : undefined
+    open: isAboutMoney ? () => openFromMessage('history') : undefined
   })
 }
 
-export function startNews(): void {
-  startPush({ onMessage: refresh, onOpen: openMessage })
+/** What can wait until the first page is on the screen. */
+export function afterStart(): void {
+  startPush({ onMessage: refresh, onOpen: openPushMessage })
   followNotices({ onNotice: showNotice, onReturn: refresh })
   explainRecovery()
   void restoreForm()
