@@ -72,6 +72,8 @@ test.each<[Success, unknown, number, string | undefined]>([
   ['data', { s: 's', data: {} }, 200, ''],
   ['data', { message: 'Welcome', data: { name: 'Sari' } }, 200, undefined],
   ['any', { message: 'No.' }, 500, undefined],
+  ['anyData', { s: 'f', data: [1] }, 422, undefined],
+  ['anyData', { s: 'f', m: 'No.', data: [] }, 200, 'No.'],
   ['any', [], 200, '']
 ])('by the rule "%s" %o with status %i has the error: %s', (success, body, status, message) => {
   expect(errorIn(body, status, success)?.message).toBe(message)

@@ -54,8 +54,11 @@ const rules = {
   stated: () => false
 }
 
-/** One of the rules; "any" if every JSON object is a success; or a function for an endpoint that fits no rule. */
-export type Success = keyof typeof rules | 'any' | ErrorReader
+/**
+ * One of the rules; "any" if every JSON object is a success; "anyData" if data that are not empty are a success, even with
+ * an error beside them; or a function for an endpoint that fits no rule.
+ */
+export type Success = keyof typeof rules | 'any' | 'anyData' | ErrorReader
 
 /** True also for an object that was sent as a text, as some servers do. */
 const isObject = (body: unknown) =>
@@ -69,6 +72,7 @@ export function errorIn(
   if (typeof success === 'function') return success(body, status)
   const response = record(body)
   if (success === 'any') return isObject(body) ? undefined : { message: '', details: [] }
+  if (success === 'anyData') return isEmpty(response.data) ? errorIn(body, status) : undefined
   const stated = statusOf(response, status)
   const accepted = isEmpty(stated) ? rules[success](response) : isSuccess(stated)
   const isMissing = success === 'data' && !hasData(response)

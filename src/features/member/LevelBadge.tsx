@@ -6,7 +6,7 @@ const levelsWithPicture = ['Regular', 'Silver', 'Gold', 'Platinum']
 
 export function LevelBadge({ level }: { level: string }) {
   const t = useTranslate()
-  const picture = levelsWithPicture.includes(level) ? level : 'Silver'
+  const picture = levelsWithPicture.find((name) => name.toLowerCase() === level.toLowerCase()) ?? 'Silver'
   return (
     <div className={styles.badge}>
       <Picture src={`/assets/imgs/bg_${picture}.png`} alt="" className={styles.background} />

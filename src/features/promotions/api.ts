@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { describeError, type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
+import { describeError, type ErrorReader, errorIn, isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
 import { optionalAmount } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
@@ -77,8 +77,8 @@ export const myBonus = (player_id: string) =>
           return { bonus: hasBonus ? readBonus(bonus) : undefined, mayTakeOne: Boolean(myBonus) && !hasBonus }
         },
         { player_id },
-        // The usual rule, but an HTTP status that is not 2xx is no error.
-        { success: (body) => errorIn(body, 200) }
+        // The usual rule, but the site's HTTP status does not count.
+        { success: (body, status) => errorIn(body, isUnexplainedServerError(body, status) ? status : 200) }
       )
   })
 

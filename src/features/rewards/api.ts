@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
+import { errorIn, messageOf } from '@/core/envelope.ts'
 import { amount, optionalAmount } from '@/core/money.ts'
 import { date, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -11,12 +11,6 @@ import { kindNamed, type Reward } from './reward.ts'
 // All queries share the key "rewards", since almost every action in the rewards centre changes several of them.
 
 const mobile = { is_mobile: '1' }
-
-/** If one of the fields has data, the response is a success, even with an error in its "s", "status" or HTTP status. */
-const ifFilled =
-  (...fields: string[]): ErrorReader =>
-  (body, status) =>
-    fields.some((field) => !isEmpty(record(body)[field])) ? undefined : errorIn(body, status)
 
 /** Undefined, and so an error, if "data" is missing: only an empty list means that there are no items. */
 const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
@@ -49,7 +43,7 @@ export const balances = rewardQuery('balances', () =>
       return silver === undefined && gold === undefined && tickets === undefined ? undefined : { silver, gold, tickets }
     },
     undefined,
-    { ...reads, success: ifFilled('data') }
+    { ...reads, success: 'anyData' }
   )
 )
 
@@ -102,7 +96,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
-    { ...reads, success: ifFilled('data') }
+    { ...reads, success: 'anyData' }
   )
 
 export interface Spin {
@@ -155,7 +149,11 @@ export const drawPrizes = rewardQuery('draw', () =>
         ? undefined
         : { prizes: list(data, readDrawPrize), tickets: optionalAmount(num_of_tickets) },
     mobile,
-    { ...reads, success: ifFilled('data', 'num_of_tickets') }
+    {
+      ...reads,
+      // The number of tickets may come without any prizes.
+      success: (body, status) => (isEmpty(record(body).num_of_tickets) ? errorIn(body, status, 'anyData') : undefined)
+    }
   )
 )
 
@@ -215,7 +213,7 @@ export const megaPrizes = rewardQuery('mega prizes', () =>
       }
     },
     mobile,
-    { ...reads, success: ifFilled('data') }
+    { ...reads, success: 'anyData' }
   )
 )
 

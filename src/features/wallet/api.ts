@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query'
-import { errorIn } from '@/core/envelope.ts'
 import { amount, optionalAmount } from '@/core/money.ts'
 import { flag, number, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -62,8 +61,7 @@ export const turnover = queryOptions({
         }
       },
       undefined,
-      // A response with data is a success, even if it also contains an error.
-      { success: (body, status) => (record(body).data ? undefined : errorIn(body, status)) }
+      { success: 'anyData' }
     )
 })
 
