@@ -3,31 +3,31 @@ import type { CapacitorConfig } from '@capacitor/cli'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
 
-/** The oldest web view that knows all that the app uses. The build asks for it here too. */
+/** The oldest web view that supports everything the app uses. The build compiles for this version too. */
 export const minWebViewVersion = 120
 
-/** Android 8: web views of older phones end before that version. */
+/** Android 8. For older versions there is no web view that is new enough. */
 export const minSdkVersion = 26
 
 const config: CapacitorConfig = {
   appId: brand.appId,
   appName: brand.name,
   webDir: 'dist',
-  // That of the splash in `index.html`.
+  // The colour of the splash in `index.html`.
   backgroundColor: '#26384d',
-  // The phone's log would name whatever passes between the page and its plug-ins, passwords and cookies too.
+  // Otherwise Capacitor logs all calls of plug-ins, with passwords and cookies.
   loggingBehavior: 'none',
-  // The stand-in site of a computer, for a try, has no certificate.
-  android: { minWebViewVersion, allowMixedContent: Boolean(process.env.STAND_IN_SITE) },
-  // What a phone with an older web view shows.
+  // The demo site has no https.
+  android: { minWebViewVersion, allowMixedContent: Boolean(process.env.DEMO_SITE) },
+  // Shown if the web view is older than `minWebViewVersion`.
   server: { errorPath: 'oldWebView.html' },
   plugins: {
-    // Requests go out through the phone, with its cookie store, and need no permission of the site's for this origin.
+    // Requests of the app go through Capacitor, because the site does not allow them from the origin of the app (CORS).
     CapacitorHttp: { enabled: true },
     CapacitorCookies: { enabled: true },
-    // The page reaches under the phone's own signs from the first moment, instead of jumping there.
+    // The page extends behind the system bars from the start. Without this, it would jump there.
     SystemBars: { initialViewportFitValueHint: 'cover', style: 'DARK' },
-    // Its own sign among those of other apps: the phone draws only its outline.
+    // The icon of notifications. Android shows only its outline.
     LocalNotifications: { smallIcon: 'ic_notice' },
     FirebaseAuthentication: { skipNativeAuth: false, providers: ['google.com'] }
   }

@@ -10,7 +10,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  // On a machine that is busy beyond measure a browser loses a tap now and then.
+  // On a very busy machine, the browser sometimes loses a tap.
   retries: 2,
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {

@@ -7,8 +7,8 @@ import { minWebViewVersion } from './capacitor.config.ts'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
 // `npm run android -- --try`: the demo site also takes the place of the configuration database.
-const { STAND_IN_SITE } = process.env
-if (STAND_IN_SITE) Object.assign(brand, { identityUrl: STAND_IN_SITE, databaseUrl: STAND_IN_SITE })
+const { DEMO_SITE } = process.env
+if (DEMO_SITE) Object.assign(brand, { identityUrl: DEMO_SITE, databaseUrl: DEMO_SITE })
 
 // The app fetches the built-in themes as files. Imported, they would be in the script that has to load first.
 const themeFiles = globSync('src/theme/{presets,families/*}/*.json')

@@ -1,6 +1,6 @@
 import { registerHooks } from 'node:module'
 
-// Imports of the app's own code say "@/core/read.ts". The bundler knows that by itself; Node.js learns it here.
+// Lets Node.js resolve imports such as "@/core/read.ts". For the app, Vite does this.
 registerHooks({
   resolve: (specifier, context, next) =>
     next(

@@ -2,14 +2,14 @@ import { copyFileSync, existsSync, globSync, mkdirSync, readFileSync, rmSync, wr
 import config, { minSdkVersion } from '../capacitor.config.ts'
 import { run } from './shell.ts'
 
-// Makes the Android project of a brand anew, and its package where the Android SDK is at hand.
+// Creates the Android project of a brand. If there is an Android SDK, also builds the package.
 
 const name = process.env.BRAND ?? 'demo'
 const brand = JSON.parse(readFileSync(`brands/${name}.json`, 'utf8'))
-// A package to try: it finds the stand-in site of this computer, to which a cable leads from the phone.
+// With `--try`, the app uses the demo site of this computer, over a USB cable.
 const isTry = process.argv.includes('--try')
 const sitePort = process.env.PORT ?? '4100'
-const settings: Record<string, string> = isTry ? { STAND_IN_SITE: `http://127.0.0.1:${sitePort}` } : {}
+const settings: Record<string, string> = isTry ? { DEMO_SITE: `http://127.0.0.1:${sitePort}` } : {}
 
 rmSync('android', { recursive: true, force: true })
 if (!run('vite build --logLevel warn', settings) || !run('cap add android', settings)) process.exit(1)
@@ -20,14 +20,14 @@ change('android/app/build.gradle', [
 ])
 change('android/variables.gradle', [
   [/minSdkVersion = \d+/, `minSdkVersion = ${minSdkVersion}`],
-  // Google sign-in needs its own libraries, and the brand's file from its Firebase project.
+  // Adds the libraries for Google sign-in.
   [/ext \{/, 'ext {\n    rgcfaIncludeGoogle = true']
 ])
 const services = `brands/${name}.google-services.json`
 if (existsSync(services)) copyFileSync(services, 'android/app/google-services.json')
-else console.log(`Without ${services} nobody can sign in with Google, and no messages reach the phone.`)
+else console.log(`Without ${services}, Google sign-in and push messages do not work.`)
 change('android/app/src/main/AndroidManifest.xml', [
-  // A backup, or the move to a new phone, would take the session of a player along.
+  // A backup or a transfer to a new phone would contain the session of the player.
   [
     /android:allowBackup="true"/,
     'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"'
@@ -37,7 +37,7 @@ change('android/app/src/main/AndroidManifest.xml', [
 keepDataOnPhone()
 extendActivity()
 setIcon()
-if (isTry) allowStandInSite()
+if (isTry) allowDemoSite()
 else {
   const missing = ['identityUrl', 'databaseUrl'].filter((setting) => !brand[setting])
   if (missing.length > 0)
@@ -50,9 +50,7 @@ if (process.argv.includes('--project-only')) console.log('The Android project is
 else if (!sdk) console.log('The Android project is in android/. For the package, set ANDROID_HOME to an Android SDK.')
 else if (isTry) {
   if (!run(`${gradle} installDebug`)) process.exit(1)
-  console.log(
-    `The app is on the phone. It finds the stand-in site while "adb reverse tcp:${sitePort} tcp:${sitePort}" holds.`
-  )
+  console.log(`The app is on the phone. It needs "adb reverse tcp:${sitePort} tcp:${sitePort}" to find the demo site.`)
 } else if (run(`${gradle} assembleRelease`)) {
   console.log('The package is in android/app/build/outputs/apk/release/. Sign it with your key, as the README shows.')
 } else process.exit(1)
@@ -65,10 +63,10 @@ function extendActivity(): void {
   ])
 }
 
-/** From Android 12 on, `allowBackup` does not stop the move from phone to phone. */
+/** From Android 12 on, `allowBackup` does not prevent a transfer from phone to phone. */
 function keepDataOnPhone(): void {
-  const places = ['root', 'file', 'database', 'sharedpref', 'external']
-  const excludes = [...places, ...places.slice(0, 4).map((place) => `device_${place}`)]
+  const domains = ['root', 'file', 'database', 'sharedpref', 'external']
+  const excludes = [...domains, ...domains.slice(0, 4).map((domain) => `device_${domain}`)]
     .map((domain) => `        <exclude domain="${domain}" path="." />`)
     .join('\n')
   writeFileSync(
@@ -86,8 +84,8 @@ ${excludes}
   )
 }
 
-/** Packages for players know safe addresses only; that of this computer is none. */
-function allowStandInSite(): void {
+/** The demo site has no https. Only debug builds may use plain http. */
+function allowDemoSite(): void {
   mkdirSync('android/app/src/debug', { recursive: true })
   writeFileSync(
     'android/app/src/debug/AndroidManifest.xml',
@@ -99,19 +97,19 @@ function allowStandInSite(): void {
   )
 }
 
-/** The brand's picture in place of the template's, and one ground from the tap on it to the app's own splash. */
+/** Sets the icon of the brand. Its background, Android's splash screen and the splash of the app have the same colour. */
 function setIcon(): void {
-  const own = `brands/${name}.png`
-  if (!existsSync(own)) console.log(`Without ${own} the app has the icon of the demo.`)
+  const icon = `brands/${name}.png`
+  if (!existsSync(icon)) console.log(`Without ${icon} the app has the icon of the demo.`)
   const resources = 'android/app/src/main/res'
   for (const folder of globSync(`${resources}/{drawable,mipmap}*`)) rmSync(folder, { recursive: true })
   mkdirSync(`${resources}/mipmap-xxxhdpi`)
   mkdirSync(`${resources}/mipmap-anydpi-v26`)
   for (const file of ['ic_launcher', 'picture'])
-    copyFileSync(existsSync(own) ? own : 'brands/demo.png', `${resources}/mipmap-xxxhdpi/${file}.png`)
-  const ground = config.backgroundColor
-  change(`${resources}/values/ic_launcher_background.xml`, [[/#[\dA-F]{6}/i, `${ground}`]])
-  // Phones cut a shape of their own out of the middle, two thirds wide.
+    copyFileSync(existsSync(icon) ? icon : 'brands/demo.png', `${resources}/mipmap-xxxhdpi/${file}.png`)
+  const background = config.backgroundColor
+  change(`${resources}/values/ic_launcher_background.xml`, [[/#[\dA-F]{6}/i, `${background}`]])
+  // Android shows only the middle two thirds of an icon, in a circle or another shape.
   writeFileSync(
     `${resources}/mipmap-anydpi-v26/ic_launcher.xml`,
     `<?xml version="1.0" encoding="utf-8"?>
@@ -124,12 +122,12 @@ function setIcon(): void {
   change(`${resources}/values/styles.xml`, [
     [
       /<item name="android:background">@drawable\/splash<\/item>/,
-      `<item name="windowSplashScreenBackground">${ground}</item>
+      `<item name="windowSplashScreenBackground">${background}</item>
         <item name="windowSplashScreenAnimatedIcon">@mipmap/ic_launcher</item>`
     ],
     [
       /<item name="android:background">@null<\/item>/,
-      `$&\n        <item name="android:windowBackground">${ground}</item>`
+      `$&\n        <item name="android:windowBackground">${background}</item>`
     ]
   ])
 }

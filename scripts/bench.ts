@@ -6,7 +6,8 @@ import { build } from 'vite'
 import { demoPassword } from '../demo-site/players.ts'
 import { findChromium } from './chromium.ts'
 
-// Measures the production build against the budget, at four times slowed processor. A ratio up to 1 is within it.
+// Compares the production build with the speed budget, on a CPU that is slowed down four times. Up to 1.00 is within
+// the budget.
 
 const runs = 9
 const port = 4199
@@ -17,7 +18,7 @@ await build({
   logLevel: 'warn',
   build: { outDir: 'dist/bench', emptyOutDir: true, rollupOptions: { input: 'bench/empty.html' } }
 })
-// In a process of its own: this one is busy with the browser.
+// In a process of its own, because this one is busy with the browser.
 const site = spawn('node', ['demo-site/start.ts', '--built'], { env: { ...process.env, PORT: String(port) } })
 process.on('exit', () => site.kill())
 await once(site.stdout, 'data')
@@ -27,25 +28,26 @@ const browser = await chromium.launch({ executablePath: findChromium() })
 const size = await firstScreenSize(browser)
 const starts = await startRatios(browser)
 
-const results: [what: string, measured: number, budget: number][] = [
+const results: [name: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', size, 150],
   ['home content, against an empty React page', starts.again, 1.5],
   ['home content on a first start, against the same', starts.first, 2.5],
   ['the next page with its content, against the same', starts.next, 0.25],
-  ['longest task while scrolling the home page', await slowest(browser, scrolling), 50],
-  ['longest wait for the answer to a tap on a category', await slowest(browser, answering), 100],
-  ['longest wait for a letter or a tap among 400 games', await slowest(browser, searching), 100],
-  ['longest task while scrolling 5,000 transactions', await slowest(browser, reading), 50]
+  ['longest task while scrolling the home page', await slowest(browser, scrollHome), 50],
+  ['longest wait for the response to a tap on a category', await slowest(browser, tapCategories), 100],
+  ['longest wait for a letter or a tap among 400 games', await slowest(browser, searchGames), 100],
+  ['longest task while scrolling 5,000 transactions', await slowest(browser, scrollTransactions), 50]
 ]
 
-console.log('\nOf the budget:')
-for (const [what, measured, budget] of results) {
+console.log('\nRatio to the budget:')
+for (const [name, measured, budget] of results) {
   const ratio = measured / budget
-  console.log(`  ${ratio.toFixed(2)}  ${ratio > 1 ? 'OVER   ' : 'within '} ${what}`)
+  console.log(`  ${ratio.toFixed(2)}  ${ratio > 1 ? 'OVER   ' : 'within '} ${name}`)
 }
 await browser.close()
 process.exit(results.some(([, measured, budget]) => measured > budget) ? 1 : 0)
 
+/** `visited` is an address that the browser has opened before, so that its files are cached. */
 async function newPage(browser: Browser, visited?: string): Promise<Page> {
   const context = await browser.newContext(phone)
   if (visited) {
@@ -60,7 +62,7 @@ async function newPage(browser: Browser, visited?: string): Promise<Page> {
   return page
 }
 
-/** What has to arrive before the home page shows its games. */
+/** The scripts that load before the home page shows its games, in kB. */
 async function firstScreenSize(browser: Browser): Promise<number> {
   const page = await newPage(browser)
   const scripts: Promise<number>[] = []
@@ -69,7 +71,7 @@ async function firstScreenSize(browser: Browser): Promise<number> {
       scripts.push(
         response.body().then(
           (body) => gzipSync(body).length,
-          // Still on its way when the page closed.
+          // The page was closed before the script had loaded.
           () => 0
         )
       )
@@ -81,17 +83,20 @@ async function firstScreenSize(browser: Browser): Promise<number> {
   return sizes.reduce((sum, size) => sum + size, 0) / 1000
 }
 
-/** Until the home screen stands, for somebody who has been here before, as at nearly every start, and for a newcomer. */
+/**
+ * Times in relation to an empty React page. `first` is the first start on a phone, `again` is any later start, `next`
+ * is the way from the home page to another one.
+ */
 async function startRatios(browser: Browser): Promise<{ again: number; first: number; next: number }> {
   const times: Record<'empty' | 'again' | 'first' | 'next', number[]> = { empty: [], again: [], first: [], next: [] }
   const empty = `${address}/bench/bench/empty.html`
   const home = 'main img, main button'
-  // In turns, so that whatever else the machine does falls on all.
+  // Measure in turns, so that other load on the machine affects all values.
   for (let run = 0; run < runs; run++) {
     times.empty.push(await timeToShow(await newPage(browser, empty), empty, 'main'))
     times.again.push(await timeToShow(await newPage(browser, address), address, home))
     times.first.push(await timeToShow(await newPage(browser), address, home))
-    times.next.push(await timeToGoOn(await newPage(browser)))
+    times.next.push(await timeToNextPage(await newPage(browser)))
   }
   const ratio = (measured: number[]) => median(measured) / median(times.empty)
   return { again: ratio(times.again), first: ratio(times.first), next: ratio(times.next) }
@@ -99,15 +104,15 @@ async function startRatios(browser: Browser): Promise<{ again: number; first: nu
 
 /** Milliseconds from the start of the page until the first match is on the screen. */
 async function timeToShow(page: Page, url: string, selector: string): Promise<number> {
-  await page.addInitScript((wanted) => {
-    const look = () => {
-      if (document.querySelector(wanted)) setTimeout(() => performance.mark('shown'))
-      else requestAnimationFrame(look)
+  await page.addInitScript((selector) => {
+    const check = () => {
+      if (document.querySelector(selector)) setTimeout(() => performance.mark('shown'))
+      else requestAnimationFrame(check)
     }
-    look()
+    check()
   }, selector)
   await page.goto(url)
-  // Asking sooner would cost the page time of its own.
+  // An earlier `evaluate` would slow the page down.
   await page.waitForTimeout(3000)
   const milliseconds = await page.evaluate(() => performance.getEntriesByName('shown')[0]?.startTime ?? Number.NaN)
   await page.context().close()
@@ -115,17 +120,17 @@ async function timeToShow(page: Page, url: string, selector: string): Promise<nu
 }
 
 /** Milliseconds from a tap on the home screen until the games of that category are on the screen. */
-async function timeToGoOn(page: Page): Promise<number> {
+async function timeToNextPage(page: Page): Promise<number> {
   await openHome(page)
   await page.evaluate(() => {
-    const isThere = () =>
+    const isShown = () =>
       location.hash === '#/slots' &&
-      [...document.querySelectorAll('main li button')].some((one) => one.checkVisibility())
-    const look = (from: number) => {
-      if (isThere()) setTimeout(() => performance.measure('next', { start: from }))
-      else requestAnimationFrame(() => look(from))
+      [...document.querySelectorAll('main li button')].some((game) => game.checkVisibility())
+    const check = (start: number) => {
+      if (isShown()) setTimeout(() => performance.measure('next', { start }))
+      else requestAnimationFrame(() => check(start))
     }
-    addEventListener('click', ({ timeStamp }) => look(timeStamp), { capture: true, once: true })
+    addEventListener('click', ({ timeStamp }) => check(timeStamp), { capture: true, once: true })
   })
   await tap(page, page.locator('[data-category="slots"]').first())
   await page.waitForTimeout(1500)
@@ -135,44 +140,51 @@ async function timeToGoOn(page: Page): Promise<number> {
 }
 
 /**
- * Does the same things several times, each time on a new page. What the machine does beside would make the longest of
- * single times a matter of luck, so each thing counts with its middle one.
+ * `measure` returns the times of several steps. It runs five times, each time on a new page. Other load on the machine
+ * distorts single times, so this takes the median of each step, and returns that of the slowest step.
  */
-async function slowest(browser: Browser, round: (page: Page, seen: Seen) => Promise<number[]>): Promise<number> {
+async function slowest(
+  browser: Browser,
+  measure: (page: Page, takeLongest: TakeLongest) => Promise<number[]>
+): Promise<number> {
   const rounds: number[][] = []
   while (rounds.length < 5) {
     const page = await newPage(browser)
-    rounds.push(await round(page, await watch(page)))
+    rounds.push(await measure(page, await observe(page)))
     await page.context().close()
   }
-  return Math.max(...(rounds[0] ?? []).map((_, thing) => median(rounds.map((times) => times[thing] ?? Number.NaN))))
+  return Math.max(...(rounds[0] ?? []).map((_, step) => median(rounds.map((times) => times[step] ?? Number.NaN))))
 }
 
-type Seen = (what: 'tasks' | 'answers') => Promise<number>
+/** Returns the longest task, or the longest time between a tap and the next frame, since the last call. In milliseconds. */
+type TakeLongest = (kind: 'tasks' | 'responses') => Promise<number>
 
-/** Keeps the longest tasks and answers of a page from now on. Asking for the longest of them starts anew. */
-async function watch(page: Page): Promise<Seen> {
+async function observe(page: Page): Promise<TakeLongest> {
   await page.addInitScript(() => {
-    const seen = { tasks: [0], answers: [0] }
-    Object.assign(window, { seen })
-    new PerformanceObserver((list) => seen.tasks.push(...list.getEntries().map((entry) => entry.duration))).observe({
+    const durations = { tasks: [0], responses: [0] }
+    Object.assign(window, { durations })
+    new PerformanceObserver((list) =>
+      durations.tasks.push(...list.getEntries().map((entry) => entry.duration))
+    ).observe({
       type: 'longtask'
     })
-    new PerformanceObserver((list) => seen.answers.push(...list.getEntries().map((entry) => entry.duration))).observe({
+    new PerformanceObserver((list) =>
+      durations.responses.push(...list.getEntries().map((entry) => entry.duration))
+    ).observe({
       type: 'event',
       durationThreshold: 16
     } as PerformanceObserverInit)
   })
-  return (what) =>
-    page.evaluate((name) => {
-      const all = (window as unknown as { seen: Record<string, number[]> }).seen[name] ?? []
+  return (kind) =>
+    page.evaluate((kind) => {
+      const all = (window as unknown as { durations: Record<string, number[]> }).durations[kind] ?? []
       const longest = Math.max(...all)
       all.length = 1
       return longest
-    }, what)
+    }, kind)
 }
 
-/** Taps without a look at the page just before: that would be part of what is measured. */
+/** Playwright's own `tap` first examines the page, and that would be measured too. */
 async function tap(page: Page, target: Locator): Promise<void> {
   const box = await target.boundingBox()
   if (!box) throw new Error('There is nothing to tap')
@@ -182,30 +194,30 @@ async function tap(page: Page, target: Locator): Promise<void> {
     type: 'touchStart',
     touchPoints: [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }]
   })
-  // A finger rests that long. Without it the page would still answer the touch when the tap comes.
+  // A real finger also rests that long. Without it, the page would still be busy with the touch when the tap comes.
   await page.waitForTimeout(70)
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
-async function scrolling(page: Page, seen: Seen): Promise<number[]> {
+async function scrollHome(page: Page, takeLongest: TakeLongest): Promise<number[]> {
   await openHome(page)
-  await seen('tasks')
+  await takeLongest('tasks')
   for (let step = 0; step < 30; step++) {
     await page.mouse.wheel(0, 250)
     await page.waitForTimeout(40)
   }
-  return [await seen('tasks')]
+  return [await takeLongest('tasks')]
 }
 
-async function answering(page: Page, seen: Seen): Promise<number[]> {
+async function tapCategories(page: Page, takeLongest: TakeLongest): Promise<number[]> {
   await openHome(page)
   const waits: number[] = []
   for (const name of ['slots', 'sports', 'casino']) {
     const category = page.locator(`[data-category="${name}"]`).first()
-    await seen('answers')
+    await takeLongest('responses')
     await tap(page, category)
     await page.waitForTimeout(700)
-    waits.push(await seen('answers'))
+    waits.push(await takeLongest('responses'))
     await page.goBack()
     await page.waitForTimeout(500)
   }
@@ -219,57 +231,57 @@ async function openHome(page: Page): Promise<void> {
 }
 
 /** Filters and searches the list of a studio that has 400 games. */
-async function searching(page: Page, seen: Seen): Promise<number[]> {
+async function searchGames(page: Page, takeLongest: TakeLongest): Promise<number[]> {
   await page.route('**/slots/*', async (route) => {
-    const answer = await (await route.fetch()).json()
-    const games: { ID: string }[] = answer.data.data.Slots
-    answer.data.data.Slots = Array.from({ length: 400 }, (_, place) => {
-      const game = games[place % games.length]
-      return { ...game, ID: `${game?.ID}${place < games.length ? '' : place}` }
+    const response = await (await route.fetch()).json()
+    const games: { ID: string }[] = response.data.data.Slots
+    response.data.data.Slots = Array.from({ length: 400 }, (_, index) => {
+      const game = games[index % games.length]
+      return { ...game, ID: `${game?.ID}${index < games.length ? '' : index}` }
     })
-    await route.fulfill({ json: answer })
+    await route.fulfill({ json: response })
   })
   await page.goto(`${address}/#/slotStudios`)
   await page.locator('main [data-caption]').first().waitFor()
   await page.waitForTimeout(2000)
   const waits: number[] = []
-  const answer = async () => {
+  const measure = async () => {
     await page.waitForTimeout(500)
-    waits.push(await seen('answers'))
+    waits.push(await takeLongest('responses'))
   }
-  await seen('answers')
+  await takeLongest('responses')
   for (const tab of await page.locator('main [role=tab]').all()) {
     await tap(page, tab)
-    await answer()
+    await measure()
   }
   await tap(page, page.getByRole('button', { name: /^(Search|Cari)$/ }))
-  await answer()
+  await measure()
   for (const letter of 'tigers') {
     await page.keyboard.type(letter)
-    await answer()
+    await measure()
   }
   return waits
 }
 
 /** Scrolls a statement of 5,000 transactions. */
-async function reading(page: Page, seen: Seen): Promise<number[]> {
+async function scrollTransactions(page: Page, takeLongest: TakeLongest): Promise<number[]> {
   const { request } = page.context()
   await request.post(`${address}/login`, { form: { user_name: 'demo', password: demoPassword } })
   const profile = await (await request.get(`${address}/profile`)).text()
-  await page.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
-  const transactions = Array.from({ length: 5000 }, (_, place) => ({ trans_id: `D${place}`, amount: 1234.5 }))
+  await page.addInitScript((session) => localStorage.setItem('protected.session', session), profile)
+  const transactions = Array.from({ length: 5000 }, (_, index) => ({ trans_id: `D${index}`, amount: 1234.5 }))
   await page.route('**/getStatement', (route) => route.fulfill({ json: { data: { transactions } } }))
   await page.goto(`${address}/#/history`)
   await page.getByText('Transaksi', { exact: true }).click()
   await page.getByRole('button', { name: 'Tampilkan', exact: true }).click()
   await page.getByRole('article').first().waitFor()
   await page.waitForTimeout(1000)
-  await seen('tasks')
+  await takeLongest('tasks')
   for (let step = 0; step < 60; step++) {
     await page.mouse.wheel(0, 600)
     await page.waitForTimeout(40)
   }
-  return [await seen('tasks')]
+  return [await takeLongest('tasks')]
 }
 
 function median(values: number[]): number {

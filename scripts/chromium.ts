@@ -1,15 +1,15 @@
-import { ask, run } from './shell.ts'
+import { outputOf, run } from './shell.ts'
 
-/** The first of them has no window at all and takes half the processor's time. */
+/** The first one has no window and needs half the CPU time. */
 const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']
 
-const find = () => process.env.CHROMIUM ?? names.map((name) => ask(`which ${name}`)).find(Boolean)
+const find = () => process.env.CHROMIUM ?? names.map((name) => outputOf(`which ${name}`)).find(Boolean)
 
-/** The browser that the journeys drive. Where there is none and Debian's packages may be installed, they are. */
+/** Finds the browser for the journeys. If there is none, installs it where the user may install Debian packages. */
 export function findChromium(): string {
   const found = find()
   if (found) return found
-  const mayInstall = process.getuid?.() === 0 && ask('which apt-get') !== undefined
+  const mayInstall = process.getuid?.() === 0 && outputOf('which apt-get') !== undefined
   if (mayInstall) {
     console.log('Installing Chromium from the packages of the system ...')
     run('apt-get update -qq')

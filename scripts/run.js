@@ -1,5 +1,5 @@
-// The one entry of every npm script. It runs under any Node.js from 20 on: it installs what is missing, then starts
-// the wanted script under the version that the project brings along.
+// Starts the npm scripts. This file runs on any Node.js from version 20 on. It installs missing packages, and then runs the
+// script with the version of Node.js that is among them.
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
@@ -18,24 +18,24 @@ function stop(message) {
 }
 
 if (Number.parseInt(process.versions.node, 10) < 20)
-  stop(`This needs Node.js 20 or newer, and here is ${process.versions.node}. Get it from https://nodejs.org`)
+  stop(`This needs Node.js 20 or newer, but this is ${process.versions.node}. Get it from https://nodejs.org`)
 
 const brand = `brands/${process.env.BRAND ?? 'demo'}.json`
-if (!existsSync(join(root, brand))) stop(`There is no ${brand}. The README tells how a brand is set up.`)
+if (!existsSync(join(root, brand))) stop(`There is no ${brand}. The README explains how to set up a brand.`)
 try {
   JSON.parse(readFileSync(join(root, brand), 'utf8'))
 } catch (error) {
   stop(`${brand} cannot be read: ${error.message}`)
 }
 
-// A changed patch only fits packages without the old one.
+// After a change of a patch, install the packages again: it does not fit on top of the old patch.
 const patches = readdirSync(join(root, 'patches')).map((file) => `patches/${file}`)
 const changedAt = ['package-lock.json', 'patches', ...patches].map((path) => statSync(join(root, path)).mtimeMs)
 const upToDate = existsSync(installed) && statSync(installed).mtimeMs >= Math.max(...changedAt)
 if (!upToDate) {
-  console.log('Installing what the project needs ...')
+  console.log('Installing the packages of the project ...')
   if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']))
-    stop('The installation failed; the lines above say why. It needs the network, this one time.')
+    stop('The installation failed; the lines above say why. It needs a connection to the internet.')
 }
 
 const [script, ...args] = process.argv.slice(2)

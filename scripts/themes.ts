@@ -20,15 +20,15 @@ const address = await serve({ port: Number(process.env.PORT ?? 4190), app: 'deve
 const browser = await chromium.launch({ executablePath: findChromium() })
 for (const family of families.length > 0 ? families : Object.keys(themeNumbers)) {
   console.log(family)
-  await takePictures(browser, family, themeNumbers[family] ?? [])
+  await takeScreenshots(browser, family, themeNumbers[family] ?? [])
 }
 await browser.close()
 writeFileSync(`${folder}/index.html`, page())
-console.log(`\nAll of them: ${folder}/index.html`)
+console.log(`\nAll screenshots: ${folder}/index.html`)
 process.exit()
 
 /** Loads the app once for each family, and then applies one theme after the other. */
-async function takePictures(browser: Browser, family: string, numbers: number[]): Promise<void> {
+async function takeScreenshots(browser: Browser, family: string, numbers: number[]): Promise<void> {
   const context = await browser.newContext({
     viewport: { width: 360, height: 6000 },
     isMobile: true,
@@ -44,8 +44,8 @@ async function takePictures(browser: Browser, family: string, numbers: number[])
   context.setDefaultTimeout(180_000)
   const home = await context.newPage()
   await home.goto(address)
-  const end = home.locator('main footer')
-  await end.waitFor()
+  const footer = home.locator('main footer')
+  await footer.waitFor()
   await home.waitForLoadState('networkidle')
   for (const number of numbers) {
     await home.evaluate(
@@ -57,7 +57,7 @@ async function takePictures(browser: Browser, family: string, numbers: number[])
       ['/src/theme/theme.ts', '/src/services/configuration.ts', family, number] as const
     )
     await home.waitForTimeout(300)
-    const { y = 0, height = 0 } = (await end.boundingBox()) ?? {}
+    const { y = 0, height = 0 } = (await footer.boundingBox()) ?? {}
     await home.screenshot({
       path: `${folder}/${family}-${String(number).padStart(2, '0')}${isPlayer ? '-player' : ''}.jpg`,
       quality: 70,

@@ -7,7 +7,7 @@ import androidx.activity.EdgeToEdge;
 import androidx.activity.SystemBarStyle;
 import com.getcapacitor.BridgeActivity;
 
-/** Shows the app's page also under the bars of the phone. */
+/** Extends the app's page behind the system bars. */
 public class PlayerActivity extends BridgeActivity {
 
     @Override

@@ -32,11 +32,11 @@ public class WebViewRecoveryPlugin extends Plugin {
                 @Override
                 public boolean onRenderProcessGone(WebView webView, RenderProcessGoneDetail detail) {
                     long now = SystemClock.elapsedRealtime();
-                    // A page that ends at once would do so again.
+                    // A page that has crashed twice within 10 s would crash again, so the app ends.
                     if (now - recoveredAt < MIN_INTERVAL) return false;
                     recoveredAt = now;
                     isRecovering = true;
-                    // Else a notification that has started the app would open its page again.
+                    // Otherwise a notification that has started the app would open its page again.
                     getActivity().setIntent(new Intent());
                     getActivity().recreate();
                     return true;

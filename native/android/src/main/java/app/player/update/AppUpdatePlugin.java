@@ -23,15 +23,15 @@ import java.io.IOException;
 import java.io.InputStream;
 import java.io.OutputStream;
 
-/** Brings a new version of the app to the phone. */
+/** Downloads and installs new versions of the app. */
 @CapacitorPlugin(name = "AppUpdate")
 public class AppUpdatePlugin extends Plugin {
 
-    private final Handler clock = new Handler(Looper.getMainLooper());
+    private final Handler handler = new Handler(Looper.getMainLooper());
     private DownloadManager downloads;
     private String statusAction;
-    private long download;
-    private PluginCall installation;
+    private long downloadId;
+    private PluginCall installCall;
 
     private final BroadcastReceiver statusReceiver = new BroadcastReceiver() {
         @Override
@@ -53,23 +53,20 @@ public class AppUpdatePlugin extends Plugin {
         getContext().unregisterReceiver(statusReceiver);
     }
 
-    /**
-     * The phone's own service fetches the package: it goes on after a gap in the network, compares the length, and knows
-     * nothing of the site's cookies.
-     */
+    /** Android's download service resumes after a lost connection, checks the length, and sends no cookies of the site. */
     @PluginMethod
     public void download(PluginCall call) {
         try {
-            if (download != 0) downloads.remove(download);
+            if (downloadId != 0) downloads.remove(downloadId);
             DownloadManager.Request request = new DownloadManager.Request(Uri.parse(call.getString("url")));
-            download = downloads.enqueue(request.setMimeType("application/vnd.android.package-archive"));
-            follow(download, call);
+            downloadId = downloads.enqueue(request.setMimeType("application/vnd.android.package-archive"));
+            reportProgress(downloadId, call);
         } catch (RuntimeException failure) {
             call.reject(failure.getMessage());
         }
     }
 
-    private void follow(long id, PluginCall call) {
+    private void reportProgress(long id, PluginCall call) {
         try (Cursor row = downloads.query(new DownloadManager.Query().setFilterById(id))) {
             if (row == null || !row.moveToFirst()) {
                 call.reject("The download was cancelled");
@@ -86,7 +83,7 @@ public class AppUpdatePlugin extends Plugin {
                 call.reject("The download failed: " + numberIn(row, DownloadManager.COLUMN_REASON));
                 downloads.remove(id);
             } else {
-                clock.postDelayed(() -> follow(id, call), 300);
+                handler.postDelayed(() -> reportProgress(id, call), 300);
             }
         }
     }
@@ -99,32 +96,32 @@ public class AppUpdatePlugin extends Plugin {
     public void install(PluginCall call) {
         new Thread(() -> {
             try {
-                handOver(call);
+                installPackage(call);
             } catch (IOException | RuntimeException failure) {
                 call.reject(failure.getMessage());
             }
         }).start();
     }
 
-    private void handOver(PluginCall call) throws IOException {
+    private void installPackage(PluginCall call) throws IOException {
         PackageInstaller installer = getContext().getPackageManager().getPackageInstaller();
-        PackageInstaller.SessionParams wanted = new PackageInstaller.SessionParams(
+        PackageInstaller.SessionParams params = new PackageInstaller.SessionParams(
             PackageInstaller.SessionParams.MODE_FULL_INSTALL
         );
-        // The phone then refuses any other app, and this one when somebody else has signed it.
-        wanted.setAppPackageName(getContext().getPackageName());
-        int id = installer.createSession(wanted);
+        // Android then rejects the package of any other app, or one with another signature.
+        params.setAppPackageName(getContext().getPackageName());
+        int id = installer.createSession(params);
         try (PackageInstaller.Session session = installer.openSession(id)) {
             try (
-                InputStream file = new ParcelFileDescriptor.AutoCloseInputStream(downloads.openDownloadedFile(download));
+                InputStream file = new ParcelFileDescriptor.AutoCloseInputStream(downloads.openDownloadedFile(downloadId));
                 OutputStream copy = session.openWrite("package", 0, -1)
             ) {
-                byte[] piece = new byte[65536];
-                for (int length = file.read(piece); length >= 0; length = file.read(piece)) copy.write(piece, 0, length);
+                byte[] buffer = new byte[65536];
+                for (int length = file.read(buffer); length >= 0; length = file.read(buffer)) copy.write(buffer, 0, length);
                 session.fsync(copy);
             }
-            installation = call;
-            // The phone writes the status into it.
+            installCall = call;
+            // Android adds the status to the intent, so the intent must be mutable.
             int flags = Build.VERSION.SDK_INT >= Build.VERSION_CODES.S ? PendingIntent.FLAG_MUTABLE : 0;
             Intent status = new Intent(statusAction).setPackage(getContext().getPackageName());
             session.commit(PendingIntent.getBroadcast(getContext(), id, status, flags).getIntentSender());
@@ -140,10 +137,10 @@ public class AppUpdatePlugin extends Plugin {
             getActivity().startActivity(status.getParcelableExtra(Intent.EXTRA_INTENT));
             return;
         }
-        if (installation == null) return;
-        // Who has thought better of it may tap again.
-        if (code == PackageInstaller.STATUS_SUCCESS || code == PackageInstaller.STATUS_FAILURE_ABORTED) installation.resolve();
-        else installation.reject(status.getStringExtra(PackageInstaller.EXTRA_STATUS_MESSAGE));
-        installation = null;
+        if (installCall == null) return;
+        // If the player cancels, there is no error: the update can be started again.
+        if (code == PackageInstaller.STATUS_SUCCESS || code == PackageInstaller.STATUS_FAILURE_ABORTED) installCall.resolve();
+        else installCall.reject(status.getStringExtra(PackageInstaller.EXTRA_STATUS_MESSAGE));
+        installCall = null;
     }
 }
