@@ -6,20 +6,19 @@ import { Icon } from './Icon.tsx'
 interface Props {
   title: ReactNode
   children: ReactNode
-  /** Open from the start. */
   defaultOpen?: boolean
-  /** Given by whoever keeps that, for example because only one of several may be open. */
+  /** For a parent that controls the state, for example because only one accordion may be open. */
   open?: boolean
   onToggle?: (open: boolean) => void
 }
 
-/** A title that opens what lies under it. That is drawn only while it is open. */
+/** The content is rendered only while the accordion is open. */
 export const Accordion = ({ title, children, defaultOpen, open, onToggle }: Props) => (
   <Collapsible.Root
-    className={`card ${styles.fold}`}
+    className={`card ${styles.accordion}`}
     defaultOpen={defaultOpen}
     open={open}
-    onOpenChange={(now) => onToggle?.(now)}
+    onOpenChange={(isOpen) => onToggle?.(isOpen)}
   >
     <Collapsible.Trigger className={styles.title}>
       <span>{title}</span>

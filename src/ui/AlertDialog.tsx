@@ -7,12 +7,11 @@ import { IconCircle } from './IconCircle.tsx'
 import { ignoreSecondTap } from './ignoreSecondTap.ts'
 import { useAcceptsTaps } from './useAcceptsTaps.ts'
 
-/** A dialog that wants an answer: a badge in the colour of its tone, a title, one text or several, one or two buttons. */
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
-  const settled = useAcceptsTaps()
-  const shown = useRef<HTMLDivElement>(null)
-  const answer = (confirmed: boolean) => (event: MouseEvent) => {
+  const acceptsTaps = useAcceptsTaps()
+  const popup = useRef<HTMLDivElement>(null)
+  const closeWith = (confirmed: boolean) => (event: MouseEvent) => {
     ignoreSecondTap(event)
     close(confirmed)
   }
@@ -21,26 +20,26 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
     <Dialog.Root open onOpenChange={(open) => open || close(false)}>
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
-        {/* On a button the focus would wear a ring whenever the dialog comes by itself. */}
+        {/* Focus the dialog, not a button: if it opens without a tap, the button would have a focus ring. */}
         <Dialog.Popup
-          ref={shown}
-          initialFocus={shown}
+          ref={popup}
+          initialFocus={popup}
           className={`popup dialog ${styles.dialog}`}
           data-tone={tone}
-          data-ignore-taps={!settled || undefined}
+          data-ignore-taps={!acceptsTaps || undefined}
         >
-          <IconCircle icon={tone} size={68} className={styles.badge} />
+          <IconCircle icon={tone} size={68} className={styles.icon} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>
             {texts.length > 1 ? texts.map((text) => <li key={text}>{text}</li>) : texts[0]}
           </Dialog.Description>
           <div className={styles.actions}>
             {cancel && (
-              <button type="button" className={styles.cancel} onClick={answer(false)}>
+              <button type="button" className={styles.cancel} onClick={closeWith(false)}>
                 {t(cancel)}
               </button>
             )}
-            <button type="button" className={styles.confirm} onClick={answer(true)}>
+            <button type="button" className={styles.confirm} onClick={closeWith(true)}>
               {t(confirm)}
             </button>
           </div>

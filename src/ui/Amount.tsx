@@ -3,32 +3,32 @@ import { useSite } from '@/services/configuration.ts'
 import styles from './Amount.module.css'
 
 interface Props {
-  /** A dash stands for what the site does not say. */
+  /** If undefined, a dash shows. */
   value: number | undefined
-  /** Shows two decimals; by default only where the amount has some. */
+  /** Shows two decimals. By default, only if the amount has any. */
   cents?: boolean
-  /** The site's currency stands before it. */
+  /** Puts the site's currency before the amount. */
   currency?: boolean
-  /** Stands in red: a loss. */
+  /** Shows the amount in red, for a loss. */
   negative?: boolean
 }
 
 const hasCents = (value = 0): boolean => Math.round(value * 100) % 100 !== 0
 
-/** Money. Its digits are all of one width, so that amounts below each other can be compared. */
-export function Amount({ value, negative, ...format }: Props) {
-  const write = useAmountText()
+/** All digits have the same width, so that amounts in a column line up. */
+export function Amount({ value, negative, ...options }: Props) {
+  const amountText = useAmountText()
   return (
     <span className={styles.amount} data-negative={negative || undefined}>
-      {write(value, format)}
+      {amountText(value, options)}
     </span>
   )
 }
 
-/** The text of an `Amount`, for a search through what is on the screen. */
+/** The text of an `Amount`, so that a search finds what is on the screen. */
 export function useAmountText() {
   const { settings } = useSite()
-  return (value: Props['value'], { cents = hasCents(value), currency }: Omit<Props, 'value' | 'bad'> = {}) => {
+  return (value: Props['value'], { cents = hasCents(value), currency }: Omit<Props, 'value' | 'negative'> = {}) => {
     const code = (currency && settings?.currencyCode) || ''
     return value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()
   }

@@ -7,37 +7,37 @@ import styles from './AmountField.module.css'
 import { Field } from './Field.tsx'
 
 interface Props extends Omit<ComponentProps<typeof Field>, 'value' | 'start' | 'type' | 'hint'> {
-  /** Digits alone; empty while there is no amount. */
+  /** Only digits, or an empty text. */
   value: string
-  /** Stand under the field, as its error when the amount lies outside and there is no other. */
+  /** Shown below the field, as an error if the amount is outside of them. */
   limits?: Limits
 }
 
-/** An amount in whole units of the site's currency, grouped while it is typed. */
+/** For whole units of the site's currency. Thousands separators appear while the player types. */
 export function AmountField({ value, onChange, limits = {}, error, onFocus, onBlur, ...rest }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const [typing, setTyping] = useState(false)
   const { min = 0, max } = limits
   const currency = settings?.currencyCode ?? ''
-  const say = (limit: number) => `${currency} ${formatAmount(limit)}`.trim()
-  const told = [
-    min > 0 && t('At least {amount}', { amount: say(min) }),
-    max !== undefined && t('At most {amount}', { amount: say(max) })
+  const withCurrency = (limit: number) => `${currency} ${formatAmount(limit)}`.trim()
+  const limitsText = [
+    min > 0 && t('At least {amount}', { amount: withCurrency(min) }),
+    max !== undefined && t('At most {amount}', { amount: withCurrency(max) })
   ]
     .filter(Boolean)
     .join(' · ')
-  // Whoever has begun to type an amount has not yet typed a small one.
+  // While the player types, check only the maximum.
   const isWrong = value !== '' && !isWithin(Number(value), typing ? { max } : limits)
   return (
     <Field
       {...rest}
       value={groupDigits(value)}
-      error={error ?? (isWrong ? told : undefined)}
-      hint={told}
+      error={error ?? (isWrong ? limitsText : undefined)}
+      hint={limitsText}
       inputMode="numeric"
       autoComplete="off"
-      // 15 digits and their marks: more of them a computer cannot tell apart.
+      // 15 digits and 4 separators: JavaScript numbers with more digits are not exact.
       maxLength={19}
       start={currency && <span className={styles.currency}>{currency}</span>}
       onInput={({ currentTarget, nativeEvent }) => {

@@ -1,7 +1,7 @@
 import { useTranslate } from '@/services/language.ts'
 import styles from './Badge.module.css'
 
-/** Marks a game, a studio or a category. It lies over its surroundings; the class says where, and how large it is. */
+/** Absolutely positioned: `className` sets the place and the size. */
 export function Badge({ label, className = '' }: { label: 'HOT' | 'New'; className?: string }) {
   const t = useTranslate()
   return (

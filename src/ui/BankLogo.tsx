@@ -17,7 +17,7 @@ const files = {
 export const bankLogoFile = (code: string, kind: keyof typeof files): string =>
   code && `/sprites/bank_logos/${files[kind](code)}`
 
-/** The sign of a bank or an e-wallet; its name where the site has no picture of it. */
+/** Shows the name if the site has no logo. */
 export const BankLogo = ({ code, name, kind = 'bank' }: Props) => (
   <Picture
     src={bankLogoFile(code, kind)}

@@ -3,12 +3,12 @@ import styles from './Button.module.css'
 import { Spinner } from './Spinner.tsx'
 
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
-  /** One primary button on a screen at most. A tertiary one can have a colour of its own in a theme. */
+  /** A screen has at most one primary button. A theme can give tertiary buttons a colour of their own. */
   variant?: 'primary' | 'secondary' | 'tertiary'
   busy?: boolean
 }
 
-/** A button with a text. While busy it keeps its size and takes no second tap. */
+/** While busy, the button keeps its size and ignores taps. */
 export function Button({ variant = 'primary', busy = false, className = '', disabled, children, ...rest }: Props) {
   return (
     <button

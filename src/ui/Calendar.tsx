@@ -11,7 +11,7 @@ interface Props {
   onChange: (range: DayRange) => void
 }
 
-/** A month on which a first and a last day are marked. */
+/** Chooses a first and a last day. */
 export default function Calendar({ value, onChange }: Props) {
   const t = useTranslate()
   const [picked, setPicked] = useState<DateRange | undefined>(value)
@@ -23,7 +23,7 @@ export default function Calendar({ value, onChange }: Props) {
       <DayPicker
         mode="range"
         dir={document.dir}
-        // A tap after a whole range begins a new one.
+        // If both days are chosen, the next tap starts a new range.
         resetOnSelect
         selected={picked}
         onSelect={setPicked}

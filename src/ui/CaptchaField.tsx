@@ -9,21 +9,20 @@ import { Field } from './Field.tsx'
 import { Icon } from './Icon.tsx'
 import { Spinner } from './Spinner.tsx'
 
-// The site asks for the code in a picture where a visitor may send a form. Two kinds of form have one of their own.
-
+/** The endpoints for each kind of form. */
 const kinds = {
   form: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
-  /** The same picture, whose code has digits only. */
+  /** Its codes have only digits. */
   complaint: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
   forgotPassword: { image: 'captcha-image-forgotpw', check: 'checkForgotPwCaptcha', field: 'forgotPwCaptchaimg' }
 }
 
 type CaptchaKind = keyof typeof kinds
 
-/** A code and its picture. The form holds both, so that they stay together when the field is away for a while. */
+/** The form stores the code with its picture, so that both are still there if the field is hidden for a while. */
 export interface Captcha {
   code: string
-  /** A data address; empty until there is one. */
+  /** A data URL, or empty until the picture has loaded. */
   picture: string
 }
 
@@ -34,23 +33,22 @@ async function loadPicture(kind: CaptchaKind): Promise<string> {
   return site.get(kinds[kind].image, ({ data }) => /data:image\/.*/s.exec(text(data))?.[0])
 }
 
-/** Whether the site takes a code for its present picture. Undefined when it does not say. */
+/** Whether the code matches the current picture. Undefined if the site has no valid response. */
 async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | undefined> {
   const { check, field } = kinds[kind]
-  const answer = text(await site.sendRaw(check, { [field]: code }))
-  return answer === 'true' || (answer === 'false' ? false : undefined)
+  const response = text(await site.sendRaw(check, { [field]: code }))
+  return response === 'true' || (response === 'false' ? false : undefined)
 }
 
 interface Props {
   kind: CaptchaKind
   value: Captcha
   onChange: (value: Captcha) => void
-  /** There is another picture, and with it no code yet. */
+  /** Has to store the picture and empty the code. */
   onNewPicture: (picture: string) => void
   error?: string
-  /** The site does not accept this code. */
-  onWrongCode?: (refused: Captcha) => void
-  /** Empties the field at once when the site does not accept the code, and says so. */
+  onWrongCode?: (wrong: Captcha) => void
+  /** If the code is wrong, empties the field and shows an error. */
   clearWrongCode?: boolean
 }
 
@@ -60,20 +58,20 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
   const [loading, setLoading] = useState(false)
   const [failed, setFailed] = useState(false)
   const [accepted, setAccepted] = useState<Captcha>()
-  /** Why the field is empty again. */
+  /** Why the field was emptied. */
   const [note, setNote] = useState<'newPicture' | 'wrongCode'>()
   const session = useSession(({ id }) => id)
-  const shown = useRef({ value, session, requests: picture === '' ? 0 : 1 })
+  const latest = useRef({ value, session, requests: picture === '' ? 0 : 1 })
   useEffect(() => {
-    shown.current.value = value
+    latest.current.value = value
   })
 
   const load = async (reason?: typeof note) => {
-    const request = ++shown.current.requests
+    const request = ++latest.current.requests
     setLoading(true)
     const found = await loadPicture(kind).catch(() => '')
     // Only the picture that was requested last has a valid code.
-    if (request !== shown.current.requests) return
+    if (request !== latest.current.requests) return
     setLoading(false)
     setFailed(found === '')
     if (found === '') return
@@ -84,27 +82,27 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
   const isMissing = picture === ''
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new session has no valid picture yet
   useEffect(() => {
-    const isOver = shown.current.session !== session
-    shown.current.session = session
-    if (isMissing || isOver) void load(shown.current.requests > 0 ? 'newPicture' : undefined)
+    const isNewSession = latest.current.session !== session
+    latest.current.session = session
+    if (isMissing || isNewSession) void load(latest.current.requests > 0 ? 'newPicture' : undefined)
   }, [isMissing, session])
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first picture is requested again, a later one is not replaced
   useEffect(() => (failed && isMissing ? onNetworkReturn(() => void load()) : undefined), [failed, isMissing])
-  // The response to a request that is still pending belongs to no field.
+  // Ignore a response that arrives after the field was removed.
   useEffect(
     () => () => {
-      shown.current.requests += 1
+      latest.current.requests += 1
     },
     []
   )
 
-  const type = async (typed: string) => {
+  const enterCode = async (typed: string) => {
     const entered = { picture, code: typed }
     onChange(entered)
     if (typed.length !== 4) return
-    // Without a response the code may be right: the site checks it again when it comes with the form.
+    // If the check fails, the code may still be right: the site checks it again when the form is sent.
     const right = await checkCaptcha(kind, typed).catch(() => null)
-    const now = shown.current.value
+    const now = latest.current.value
     if (now.picture !== picture || now.code !== typed) return
     if (right) setAccepted(entered)
     if (right === false) onWrongCode?.(entered)
@@ -115,15 +113,15 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
     if (right === undefined) void load('newPicture')
   }
   const isAccepted = accepted?.code === code && accepted.picture === picture
-  const why = code === '' ? note : undefined
-  const ownError = failed && isMissing ? 'Failed to load data!' : why === 'wrongCode' && 'CaptchaValidToast'
+  const shownNote = code === '' ? note : undefined
+  const ownError = failed && isMissing ? 'Failed to load data!' : shownNote === 'wrongCode' && 'CaptchaValidToast'
   return (
     <Field
       label={t('CaptchaHint')}
       value={code}
-      onChange={(typed) => void type(typed)}
+      onChange={(typed) => void enterCode(typed)}
       error={ownError ? t(ownError) : error}
-      hint={why === 'newPicture' && t('This is a new picture: please enter its code.')}
+      hint={shownNote === 'newPicture' && t('This is a new picture: please enter its code.')}
       valid={isAccepted}
       required
       maxLength={8}

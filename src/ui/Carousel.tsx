@@ -15,55 +15,55 @@ import { useAutoplay, useInView } from './autoplay.ts'
 import styles from './Carousel.module.css'
 import { PrevNext } from './PrevNext.tsx'
 
-/** Renders "previous" and "next", around the content that it is given. */
+/** Renders "Previous" and "Next", with the given content between them. */
 type RenderArrows = (between?: ReactNode) => ReactNode
 
 interface Props {
-  /** The name of the row for screen readers. */
+  /** For screen readers. */
   label: string
-  /** The slides, each one element. */
+  /** One element for each slide. */
   children: ReactNode
-  /** The part of the width that each slide takes. */
+  /** The width of a slide, as a fraction of the width of the row. */
   share?: number
   gap?: number
-  /** Seconds until a loop moves on by itself, at the earliest. */
+  /** Seconds until the next slide shows by itself. Only for a loop. */
   autoplay?: number
   /** The first slide follows the last one. */
   loop?: boolean
   /**
-   * How many slides an arrow moves. By default one that fills the row; of others so many that the end is as many taps away
-   * as the row has groups of four.
+   * How many slides an arrow moves. By default one, if it fills the row. Otherwise so many that it takes one tap for every
+   * four slides to get from the first to the last.
    */
   step?: number
   stepBack?: number
-  /** The arrows end at the first and the last slide, even in a loop. */
+  /** The arrows stop at the first and the last slide, even in a loop. */
   arrowsEnd?: boolean
-  /** The slide that has to be in view. */
+  /** The index of a slide to scroll to. */
   shown?: number
   dots?: boolean
   arrows?: boolean
-  /** Dots and arrows lie on the slides, not below them: the dots in the middle, the arrows at the edges. */
+  /** Puts the dots and arrows on the slides, not below them. */
   over?: boolean
-  /** Places the row and its arrows. There are no arrows if all slides fit. */
+  /** Lays out the row and its arrows. There are no arrows if all slides fit. */
   arrange?: (row: ReactNode, arrows: RenderArrows | undefined) => ReactNode
   className?: string
 }
 
-/** Slides are rendered as the player comes near them, so a list of hundreds costs no more than a short one. */
+/** Slides are rendered in batches while the player scrolls, because a list can have hundreds. */
 const batch = 10
 
-/** The width of a slide with its gap, in fractions of a pixel. It is negative where the row runs from right to left. */
-function pitchOf({ children: [first, second] }: Element): number {
+/** The distance from one slide to the next, in pixels. Negative in right-to-left languages. */
+function slideDistance({ children: [first, second] }: Element): number {
   const leftOf = (slide?: Element) => slide?.getBoundingClientRect().left ?? 0
   return leftOf(second) - leftOf(first) || 1
 }
 
-/** The copies in a loop can be tapped, but keyboards and screen readers meet each slide once. */
+/** The copies in a loop can be tapped, but the keyboard reaches each slide only once. */
 function skipByKeyboard(copy: HTMLLIElement | null): void {
   for (const button of copy?.querySelectorAll('button') ?? []) button.tabIndex = -1
 }
 
-/** A row that slides, such as banners or games. The browser scrolls it, also by itself, so no script runs meanwhile. */
+/** The browser does the scrolling, also for autoplay, so that no script runs during the movement. */
 export function Carousel({
   label,
   children,
@@ -84,103 +84,108 @@ export function Carousel({
   const t = useTranslate()
   const slides = Children.toArray(children)
   const count = slides.length
-  const fitting = 1 / share
-  const overflows = count > fitting + 0.01
+  const visibleCount = 1 / share
+  const overflows = count > visibleCount + 0.01
   const row = useRef<HTMLUListElement>(null)
-  const [inSight, room] = useInView()
+  const [inView, section] = useInView()
   const [rendered, setRendered] = useState(batch)
-  // In slides. At the end of a row without a loop it can be a fraction.
-  const [place, setPlace] = useState(0)
-  // Where the row scrolls to: in a loop also a copy, which is `count` slides away from `place`.
-  const heading = useRef(0)
-  // A loop has copies of its last slides before the first one, and of its first slides after the last one. They can wait
-  // until the page is on the screen.
-  const copies = useDeferredValue(loop && overflows ? Math.ceil(fitting) : 0, 0)
+  // An index. At the end of a row without a loop, it can be a fraction.
+  const [firstVisible, setFirstVisible] = useState(0)
+  // The index that the row scrolls to. In a loop it can be that of a copy, which is `count` slides away from `firstVisible`.
+  const scrollTarget = useRef(0)
+  // A loop has copies of its last slides before the first one, and of its first slides after the last one. They are
+  // rendered after the rest of the page.
+  const copies = useDeferredValue(loop && overflows ? Math.ceil(visibleCount) : 0, 0)
 
-  const position = () => (row.current ? row.current.scrollLeft / pitchOf(row.current) - copies : 0)
-  const scrollTo = (goal: number, behavior?: 'instant') =>
-    row.current?.scrollTo({ left: (goal + copies) * pitchOf(row.current), behavior })
+  /** How far the row is scrolled, in slides. */
+  const position = () => (row.current ? row.current.scrollLeft / slideDistance(row.current) - copies : 0)
+  const scrollTo = (index: number, behavior?: 'instant') =>
+    row.current?.scrollTo({ left: (index + copies) * slideDistance(row.current), behavior })
 
-  const go = (goal: number) => {
-    if (heading.current !== place) scrollTo(position() + place - heading.current, 'instant')
-    scrollTo(goal)
-    heading.current = goal
-    setPlace(loop ? (goal + count) % count : goal)
+  const go = (index: number) => {
+    if (scrollTarget.current !== firstVisible) scrollTo(position() + firstVisible - scrollTarget.current, 'instant')
+    scrollTo(index)
+    scrollTarget.current = index
+    setFirstVisible(loop ? (index + count) % count : index)
   }
 
-  /** Reads where the row has stopped. From a copy, the row jumps to the same slide itself, which looks alike. */
-  const settle = () => {
+  /** Updates the state after scrolling. If the row has stopped at a copy, it jumps to the original, which looks the same. */
+  const updatePosition = () => {
     const now = position()
     const slide = Math.round(now)
-    const turned = loop ? Math.floor(slide / count) * count : 0
-    // Backwards, the row jumps to its last slides, which may not be rendered yet.
-    if (turned < 0 && rendered < count) flushSync(() => setRendered(count))
-    if (turned !== 0) scrollTo(now - turned, 'instant')
-    heading.current = loop ? slide - turned : now
-    setPlace(heading.current)
+    const roundOffset = loop ? Math.floor(slide / count) * count : 0
+    // Before the first slide, the row jumps to the last ones, which may not be rendered yet.
+    if (roundOffset < 0 && rendered < count) flushSync(() => setRendered(count))
+    if (roundOffset !== 0) scrollTo(now - roundOffset, 'instant')
+    scrollTarget.current = loop ? slide - roundOffset : now
+    setFirstVisible(scrollTarget.current)
   }
 
-  const renderNear = () => {
-    const near = rendered < count ? Math.ceil(position() + fitting) + 2 : 0
-    if (near > rendered) setRendered(near + batch)
+  const renderNextBatch = () => {
+    const needed = rendered < count ? Math.ceil(position() + visibleCount) + 2 : 0
+    if (needed > rendered) setRendered(needed + batch)
   }
 
   const showSlide = useEffectEvent(() => {
-    if (shown !== undefined && shown >= 0) go(Math.min(shown, Math.max(0, count - fitting)))
+    if (shown !== undefined && shown >= 0) go(Math.min(shown, Math.max(0, count - visibleCount)))
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another slide has to be in view
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only if another slide should show
   useEffect(() => showSlide(), [shown])
 
-  const stayInPlace = useEffectEvent(() => copies > 0 && scrollTo(place, 'instant'))
+  const keepPosition = useEffectEvent(() => copies > 0 && scrollTo(firstVisible, 'instant'))
   // biome-ignore lint/correctness/useExhaustiveDependencies: new copies move the slides after them
-  useLayoutEffect(() => void stayInPlace(), [copies])
+  useLayoutEffect(() => void keepPosition(), [copies])
 
-  // The browser loads a picture beside the row only once it is in view.
+  // The browser loads lazy pictures only once they are in view, so load those of the next slides in advance.
   useEffect(() => {
-    if (!inSight) return
-    const next = [...(row.current?.children ?? [])].slice(copies + Math.floor(place), copies + place + 2 * fitting)
+    if (!inView) return
+    const next = [...(row.current?.children ?? [])].slice(
+      copies + Math.floor(firstVisible),
+      copies + firstVisible + 2 * visibleCount
+    )
     const idle = requestIdleCallback(() => {
       for (const picture of next.flatMap((slide) => [...slide.querySelectorAll('img')]))
         if (picture.loading === 'lazy') Object.assign(picture, { fetchPriority: 'low', loading: 'eager' })
     })
     return () => cancelIdleCallback(idle)
-  }, [inSight, place, copies, fitting])
+  }, [inView, firstVisible, copies, visibleCount])
 
   // A row without buttons takes the focus itself, so that the arrow keys can scroll it.
   useEffect(() => {
     if (overflows && !row.current?.querySelector('button, a')) row.current?.setAttribute('tabindex', '0')
   }, [overflows])
 
-  useAutoplay(inSight && overflows ? autoplay : 0, () => go(place + 1), place)
+  useAutoplay(inView && overflows ? autoplay : 0, () => go(firstVisible + 1), firstVisible)
 
-  const quarter = Math.ceil((count - fitting) / Math.max(1, Math.round(count / 4)))
-  const last = loop ? count - 1 : count - fitting
-  const goalOf = (by: 1 | -1) => {
-    const goal = Math.round(place + by * ((by < 0 ? stepBack : undefined) ?? step ?? quarter))
-    if (arrowsEnd) return Math.min(Math.max(goal, 0), last)
-    // Steps of several slides stop at the first one before the next round.
-    return step === 1 ? goal : Math.min(Math.max(goal, 0), count)
+  const defaultStep = Math.ceil((count - visibleCount) / Math.max(1, Math.round(count / 4)))
+  const last = loop ? count - 1 : count - visibleCount
+  const targetOf = (direction: 1 | -1) => {
+    const slides = (direction < 0 ? stepBack : undefined) ?? step ?? defaultStep
+    const target = Math.round(firstVisible + direction * slides)
+    if (arrowsEnd) return Math.min(Math.max(target, 0), last)
+    // A step of several slides does not skip the start of the next round.
+    return step === 1 ? target : Math.min(Math.max(target, 0), count)
   }
-  const isEnd = (by: 1 | -1) => Math.abs(goalOf(by) - place) < 0.1
+  const isEnd = (direction: 1 | -1) => Math.abs(targetOf(direction) - firstVisible) < 0.1
   const renderArrows: RenderArrows = (between) => (
-    <PrevNext onStep={(by) => go(goalOf(by))} first={isEnd(-1)} last={isEnd(1)}>
+    <PrevNext onStep={(direction) => go(targetOf(direction))} first={isEnd(-1)} last={isEnd(1)}>
       {between}
     </PrevNext>
   )
 
   const allDots =
     dots &&
-    slides.map((_, dot) => (
-      // Beside arrows they only show the place; alone they are buttons.
+    slides.map((_, index) => (
+      // With arrows, the dots only show the position. Without arrows, they are buttons.
       <button
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-        key={dot}
+        // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other key
+        key={index}
         type="button"
         className={styles.dot}
         disabled={arrows}
-        aria-label={t('Slide {place} of {count}', { place: dot + 1, count })}
-        aria-current={dot === Math.round(place)}
-        onClick={() => go(dot)}
+        aria-label={t('Slide {place} of {count}', { place: index + 1, count })}
+        aria-current={index === Math.round(firstVisible)}
+        onClick={() => go(index)}
       />
     ))
 
@@ -196,18 +201,18 @@ export function Carousel({
       aria-label={label}
       data-pages={share === 1 || undefined}
       style={{ '--share': share, '--gap': `${gap}px` } as CSSProperties}
-      onScroll={renderNear}
-      // A touch can begin before the row has stopped. On a copy it would soon come to the end of the loop.
-      onTouchStart={settle}
-      onScrollEnd={settle}
+      onScroll={renderNextBatch}
+      // A touch can begin before the row has stopped. From a copy, it would soon reach the end of the copies.
+      onTouchStart={updatePosition}
+      onScrollEnd={updatePosition}
     >
       {copies > 0 && slides.slice(-copies).map((slide, index) => copy(slide, index - copies))}
       {slides.slice(0, rendered).map((slide, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: slides have no other key
         <li key={index}>{slide}</li>
       ))}
       {rendered < count && (
-        <li className={styles.rest} style={{ '--rest': count - rendered } as CSSProperties} aria-hidden />
+        <li className={styles.notRendered} style={{ '--rest': count - rendered } as CSSProperties} aria-hidden />
       )}
       {slides.slice(0, copies).map(copy)}
     </ul>
@@ -215,7 +220,7 @@ export function Carousel({
 
   return (
     <section
-      ref={room}
+      ref={section}
       className={`${styles.carousel} ${className}`}
       aria-roledescription="carousel"
       aria-label={label}

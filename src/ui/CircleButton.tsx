@@ -8,10 +8,10 @@ interface Props {
   onClick: () => void
 }
 
-/** One of two or three ways on, such as the camera or the gallery: a disc with its name below. */
+/** For a choice of two or three, such as camera or gallery. */
 export const CircleButton = ({ icon, label, onClick }: Props) => (
   <button type="button" className={styles.button} onClick={onClick}>
-    <IconCircle icon={icon} size={64} className={styles.disc} />
+    <IconCircle icon={icon} size={64} className={styles.circle} />
     {label}
   </button>
 )

@@ -15,11 +15,11 @@ interface Props {
   /** For a PIN: shows dots. */
   hidden?: boolean
   disabled?: boolean
-  /** The code is all that is asked for: it can be typed at once, and once more when it was wrong. */
+  /** Focuses the field at the start, and again after each time it was disabled. */
   autoFocus?: boolean
 }
 
-/** A code or PIN, one box a digit. A pasted or received code fills all of them. */
+/** One box for each digit. A code that is pasted, or filled in from a text message, fills all boxes. */
 export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled, autoFocus }: Props) {
   const t = useTranslate()
   const id = useId()
@@ -46,7 +46,7 @@ export function CodeBoxes({ label, length, value, onChange, onComplete, error, h
       >
         {Array.from({ length }, (_, index) => (
           <OTPField.Input
-            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: boxes have no other key
             key={index}
             className={styles.box}
             aria-invalid={Boolean(error)}

@@ -5,11 +5,10 @@ import { IconButton } from './IconButton.tsx'
 
 interface Props {
   text: string
-  /** What it is, for those who do not see what stands beside the button. */
+  /** Names the text for screen readers. */
   label: string
 }
 
-/** Puts a text where the player can paste it from. */
 export function CopyButton({ text, label }: Props) {
   const t = useTranslate()
   const copy = async () =>

@@ -1,6 +1,5 @@
 import styles from './CountBadge.module.css'
 
-/** How many new things wait; nothing when there are none. */
 export const CountBadge = ({ value, className = '' }: { value: number; className?: string }) =>
   value > 0 && (
     <span className={`${styles.count} ${className}`} data-count>

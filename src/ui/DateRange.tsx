@@ -12,9 +12,9 @@ interface Props {
   label: string
   value: DayRange | undefined
   onChange: (range: DayRange) => void
-  /** The ranges that one tap chooses. */
+  /** Each of them has a button. */
   ranges?: (now: Date) => NamedRange[]
-  /** Whatever the site leaves its players elsewhere, here they choose freely. */
+  /** Shows all ranges and the calendar, even if the site has switched them off. */
   allChoices?: boolean
   error?: string
   hint?: string
@@ -23,10 +23,10 @@ interface Props {
 
 const textOf = ({ from, to }: DayRange) => `${dayText(from)} - ${dayText(to)}`
 
-/** A field for a first and a last day. A site may leave its players only the three shortest of the ready ranges. */
+/** Some sites offer only the first three ranges and no calendar. */
 export function DateRange({ label, value, onChange, ranges = statementRanges, allChoices = false, ...rest }: Props) {
   const t = useTranslate()
-  const more = useConfiguration(({ remote }) => allChoices || (remote?.moreDatePickerOptions ?? false))
+  const showAll = useConfiguration(({ remote }) => allChoices || (remote?.moreDatePickerOptions ?? false))
   const chosen = value && textOf(value)
   return (
     <DialogField {...rest} label={label} value={chosen} placeholder={t('Choose dates')} icon="calendar">
@@ -36,10 +36,10 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, al
           close()
         }
         return (
-          <div className={styles.choice}>
-            <div className={styles.ready}>
+          <div className={styles.content}>
+            <div className={styles.ranges}>
               {ranges(new Date())
-                .slice(0, more ? undefined : 3)
+                .slice(0, showAll ? undefined : 3)
                 .map(({ name, range }) => (
                   <Button
                     key={name}
@@ -50,11 +50,11 @@ export function DateRange({ label, value, onChange, ranges = statementRanges, al
                   </Button>
                 ))}
             </div>
-            {more && (
+            {showAll && (
               <Lazy
                 component={calendar}
                 props={{ value, onChange: choose }}
-                placeholder={<div className={styles.calendarToCome} />}
+                placeholder={<div className={styles.calendarPlaceholder} />}
               />
             )}
           </div>

@@ -3,27 +3,27 @@ import { date } from '@/core/read.ts'
 import { useTranslate } from '@/services/language.ts'
 
 interface Props {
-  /** A text that is no ISO date shows as the site words it. */
+  /** A text that is not an ISO date is shown as it is. */
   value: Date | string | undefined
-  /** Leaves the time of day out. */
+  /** Shows the day without the time. */
   day?: boolean
   seconds?: boolean
 }
 
-/** A time, in the player's language and zone. */
-export function DateTime({ value, ...how }: Props) {
-  const write = useDateTimeText()
+/** In the player's language and time zone. */
+export function DateTime({ value, ...options }: Props) {
+  const dateTimeText = useDateTimeText()
   const time = timeOf(value)
-  return time ? <time dateTime={time.toISOString()}>{write(time, how)}</time> : (value as string | undefined)
+  return time ? <time dateTime={time.toISOString()}>{dateTimeText(time, options)}</time> : (value as string | undefined)
 }
 
 const timeOf = (value: Props['value']) => (typeof value === 'string' ? date(value) : value)
 
-/** The words of a `Moment`, for a search through what stands on the screen. */
+/** The text of a `DateTime`, so that a search finds what is on the screen. */
 export function useDateTimeText() {
   const t = useTranslate()
-  return (value: Props['value'], how: Omit<Props, 'value'> = {}) => {
+  return (value: Props['value'], options: Omit<Props, 'value'> = {}) => {
     const time = timeOf(value)
-    return time ? formatDateTime(time, t, how) : String(value ?? '')
+    return time ? formatDateTime(time, t, options) : String(value ?? '')
   }
 }

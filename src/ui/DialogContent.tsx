@@ -11,19 +11,19 @@ import { useAcceptsTaps } from './useAcceptsTaps.ts'
 export default function DialogContent({ onClose, title, children, actions, colours, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
-  const shown = useRef<HTMLDivElement>(null)
-  const settled = useAcceptsTaps()
+  const popup = useRef<HTMLDivElement>(null)
+  const acceptsTaps = useAcceptsTaps()
   useEffect(() => useRoute.subscribe((now, before) => now.page !== before.page && close()), [])
   return (
-    <Dialog.Root open disablePointerDismissal={!settled} onOpenChange={(stays) => stays || onClose()}>
+    <Dialog.Root open disablePointerDismissal={!acceptsTaps} onOpenChange={(open) => open || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
-        {/* On the window itself the focus needs no ring, which would seem to choose one of its buttons. */}
+        {/* Focus the dialog, not a button: its focus ring would look like a selection. */}
         <Dialog.Popup
-          ref={shown}
-          initialFocus={shown}
+          ref={popup}
+          initialFocus={popup}
           className={`popup dialog ${className}`}
-          data-ignore-taps={!settled || undefined}
+          data-ignore-taps={!acceptsTaps || undefined}
           {...coloursFor(colours)}
         >
           <header className={styles.header}>

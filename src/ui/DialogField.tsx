@@ -7,20 +7,19 @@ import select from './Select.module.css'
 
 interface Props {
   label: string
-  /** What is chosen, in words. */
+  /** The text of the chosen value. */
   value: string | undefined
-  /** Stands there while nothing is chosen. */
   placeholder: string
   icon?: IconName
   error?: string
   hint?: string
   required?: boolean
   disabled?: boolean
-  /** What the window shows, given how to close it. */
+  /** Renders the content of the dialog. */
   children: (close: () => void) => ReactNode
 }
 
-/** A field that is filled in a window of its own. */
+/** A field whose value is chosen in a dialog. */
 export function DialogField({ label, value, placeholder, icon, error, hint, required, disabled, children }: Props) {
   const id = useId()
   const [open, setOpen] = useState(false)

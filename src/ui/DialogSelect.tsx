@@ -3,7 +3,7 @@ import { DialogField } from './DialogField.tsx'
 import { RadioCards } from './RadioCards.tsx'
 import type { SelectProps } from './Select.tsx'
 
-/** Takes what `Select` takes, and asks in a window of its own: for few choices that want to be read with care. */
+/** Like `Select`, but with a dialog: for a few options that the player should read carefully. */
 export function DialogSelect({
   label,
   value,

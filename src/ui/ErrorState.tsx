@@ -8,11 +8,10 @@ interface Props {
   onRetry: () => void
 }
 
-/** Stands in the place of what did not come, with a way to try again. */
 export function ErrorState({ message = 'Something went wrong!', onRetry }: Props) {
   const t = useTranslate()
   return (
-    <div className={styles.room} role="alert">
+    <div className={styles.state} role="alert">
       <p>{t(message)}</p>
       <Button variant="secondary" onClick={onRetry}>
         {t('Try again')}

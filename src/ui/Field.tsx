@@ -10,15 +10,14 @@ interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> 
   error?: string
   hint?: ReactNode
   icon?: IconName
-  /** The value has been checked and is right. One shorter than `minLength` never is. */
+  /** Shows a green tick, unless the value is shorter than `minLength`. */
   valid?: boolean
   multiline?: boolean
-  /** Stand at the ends of the box: a unit, a picture, a small button. */
+  /** Content at the start and the end of the box, such as a unit or a button. */
   start?: ReactNode
   end?: ReactNode
 }
 
-/** A text field with its name above, and below it what is wrong or good to know. */
 export function Field({
   label,
   value,
@@ -35,8 +34,8 @@ export function Field({
 }: Props) {
   const t = useTranslate()
   const id = useId()
-  const [shown, setShown] = useState(false)
-  const secret = type === 'password'
+  const [revealed, setRevealed] = useState(false)
+  const isPassword = type === 'password'
   const control = {
     ...rest,
     id,
@@ -57,14 +56,14 @@ export function Field({
         {multiline ? (
           <textarea rows={4} {...(control as object)} />
         ) : (
-          <input {...control} type={secret && shown ? 'text' : type} />
+          <input {...control} type={isPassword && revealed ? 'text' : type} />
         )}
         {valid && !error && value.length >= (rest.minLength ?? 0) && (
           <Icon name="success" size={18} className={styles.valid} />
         )}
-        {secret && (
-          <button type="button" className={styles.eye} aria-pressed={shown} onClick={() => setShown(!shown)}>
-            <Icon name={shown ? 'hide' : 'show'} size={18} />
+        {isPassword && (
+          <button type="button" className={styles.eye} aria-pressed={revealed} onClick={() => setRevealed(!revealed)}>
+            <Icon name={revealed ? 'hide' : 'show'} size={18} />
             <span className="visually-hidden">{t('Show password')}</span>
           </button>
         )}
@@ -75,10 +74,9 @@ export function Field({
   )
 }
 
-/** Under a field: its error, and its hint, which often is the rule that the value breaks. */
 export function FieldNote({ id, error, hint }: { id: string; error?: string; hint?: ReactNode }) {
   if (!error && !hint) return null
-  // Some errors repeat a part of the hint. The hint then stands in their place.
+  // If the error only repeats a part of the hint, show the hint as the error.
   const isRepeated = error && typeof hint === 'string' && hint.includes(error)
   return (
     <div id={id} className={styles.note}>

@@ -2,16 +2,16 @@ import type { ReactNode } from 'react'
 import { type ColouredScreen, coloursFor } from '@/theme/screenColours.ts'
 
 interface Props {
-  /** Whose colours it wears, where it is all there is on a page. */
+  /** The screen in the theme whose colours apply to the form. */
   colours?: ColouredScreen
   className?: string
   onSubmit: () => void
-  /** Only the button sends it then; the keyboard's own key puts the keyboard away. */
+  /** Enter does not send the form but closes the keyboard, so that nobody sends money by accident. */
   movesMoney?: boolean
   children: ReactNode
 }
 
-/** Where the keyboard's "next" leads. To the phone's browser it is an Enter like any other, which would send the form. */
+/** The field to focus after the "next" key. The browser treats that key as Enter, which would send the form. */
 function fieldAfter(field: HTMLInputElement): HTMLElement | undefined {
   if (field.enterKeyHint !== 'next') return undefined
   const writable = ':is(input, textarea):read-write:not([aria-hidden])'
@@ -19,14 +19,14 @@ function fieldAfter(field: HTMLInputElement): HTMLElement | undefined {
   return fields[fields.indexOf(field) + 1]
 }
 
-/** Fields that are sent together, by the button or the keyboard's own key. Their rules are the app's, not the browser's. */
+/** The browser's own validation is off: `useAppForm` validates the fields. */
 export function Form({ colours, className, onSubmit, movesMoney = false, children }: Props) {
   return (
     <form
       className={className}
       {...coloursFor(colours)}
       noValidate
-      // A field that is left says what is wrong with it, and would push the button away from under the finger.
+      // A tap on the button must not take the focus from a field: its error would appear and move the button away.
       onMouseDown={(event) => {
         if ((event.target as Element).closest('[type=submit]')) event.preventDefault()
       }}
@@ -49,13 +49,13 @@ export function Form({ colours, className, onSubmit, movesMoney = false, childre
   )
 }
 
-/** Brings the first field that is wrong into sight, for forms longer than the screen: `onSubmitInvalid: showFirstError`. */
+/** Focuses the first field with an error. For forms longer than the screen: `onSubmitInvalid: showFirstError`. */
 export function showFirstError(): void {
   const form = document.activeElement?.closest('form') ?? document
   requestAnimationFrame(() => {
-    const wrong = form.querySelector('[data-error]')
-    wrong?.scrollIntoView({ block: 'center' })
-    const control = wrong?.matches('button') ? wrong : wrong?.querySelector('input, textarea, button')
+    const invalid = form.querySelector('[data-error]')
+    invalid?.scrollIntoView({ block: 'center' })
+    const control = invalid?.matches('button') ? invalid : invalid?.querySelector('input, textarea, button')
     if (control instanceof HTMLElement) control.focus({ preventScroll: true })
   })
 }

@@ -11,14 +11,14 @@ interface Props {
   icon: IconName
   title: TextKey
   text: TextKey
-  /** What the new value must be like. */
+  /** The rules for the new value. */
   hints: TextKey[]
   busy: boolean
   onSubmit: () => void
   children: ReactNode
 }
 
-/** A page that asks the player for one thing, with the reason above and one button below. */
+/** A page that requires one new value of the player, such as a password. */
 export function FormPage({ icon, title, text, hints, busy, onSubmit, children }: Props) {
   const t = useTranslate()
   return (

@@ -8,20 +8,19 @@ import { PreviewVideo } from './PreviewVideo.tsx'
 
 interface Props {
   game: Game
-  /** The same function for all cards of a list, so that a card is drawn once. */
+  /** Pass the same function to all cards of a list. Otherwise each card renders again whenever the list does. */
   onOpen: (game: Game) => void
-  /** The name: in a bar under the picture, over its lower part, or not at all. */
+  /** Where the name is: in a bar below the picture, over its lower part, or only for screen readers. */
   caption?: 'below' | 'over' | 'none'
-  /** Beside the name stands the studio's logo, or both its logo and its own name. */
+  /** Adds the studio's logo to the name, or its logo and name. */
   studio?: 'logo' | 'named'
   /**
-   * A class of the list's own. It may set `--game-ratio` (width / height of the picture), `--game-bar`, `--on-game-bar` and
-   * `--game-radius`.
+   * The class may set `--game-ratio` (width / height of the picture), `--game-bar`, `--on-game-bar` and `--game-radius`.
    */
   className?: string
 }
 
-/** A game to tap, as wide as the place it stands in. Its box has its size before the picture arrives. */
+/** As wide as its parent. The height is known before the picture has loaded, so that nothing moves then. */
 export function GameCard({ game, onOpen, caption = 'below', studio, className = '' }: Props) {
   const t = useTranslate()
   const name = game.name || game.provider
@@ -46,7 +45,9 @@ export function GameCard({ game, onOpen, caption = 'below', studio, className = 
             {game.hot && <Badge label="HOT" className={styles.badge} />}
           </>
         )}
-        {game.cornerPicture && <Picture className={styles.seal} src={game.cornerPicture} alt="" fallback={<span />} />}
+        {game.cornerPicture && (
+          <Picture className={styles.cornerPicture} src={game.cornerPicture} alt="" fallback={<span />} />
+        )}
       </span>
       <span className={caption === 'none' ? 'visually-hidden' : styles.caption}>
         {studio && <Picture className={styles.logo} src={game.logo} alt="" fallback={<span />} />}

@@ -6,23 +6,22 @@ import { IconCircle } from './IconCircle.tsx'
 interface Props {
   icon?: IconName
   title: ReactNode
-  /** When it happened. */
   time?: ReactNode
-  /** What it was about in the end: an amount, mostly. */
+  /** Usually an amount. */
   value?: ReactNode
   status?: ReactNode
-  /** What there is to know besides, a line each. A dash stands for what is not known. */
+  /** One line each. If a value is missing, a dash shows. */
   details?: { label: string; value: ReactNode }[]
-  /** The whole row leads to more. */
+  /** Makes the whole row a button. */
   onOpen?: () => void
-  /** Stands below everything, such as a button. */
+  /** Content below the details, such as a button. */
   children?: ReactNode
 }
 
-/** One thing that happened, in a list of such things: a transfer, a bet, a bonus. */
+/** One entry in a list of transfers, bets or bonuses. */
 export const HistoryRow = ({ icon, title, time, value, status, details = [], onOpen, children }: Props) => (
   <article className={`card ${styles.row}`} data-icon={icon && ''}>
-    {icon && <IconCircle icon={icon} size={36} className={styles.icon} />}
+    {icon && <IconCircle icon={icon} size={36} />}
     <div className={styles.head}>
       <h3 className={styles.title}>
         {onOpen ? (
@@ -39,9 +38,9 @@ export const HistoryRow = ({ icon, title, time, value, status, details = [], onO
       {status && <span className={styles.status}>{status}</span>}
     </div>
     {details.length > 0 && (
-      <dl className={styles.facts}>
+      <dl className={styles.details}>
         {details.map(({ label, value }) => (
-          <div key={label} className={styles.fact}>
+          <div key={label} className={styles.detail}>
             <dt>{label}</dt>
             <dd>{value || '-'}</dd>
           </div>

@@ -84,7 +84,7 @@ import {
   X
 } from 'lucide-react'
 
-// Every icon by what it means, so that a screen never chooses a drawing.
+// Named by meaning, so that the whole app has the same icon for the same thing.
 const icons = {
   account: CircleUserRound,
   add: Plus,
@@ -172,8 +172,8 @@ const icons = {
 
 export type IconName = keyof typeof icons
 
-/** They point along a line of text, so they turn round in languages that are written from right to left. */
-const directed = new Set<IconName>(['back', 'collapse', 'first', 'forward', 'last', 'left', 'right', 'signOut'])
+/** Mirrored in right-to-left languages, because these icons point along the line of text. */
+const mirrored = new Set<IconName>(['back', 'collapse', 'first', 'forward', 'last', 'left', 'right', 'signOut'])
 
 interface Props {
   name: IconName
@@ -181,15 +181,15 @@ interface Props {
   className?: string
 }
 
-/** A drawing beside a text. It says nothing by itself: the control that holds it bears the name. */
+/** Hidden from screen readers: the control around the icon has the label. */
 export function Icon({ name, size = 20, className }: Props) {
-  const Drawing = icons[name]
+  const IconComponent = icons[name]
   return (
-    <Drawing
+    <IconComponent
       size={size}
       className={className}
       aria-hidden
-      data-directed={directed.has(name) || undefined}
+      data-directed={mirrored.has(name) || undefined}
       strokeWidth={1.9}
     />
   )

@@ -5,10 +5,10 @@ import styles from './IconButton.module.css'
 
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
   icon: IconName
-  /** What it does, for those who do not see the drawing. */
+  /** For screen readers. */
   label: string
   size?: number
-  /** How many new things wait behind it. */
+  /** The number of new items. */
   badge?: number
 }
 

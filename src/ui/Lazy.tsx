@@ -3,12 +3,12 @@ import { loadRemainingTexts } from '@/services/language.ts'
 import { ErrorState } from './ErrorState.tsx'
 import { LoadingState } from './LoadingState.tsx'
 
-/** A component with code of its own: `() => import('./Thing.tsx')`. */
+/** Loads a component from a file of its own: `() => import('./Thing.tsx')`. */
 export type LazyComponent<Props> = () => Promise<{ default: ComponentType<Props> }>
 
 const loaded = new Map<unknown, unknown>()
 
-/** Fetches a piece before it is drawn. */
+/** Loads a component, so that `Lazy` can render it at once. */
 export async function preload<Props>(component: LazyComponent<Props>): Promise<ComponentType<Props>> {
   const [{ default: Part }] = await Promise.all([component(), loadRemainingTexts()])
   loaded.set(component, Part)
@@ -18,13 +18,13 @@ export async function preload<Props>(component: LazyComponent<Props>): Promise<C
 interface Props<Own> {
   component: LazyComponent<Own>
   props: Own
-  /** Stands there while the code is on its way. */
+  /** Shown while the code loads. */
   placeholder?: ReactNode
 }
 
 /**
- * Draws a component that is loaded when it is first needed. React's `lazy` would hold it back for 300 ms after any
- * placeholder; this one is there as soon as its code is.
+ * Loads a component when it is first rendered. React's `lazy` would show a placeholder for at least 300 ms, even if the
+ * code has loaded sooner.
  */
 export function Lazy<Own extends object>({ component, props, placeholder = <LoadingState /> }: Props<Own>) {
   const [state, setState] = useState<{ Part?: ComponentType<Own>; failed?: boolean }>(() => ({

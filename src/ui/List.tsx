@@ -9,24 +9,23 @@ import { VirtualList } from './VirtualList.tsx'
 
 interface Props<Item> {
   items: Item[]
-  /** The same for the same item, wherever it stands. */
+  /** Must not depend on the position of the item. */
   getKey: (item: Item) => string | number
-  /** Draws one of them. What it remembers is gone once it has left the screen. */
+  /** Renders an item. In a long list, an item loses its state when it leaves the screen. */
   children: (item: Item) => ReactNode
-  /** The texts of an item that a search looks through; without them there is no search. */
+  /** The texts of an item that a search looks through. Without this function, the list has no search field. */
   searchIn?: (item: Item) => string[]
-  /** How many stand on a page; without it all stand on one. */
+  /** Without a page size, all items are on one page. */
   pageSize?: number
-  /** Stands above the rows and knows which ones show: totals, or buttons for all of them. */
+  /** Renders content above the rows, such as totals. */
   above?: (shown: Item[]) => ReactNode
   empty?: ReactNode
 }
 
-/** From this many rows on, only those near the screen are drawn. */
-const many = 30
+/** With at least this many rows, only those near the screen are rendered. */
+const virtualFrom = 30
 const gap = 8
 
-/** Rows below each other, with a search and pages where they are wanted. */
 export function List<Item>({ items, getKey, children, searchIn, pageSize, above, empty }: Props<Item>) {
   const t = useTranslate()
   const top = useRef<HTMLDivElement>(null)
@@ -36,7 +35,7 @@ export function List<Item>({ items, getKey, children, searchIn, pageSize, above,
       {searchIn && <SearchField {...search} />}
       {above?.(shown)}
       {shown.length === 0 && <EmptyState>{search.value ? t('Nothing found') : (empty ?? t('noDataMsg'))}</EmptyState>}
-      {shown.length >= many ? (
+      {shown.length >= virtualFrom ? (
         <VirtualList uneven items={shown} getKey={getKey} rowHeight={() => 80} gap={gap}>
           {children}
         </VirtualList>
@@ -51,7 +50,7 @@ export function List<Item>({ items, getKey, children, searchIn, pageSize, above,
         {...pager}
         onChange={(page) => {
           pager.onChange(page)
-          // Whoever has read down to the pages sees the first row of the next one.
+          // The page numbers are below the rows. Scroll back to the first row of the new page.
           if ((top.current?.getBoundingClientRect().top ?? 0) < 0) top.current?.scrollIntoView()
         }}
       />

@@ -1,9 +1,9 @@
 import styles from './ErrorState.module.css'
 import { Spinner } from './Spinner.tsx'
 
-/** Stands in the place of what is on its way, as large as `Failure`, so that nothing moves between the two. */
+/** As large as `ErrorState`, so that nothing moves if one replaces the other. */
 export const LoadingState = () => (
-  <div className={`${styles.room} ${styles.waiting}`}>
+  <div className={`${styles.state} ${styles.loading}`}>
     <Spinner />
   </div>
 )

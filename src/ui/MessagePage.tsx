@@ -5,16 +5,14 @@ import styles from './MessagePage.module.css'
 
 interface Props {
   icon?: IconName
-  /** A drawing that takes the icon's place. */
+  /** Shown instead of an icon. */
   picture?: ReactNode
   title: string
-  /** What happened, in a sentence or two. */
   children?: ReactNode
-  /** The way on. */
   actions?: ReactNode
 }
 
-/** Says one thing in the middle of a screen, or of the room that a page leaves. */
+/** A message in the middle of the screen, or of the space that a page has for it. */
 export function MessagePage({ icon, picture, title, children, actions }: Props) {
   return (
     <section className={styles.page}>

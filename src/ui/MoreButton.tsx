@@ -6,7 +6,6 @@ export interface More {
   onClick: () => void
 }
 
-/** Leads to more of what stands under the title beside it. */
 export const MoreButton = ({ label, onClick }: More) => (
   <button type="button" className={styles.more} onClick={onClick}>
     {label}

@@ -4,7 +4,6 @@ import { dismissNotification, type InAppNotification } from '@/services/popups.t
 import { Icon } from './Icon.tsx'
 import styles from './NotificationBanner.module.css'
 
-/** News at the top of the screen. They leave by themselves, or with a tap. */
 export default function NotificationBanner({ id, tone, title, body, open }: InAppNotification & { id: number }) {
   const t = useTranslate()
   useEffect(() => {
@@ -15,7 +14,7 @@ export default function NotificationBanner({ id, tone, title, body, open }: InAp
     <div className={styles.place} role="alert">
       <button
         type="button"
-        className={styles.news}
+        className={styles.notification}
         data-tone={tone}
         onClick={() => {
           dismissNotification(id)

@@ -10,24 +10,23 @@ interface Props {
   onChange: (page: number) => void
 }
 
-/** The pages around the one that shows, and the ways to the first, the last and the next ones. */
 export function Pager({ page, pages, onChange }: Props) {
   const t = useTranslate()
   const first = Math.max(1, Math.min(page - 1, pages - 2))
-  const near = Array.from({ length: Math.min(3, pages) }, (_, index) => first + index)
+  const nearby = Array.from({ length: Math.min(3, pages) }, (_, index) => first + index)
   if (pages < 2) return null
   return (
     <nav className={styles.pager} aria-label={t('Pages')}>
       <IconButton icon="first" label={t('First')} disabled={page <= 1} onClick={() => onChange(1)} />
       <PrevNext onStep={(by) => onChange(page + by)} first={page <= 1} last={page >= pages}>
-        {near.map((goal) => (
+        {nearby.map((target) => (
           <button
-            key={goal}
+            key={target}
             type="button"
-            aria-current={goal === page ? 'page' : undefined}
-            onClick={() => goal !== page && onChange(goal)}
+            aria-current={target === page ? 'page' : undefined}
+            onClick={() => target !== page && onChange(target)}
           >
-            {goal}
+            {target}
           </button>
         ))}
       </PrevNext>

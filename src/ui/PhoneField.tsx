@@ -13,11 +13,11 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'start' | 'type'> {
   /** Without a plus. */
   diallingCode: string
   onDiallingCode: (diallingCode: string) => void
-  /** Where the phone may be, if not in all the site's countries. */
+  /** By default, all countries of the site. */
   countries?: CountryDialCode[]
 }
 
-/** The countries of a form, else those of the site record. Some sites send theirs only with the registration form. */
+/** Some sites send their countries only with the registration form. */
 function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
   const known = [given, useSite().countries].find(({ length }) => length > 0)
   const { data = [] } = useQuery({
@@ -28,7 +28,6 @@ function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
   return known ?? data
 }
 
-/** A phone number, with the dialling codes of the site's countries before it. */
 export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: given, ...rest }: Props) {
   const t = useTranslate()
   const countries = useCountries(given)
@@ -38,7 +37,7 @@ export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: 
       type="tel"
       inputMode="numeric"
       autoComplete="tel-national"
-      // Phones fill in whole numbers, with the code that stands there already.
+      // Autofill enters the whole number. Remove the dialling code, which is already in front of the field.
       onChange={(text) => onChange(text.replace(`+${diallingCode}`, '').replace(/\D/g, ''))}
       start={
         <span className={styles.code}>
@@ -65,5 +64,5 @@ export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: 
   )
 }
 
-/** Where a form of the site begins. */
-export const homeDiallingCode = '62'
+/** The dialling code of an empty form: Indonesia. */
+export const defaultDiallingCode = '62'

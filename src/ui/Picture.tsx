@@ -3,21 +3,21 @@ import { useFileUrl } from '@/services/configuration.ts'
 import styles from './Picture.module.css'
 
 interface Props {
-  /** A path below the site's files, a full address, or a picture that is here; empty where there is none. */
+  /** A path on the site's file server, a full URL, or a `blob:` or `data:` URL. */
   src: string | undefined
-  /** What the picture says; empty when a text beside it says the same. */
+  /** Leave it empty if a text beside the picture says the same. */
   alt: string
   className?: string
-  /** Stands there while the picture cannot be shown. */
+  /** Shown if there is no picture or it does not load. */
   fallback?: ReactNode
-  /** For the few pictures that a player sees first. */
+  /** For the few pictures that are in view at the start. */
   eager?: boolean
 }
 
-/** A picture of the site. Its box has its size before it arrives, so nothing moves when it does. */
+/** The class should set the size, so that nothing moves when the picture has loaded. */
 export function Picture({ src: path, alt, className = '', fallback, eager = false }: Props) {
-  const ofSite = useFileUrl(path)
-  const src = path && /^(blob|data):/.test(path) ? path : ofSite
+  const siteUrl = useFileUrl(path)
+  const src = path && /^(blob|data):/.test(path) ? path : siteUrl
   const [failed, setFailed] = useState<string>()
   if (!src || failed === src) return fallback ?? <span className={`${styles.missing} ${className}`} />
   return (

@@ -21,24 +21,23 @@ interface Props {
   disabled?: boolean
 }
 
-/** A picture from the camera or the gallery, shown before it is sent. */
 export function PictureField({ label, value, onChange, error, hint, required, disabled }: Props) {
   const t = useTranslate()
   const id = useId()
-  const [asking, setAsking] = useState(false)
+  const [choosingSource, setChoosingSource] = useState(false)
   const [busy, setBusy] = useState(false)
   const [problem, setProblem] = useState('')
-  const shown = useAddress(value)
+  const preview = useObjectUrl(value)
 
   const pick = async (source: PictureSource) => {
-    setAsking(false)
+    setChoosingSource(false)
     setBusy(true)
     setProblem('')
     try {
       const picture = await pickPicture(source)
       if (picture) onChange(picture)
-    } catch (failure) {
-      const reason = failure instanceof UnusablePicture ? failure.reason : 'noPicture'
+    } catch (error) {
+      const reason = error instanceof UnusablePicture ? error.reason : 'noPicture'
       setProblem(
         {
           noAccess: t(
@@ -57,19 +56,19 @@ export function PictureField({ label, value, onChange, error, hint, required, di
       <span id={id} className={field.label} data-required={required}>
         {label}
       </span>
-      <div className={styles.place} data-error={error || problem ? '' : undefined}>
-        {shown && <Picture src={shown} alt={label} className={styles.picture} />}
+      <div className={styles.box} data-error={error || problem ? '' : undefined}>
+        {preview && <Picture src={preview} alt={label} className={styles.picture} />}
         <Button
           variant="tertiary"
           busy={busy}
           disabled={disabled}
           aria-describedby={`${id} ${id}-note`}
-          onClick={() => setAsking(true)}
+          onClick={() => setChoosingSource(true)}
         >
           <Icon name="camera" size={18} />
-          {shown ? t('Choose another picture') : t('chooseFile')}
+          {preview ? t('Choose another picture') : t('chooseFile')}
         </Button>
-        {shown && !disabled && (
+        {preview && !disabled && (
           <IconButton
             icon="close"
             label={t('Remove the picture')}
@@ -79,7 +78,12 @@ export function PictureField({ label, value, onChange, error, hint, required, di
         )}
       </div>
       <FieldNote id={`${id}-note`} error={error || problem} hint={hint} />
-      <Dialog open={asking} onClose={() => setAsking(false)} title={t('Pick an Image')} colours="pictureSource">
+      <Dialog
+        open={choosingSource}
+        onClose={() => setChoosingSource(false)}
+        title={t('Pick an Image')}
+        colours="pictureSource"
+      >
         <p>{t("Choose how you'd like to add your image")}</p>
         <div className={styles.sources}>
           <CircleButton icon="camera" label={t('Camera')} onClick={() => void pick('camera')} />
@@ -90,17 +94,16 @@ export function PictureField({ label, value, onChange, error, hint, required, di
   )
 }
 
-/** Where the page finds a file, for as long as it shows it. */
-function useAddress(file: File | undefined): string | undefined {
-  const [address, setAddress] = useState<string>()
+function useObjectUrl(file: File | undefined): string | undefined {
+  const [url, setUrl] = useState<string>()
   useEffect(() => {
     if (!file) return
-    const made = URL.createObjectURL(file)
-    setAddress(made)
+    const newUrl = URL.createObjectURL(file)
+    setUrl(newUrl)
     return () => {
-      URL.revokeObjectURL(made)
-      setAddress(undefined)
+      URL.revokeObjectURL(newUrl)
+      setUrl(undefined)
     }
   }, [file])
-  return address
+  return url
 }

@@ -4,11 +4,10 @@ import { dismissToast, type Toast, usePopups } from '@/services/popups.ts'
 import { Lazy } from './Lazy.tsx'
 import styles from './Popups.module.css'
 
-// Most starts show no dialog: its code comes with the first one.
+// Loaded on demand: most starts show neither of them.
 const alertDialog = () => import('./AlertDialog.tsx')
-const newsBanner = () => import('./NotificationBanner.tsx')
+const notificationBanner = () => import('./NotificationBanner.tsx')
 
-/** Draws the dialogs and toasts of the whole app. */
 export function Popups() {
   const { alerts, dialogs, toast, notifications } = usePopups()
   return (
@@ -16,10 +15,10 @@ export function Popups() {
       {dialogs.map(({ id, content }) => (
         <Fragment key={id}>{content}</Fragment>
       ))}
-      {/* One at a time, in their order. */}
+      {/* Only the first alert and the first notification show. The others wait. */}
       {alerts[0] && <Lazy key={alerts[0].id} component={alertDialog} props={alerts[0]} placeholder={null} />}
       {notifications[0] && (
-        <Lazy key={notifications[0].id} component={newsBanner} props={notifications[0]} placeholder={null} />
+        <Lazy key={notifications[0].id} component={notificationBanner} props={notifications[0]} placeholder={null} />
       )}
       <div className={styles.toasts} role="status">
         {toast && <ToastText key={toast.id} {...toast} />}
@@ -28,7 +27,7 @@ export function Popups() {
   )
 }
 
-/** Its time begins when it is there, which takes a busy phone a while. */
+/** Starts the timer only once the toast is on the screen: on a busy phone that takes a while. */
 function ToastText({ id, message, duration }: Toast) {
   const t = useTranslate()
   useEffect(() => {

@@ -4,14 +4,14 @@ import { IconButton } from './IconButton.tsx'
 
 interface Props {
   onStep: (by: 1 | -1) => void
-  /** There is nothing before, or after, what shows. */
+  /** Disable "Previous" and "Next". */
   first?: boolean
   last?: boolean
-  /** Stands between the two. */
+  /** Content between the buttons. */
   children?: ReactNode
 }
 
-/** Back and on, a step at a time. They stand in the row of whoever draws them. */
+/** Renders no element around the buttons: the parent lays them out. */
 export function PrevNext({ onStep, first, last, children }: Props) {
   const t = useTranslate()
   return (

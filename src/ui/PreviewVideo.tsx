@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
 import { useFileUrl } from '@/services/configuration.ts'
 
-/** A silent film that runs over a picture for ever. When it fails, the picture under it stays. */
+/** Covers a picture, which stays visible if the video fails. */
 export function PreviewVideo({ path, className }: { path: string; className?: string }) {
   const src = useFileUrl(path)
-  const film = useRef<HTMLVideoElement>(null)
+  const video = useRef<HTMLVideoElement>(null)
   const [failed, setFailed] = useState(false)
 
-  // The system stops films while the app is away, and does not start them again.
+  // The system pauses videos while the app is in the background, and does not resume them.
   useEffect(() => {
     const resume = () => {
-      if (!document.hidden) film.current?.play().catch(() => {})
+      if (!document.hidden) video.current?.play().catch(() => {})
     }
     document.addEventListener('visibilitychange', resume)
     return () => document.removeEventListener('visibilitychange', resume)
@@ -19,7 +19,7 @@ export function PreviewVideo({ path, className }: { path: string; className?: st
   if (failed || !src || matchMedia('(prefers-reduced-motion: reduce)').matches) return null
   return (
     <video
-      ref={film}
+      ref={video}
       className={className}
       src={src}
       autoPlay

@@ -2,40 +2,39 @@ import type { CSSProperties } from 'react'
 import styles from './Progress.module.css'
 
 interface Props {
-  /** What moves on, for those who do not see it. */
+  /** For screen readers. */
   label: string
-  /** May lie beyond both ends; what is drawn does not. */
+  /** Can be below 0 or above 100. The number shows that, the bar does not. */
   percent: number
-  /** A ring around the number, where there is room for it. */
+  /** Shows a ring around the number instead of a bar. */
   ring?: boolean
-  /** Tells the number with a decimal. */
+  /** Shows one decimal. */
   exact?: boolean
 }
 
-/** How far something has come. */
 export function Progress({ label, percent, ring = false, exact = false }: Props) {
-  const drawn = Math.min(100, Math.max(0, percent))
-  const told = `${exact ? Math.round(percent * 10) / 10 : Math.round(percent)}%`
+  const filled = Math.min(100, Math.max(0, percent))
+  const text = `${exact ? Math.round(percent * 10) / 10 : Math.round(percent)}%`
   return (
     <div
       className={ring ? styles.ring : styles.bar}
-      style={{ '--done': drawn / 100 } as CSSProperties}
+      style={{ '--done': filled / 100 } as CSSProperties}
       role="progressbar"
       aria-label={label}
-      aria-valuenow={drawn}
-      aria-valuetext={told}
+      aria-valuenow={filled}
+      aria-valuetext={text}
     >
       {ring ? (
         <svg viewBox="0 0 100 100" aria-hidden>
           <circle cx="50" cy="50" r="44" />
-          {drawn > 0 && <circle cx="50" cy="50" r="44" pathLength="1" className={styles.arc} />}
+          {filled > 0 && <circle cx="50" cy="50" r="44" pathLength="1" className={styles.arc} />}
         </svg>
       ) : (
         <span className={styles.track}>
           <span className={styles.fill} />
         </span>
       )}
-      <strong className={styles.told}>{told}</strong>
+      <strong className={styles.text}>{text}</strong>
     </div>
   )
 }

@@ -8,20 +8,18 @@ import { LoadingState } from './LoadingState.tsx'
 interface Props<T> {
   query: UseQueryResult<T>
   children: (data: T) => ReactNode
-  /** Stands in the content's place while it loads, best with the content's size; `null` for content that is often empty. */
+  /** Should be as large as the content. Use `null` if the content is often empty. */
   placeholder?: ReactNode
 }
 
-/** What the site answered, once it has; until then a placeholder, and after a failure a way to try again. */
 export function QueryContent<T>({ query, children, placeholder = <LoadingState /> }: Props<T>) {
   if (query.data !== undefined) return children(query.data)
   if (query.isFetching || !query.isError) return placeholder
-  return <ErrorState message={reasonOf(query.error)} onRetry={() => void query.refetch()} />
+  return <ErrorState message={errorText(query.error)} onRetry={() => void query.refetch()} />
 }
 
-function reasonOf(failure: unknown): UiText {
-  // Who has only asked need not fear to ask again, whichever way the question went.
-  if (failure instanceof NoResponse && failure.status === 0)
-    return 'Please check your network connectivity and try again'
-  return failure instanceof SiteError ? failure.text : 'Failed to load data!'
+function errorText(error: unknown): UiText {
+  // A read can be repeated safely, so show no warning that it may have arrived.
+  if (error instanceof NoResponse && error.status === 0) return 'Please check your network connectivity and try again'
+  return error instanceof SiteError ? error.text : 'Failed to load data!'
 }

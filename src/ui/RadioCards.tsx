@@ -10,15 +10,13 @@ interface Props {
   onChange: (value: string) => void
   options: { value: string; label: ReactNode; picture?: string; note?: ReactNode; disabled?: boolean }[]
   error?: string
-  /** How many stand beside each other. */
   columns?: number
-  /** Leaves the name to what stands around it. */
+  /** For a parent that already shows the label. */
   hideLabel?: boolean
-  /** Runs after a tap, also on what was already chosen; moving along with the keys is no pick. */
+  /** Called after a tap or Enter, even if the option was chosen before. Not called for the arrow keys. */
   onPick?: () => void
 }
 
-/** Few choices, all in sight. */
 export function RadioCards({ label, value, onChange, options, error, columns = 2, hideLabel = false, onPick }: Props) {
   const id = useId()
   return (
@@ -34,7 +32,7 @@ export function RadioCards({ label, value, onChange, options, error, columns = 2
               checked={option.value === value}
               disabled={option.disabled}
               onChange={() => onChange(option.value)}
-              // The arrow keys click, too, but nobody has pointed then.
+              // The arrow keys also fire a click event, but with `detail` 0.
               onClick={(event) => event.detail > 0 && onPick?.()}
               onKeyDown={(event) => {
                 if (event.key !== 'Enter' || !onPick) return

@@ -4,18 +4,17 @@ import { Button } from './Button.tsx'
 import { useAction } from './useAction.ts'
 
 interface Props {
-  /** Asks for a new code; throws when none is on its way. */
+  /** Throws if the site has sent no new code. */
   onResend: () => Promise<void>
 }
 
-const wait = 60
+const waitSeconds = 60
 
-/** Sends a one-time code again, a minute after the last one. */
 export function ResendButton({ onResend }: Props) {
   const t = useTranslate()
   const [sentAt, setSentAt] = useState(() => Date.now())
   const [now, setNow] = useState(sentAt)
-  const seconds = Math.max(0, wait - Math.floor((now - sentAt) / 1000))
+  const seconds = Math.max(0, waitSeconds - Math.floor((now - sentAt) / 1000))
   const waiting = seconds > 0
   const { run, busy } = useAction(async () => {
     await onResend()
@@ -24,7 +23,7 @@ export function ResendButton({ onResend }: Props) {
   })
   useEffect(() => {
     if (!waiting) return
-    // The clock goes on while the player reads the message in another app.
+    // Read the clock instead of counting: the timer stops while the player reads the message in another app.
     const timer = setInterval(() => setNow(Date.now()), 1000)
     return () => clearInterval(timer)
   }, [waiting])

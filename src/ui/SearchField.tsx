@@ -10,14 +10,13 @@ interface Props {
   autoFocus?: boolean
 }
 
-/** Narrows what stands below it, letter by letter. */
 export function SearchField({ value, onChange, autoFocus }: Props) {
   const t = useTranslate()
   return (
     <search className={`${field.box} ${styles.search}`}>
       <Icon name="search" size={18} className={field.icon} />
       <input
-        // biome-ignore lint/a11y/noAutofocus: for a search that the player has just asked for
+        // biome-ignore lint/a11y/noAutofocus: the player has just opened the search
         autoFocus={autoFocus}
         type="search"
         className={field.input}
@@ -26,7 +25,7 @@ export function SearchField({ value, onChange, autoFocus }: Props) {
         placeholder={t('Search')}
         value={value}
         onChange={(event) => onChange(event.target.value)}
-        // The keyboard makes room for what was found.
+        // Close the keyboard, which covers the results.
         onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
       />
       {value !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => onChange('')} />}

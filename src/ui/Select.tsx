@@ -12,7 +12,7 @@ export interface Option {
   value: string
   label: string
   picture?: string
-  /** Stands in small below the label. */
+  /** Small text below the label. */
   note?: string
   disabled?: boolean
 }
@@ -29,15 +29,14 @@ export interface SelectProps {
   disabled?: boolean
 }
 
-/** From this many choices on, a list has a search of its own. */
-const long = 9
+/** With at least this many options, the list has a search field. */
+const searchFrom = 9
 
-/** A drop-down list. */
 export function Select({ label, value, onChange, options, error, hint, placeholder, required, disabled }: SelectProps) {
   const t = useTranslate()
   const id = useId()
   const chosen = options.find((option) => option.value === value) ?? null
-  const searchable = options.length >= long
+  const searchable = options.length >= searchFrom
   return (
     <div className={field.field}>
       <Combobox.Root
@@ -64,7 +63,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
           <Icon name="down" size={18} className={styles.arrow} />
         </Combobox.Trigger>
         <Combobox.Portal>
-          <Place>
+          <Positioner>
             <Combobox.Popup className={`popup ${styles.popup}`} aria-label={label}>
               {searchable && <Icon name="search" size={18} className={styles.magnifier} />}
               <Combobox.Input
@@ -90,7 +89,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
                 )}
               </Combobox.List>
             </Combobox.Popup>
-          </Place>
+          </Positioner>
         </Combobox.Portal>
       </Combobox.Root>
       <FieldNote id={`${id}-note`} error={error} hint={hint} />
@@ -98,8 +97,8 @@ export function Select({ label, value, onChange, options, error, hint, placehold
   )
 }
 
-/** Where the list opens. What is under the phone's own signs cannot be tapped. */
-function Place({ children }: { children: ReactNode }) {
+/** Keeps the list clear of the phone's system bars, below which nothing can be tapped. */
+function Positioner({ children }: { children: ReactNode }) {
   const { top, bottom } = systemBarHeights()
   return (
     <Combobox.Positioner

@@ -6,32 +6,32 @@ import styles from './SiteHtml.module.css'
 
 interface Props {
   html: string
-  /** A style sheet of the site that goes with the text. */
+  /** The URL of the site's style sheet for this text. */
   styleSheet?: string
   className?: string
 }
 
 /**
- * HTML that the site has written: cleaned, and in a room of its own, so that neither side's styles reach the other.
- * It takes its colour from around it; `--link` is the colour of its links.
+ * Shows HTML from the site: sanitised, and in a shadow root, so that its styles and those of the app stay apart.
+ * The text has the colour of the parent, and links have the colour `--link`.
  */
 export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)
-  const filmLabel = useTranslate()('Watch this video full screen')
+  const videoLabel = useTranslate()('Watch this video full screen')
   useEffect(() => {
     let unmounted = false
     void import('./siteDocument.ts').then(({ siteDocument }) => {
       if (unmounted || !host.current) return
-      const room = host.current.shadowRoot ?? host.current.attachShadow({ mode: 'open' })
-      room.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet, filmLabel }))
+      const root = host.current.shadowRoot ?? host.current.attachShadow({ mode: 'open' })
+      root.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet, videoLabel }))
     })
     return () => {
       unmounted = true
     }
-  }, [html, styleSheet, filmLabel])
+  }, [html, styleSheet, videoLabel])
   return (
-    // The site's styles reach the element that holds its text, but none around it.
-    <div className={`${styles.room} ${className}`}>
+    // The site's styles can change the host element with `:host`. The container keeps them from the rest of the page.
+    <div className={`${styles.container} ${className}`}>
       <div ref={host} />
     </div>
   )

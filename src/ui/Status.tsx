@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import type { Tone } from '@/services/popups.ts'
 import styles from './Status.module.css'
 
-/** How far a thing has come, in a word or two: done, refused, under way. */
+/** One or two words on a coloured background, such as "Confirmed". */
 export const Status = ({ tone, children }: { tone: Tone; children: ReactNode }) => (
   <span className={styles.status} data-tone={tone}>
     {children}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
 import styles from './Steps.module.css'
 
-/** What to do one after the other. Each list item gets its number. */
+/** Numbers the `<li>` elements in it. */
 export const Steps = ({ children }: { children: ReactNode }) => <ol className={styles.steps}>{children}</ol>

@@ -10,7 +10,6 @@ interface Props {
   disabled?: boolean
 }
 
-/** Turns something on or off at once. */
 export function Switch({ label, checked, onChange, busy = false, disabled = false }: Props) {
   return (
     <label className={styles.row} aria-busy={busy}>

@@ -10,21 +10,21 @@ interface Props<Value extends string> {
   className?: string
 }
 
-/** The arrow keys, Home and End move along a row, as everywhere. */
-function moveAlong(event: KeyboardEvent<HTMLElement>): void {
+/** The arrow keys, Home and End choose another tab. */
+function chooseByKey(event: KeyboardEvent<HTMLElement>): void {
   const all = [...event.currentTarget.querySelectorAll<HTMLElement>('button')]
   const now = all.indexOf(event.target as HTMLElement)
   const forward = getComputedStyle(event.currentTarget).direction === 'rtl' ? -1 : 1
   const next = { ArrowRight: now + forward, ArrowLeft: now - forward, Home: 0, End: -1 }[event.key]
   if (next === undefined) return
   event.preventDefault()
-  const goal = all.at(next % all.length)
-  goal?.focus()
-  goal?.click()
+  const target = all.at(next % all.length)
+  target?.focus()
+  target?.click()
 }
 
-/** The chosen one comes into sight in a row that is too long for the screen, without moving the page. */
-function showInRow(chosen: HTMLElement | null): void {
+/** Scrolls only the row to the chosen tab: `scrollIntoView` would also scroll the page. */
+function scrollRowTo(chosen: HTMLElement | null): void {
   const row = chosen?.parentElement
   if (row) row.scrollLeft = chosen.offsetLeft - (row.clientWidth - chosen.offsetWidth) / 2
 }
@@ -32,7 +32,7 @@ function showInRow(chosen: HTMLElement | null): void {
 function Row<Value extends string>({ label, value, onChange, items, className = '' }: Props<Value>) {
   const known = items.some((item) => item.value === value)
   return (
-    <div role="tablist" aria-label={label} className={`${styles.row} ${className}`} onKeyDown={moveAlong}>
+    <div role="tablist" aria-label={label} className={`${styles.row} ${className}`} onKeyDown={chooseByKey}>
       {items.map((item, index) => {
         const chosen = item.value === value
         return (
@@ -40,7 +40,7 @@ function Row<Value extends string>({ label, value, onChange, items, className = 
             key={item.value}
             type="button"
             role="tab"
-            ref={chosen ? showInRow : undefined}
+            ref={chosen ? scrollRowTo : undefined}
             aria-selected={chosen}
             tabIndex={chosen || (!known && index === 0) ? 0 : -1}
             onClick={() => onChange(item.value)}
@@ -54,12 +54,12 @@ function Row<Value extends string>({ label, value, onChange, items, className = 
   )
 }
 
-/** Parts of one page, of which one shows. */
+/** Switches between the parts of a page. */
 export const Tabs = <Value extends string>({ className = '', ...props }: Props<Value>) => (
   <Row {...props} className={`${styles.tabs} ${className}`} />
 )
 
-/** A choice that narrows what a list shows. */
+/** Filters a list. */
 export const Chips = <Value extends string>({ className = '', ...props }: Props<Value>) => (
   <Row {...props} className={`${styles.chips} ${className}`} />
 )

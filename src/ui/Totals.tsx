@@ -5,7 +5,6 @@ interface Props {
   items: { label: string; value: ReactNode }[]
 }
 
-/** What a list comes to, above its rows. */
 export const Totals = ({ items }: Props) => (
   <dl className={`card ${styles.totals}`}>
     {items.map(({ label, value }) => (

@@ -12,35 +12,34 @@ interface Props<Item> {
   items: Item[]
   getKey: (item: Item, index: number) => string | number
   children: (item: Item) => ReactNode
-  /** How high a row is, given the width of the list. */
   rowHeight: (width: number) => number
-  /** Rows differ: that is only about their height, and each is measured once it is drawn. */
+  /** The heights differ: `rowHeight` is an estimate, and each row is measured once it is rendered. */
   uneven?: boolean
-  /** Between two rows, in pixels. */
+  /** In pixels. */
   gap: number
 }
 
-/** How high the rows were, for whoever comes back to a list and to where it was left. */
-const measured = new WeakMap<object, VirtualItem[]>()
+/** The row heights of earlier lists. After "back", the list needs them to restore the scroll position. */
+const savedHeights = new WeakMap<object, VirtualItem[]>()
 
-// The library has a hook for the window and one for boxes, which differ in no more than this.
-const ofWindow = {
+// The library has one hook for the window and one for elements. These options are the only difference.
+const windowOptions = {
   observeElementRect: observeWindowRect,
   observeElementOffset: observeWindowOffset,
   scrollToFn: windowScroll,
   initialOffset: () => window.scrollY
 } as object
 
-/** What scrolls the list: a dialog or a panel, else the window. */
+/** The dialog or panel that scrolls the list. Undefined if the window does. */
 function scrollerOf(list: Element): Element | undefined {
-  for (let box = list.parentElement; box && box !== document.body; box = box.parentElement)
-    if (/auto|scroll/.test(getComputedStyle(box).overflowY)) return box
+  for (let element = list.parentElement; element && element !== document.body; element = element.parentElement)
+    if (/auto|scroll/.test(getComputedStyle(element).overflowY)) return element
   return undefined
 }
 
-/** A list of which only the rows near the screen are drawn, however many and however high they are. */
+/** Renders only the rows near the screen. */
 export function VirtualList<Item>({ items, getKey, children, rowHeight, uneven, gap }: Props<Item>) {
-  // The view stays the same object while it scrolls: compiled, this would draw its first rows for ever.
+  // The virtualizer is the same object after each scroll, so the React Compiler would never update the rows.
   'use no memo'
   const list = useRef<HTMLUListElement>(null)
   const [{ scroller, top, width }, setPlace] = useState<{ scroller?: Element; top: number; width: number }>({
@@ -57,37 +56,37 @@ export function VirtualList<Item>({ items, getKey, children, rowHeight, uneven, 
       setPlace((now) => (now.top === next.top && now.width === next.width && now.scroller === scroller ? now : next))
     }
     measure()
-    // What stands above the list may grow or go.
+    // The list moves if the content above changes its height.
     const observer = new ResizeObserver(measure)
     observer.observe(document.body)
     return () => observer.disconnect()
   }, [])
 
   const estimate = rowHeight(width)
-  const view = useVirtualizer<Element, HTMLLIElement>({
-    ...(scroller ? undefined : ofWindow),
+  const virtualizer = useVirtualizer<Element, HTMLLIElement>({
+    ...(scroller ? undefined : windowOptions),
     getScrollElement: () => scroller ?? (window as unknown as Element),
     count: items.length,
     getItemKey: (index) => getKey(items[index] as Item, index),
     estimateSize: () => estimate,
-    initialMeasurementsCache: measured.get(items),
+    initialMeasurementsCache: savedHeights.get(items),
     scrollMargin: top,
     gap,
     overscan: 3,
     useFlushSync: false
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the view asks for the height of a row only once
-  useLayoutEffect(() => view.measure({ keepMeasured: true }), [estimate])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the virtualizer reads each estimate only once
+  useLayoutEffect(() => virtualizer.measure({ keepMeasured: true }), [estimate])
   useLayoutEffect(() => {
-    if (uneven) return () => void measured.set(items, view.takeSnapshot())
-  }, [uneven, items, view])
+    if (uneven) return () => void savedHeights.set(items, virtualizer.takeSnapshot())
+  }, [uneven, items, virtualizer])
 
   return (
-    <ul ref={list} className={styles.rows} style={{ height: view.getTotalSize() }}>
-      {view.getVirtualItems().map(({ key, index, start }) => (
+    <ul ref={list} className={styles.rows} style={{ height: virtualizer.getTotalSize() }}>
+      {virtualizer.getVirtualItems().map(({ key, index, start }) => (
         <li
           key={key}
-          ref={uneven ? view.measureElement : undefined}
+          ref={uneven ? virtualizer.measureElement : undefined}
           data-index={index}
           aria-setsize={items.length}
           aria-posinset={index + 1}
@@ -100,5 +99,5 @@ export function VirtualList<Item>({ items, getKey, children, rowHeight, uneven, 
   )
 }
 
-/** A component of its own, so that a row that has been drawn stays as it is while the list scrolls. */
+/** A component of its own, so that rows do not render again while the list scrolls. */
 const Row = <Item,>({ item, children }: { item: Item; children: (item: Item) => ReactNode }) => children(item)

@@ -9,7 +9,7 @@ import { portalRoot } from './portalRoot.ts'
 import { Spinner } from './Spinner.tsx'
 import styles from './WebPageLayer.module.css'
 
-/** A page of others over the whole screen, without any access to the app. */
+/** Shows an external page on the whole screen. The page has no access to the app. */
 export default function WebPageLayer({ page }: { page: WebPage }) {
   const t = useTranslate()
   const { title, confirmClose = false, fullScreen = false } = page
@@ -18,7 +18,7 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
   const [loading, setLoading] = useState(true)
   useEffect(() => showWebPage(box.current as HTMLElement, page, () => setLoading(false)), [page])
 
-  // Keyboards and screen readers are in the page too, and then again where they came from, such as the card of a game.
+  // Move the focus into the page, and afterwards back to where it was, such as the card of a game.
   useEffect(() => {
     const app = document.getElementById('app') as HTMLElement
     const before = document.activeElement
@@ -31,8 +31,8 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
   }, [])
 
   const leave = async () => {
-    const question = { title: { site: title }, body: 'Are you sure want to exit?' } as const
-    if (!confirmClose || (await showAlert({ tone: 'warning', ...question, confirm: 'Yes', cancel: 'cancel' })))
+    const message = { title: { site: title }, body: 'Are you sure want to exit?' } as const
+    if (!confirmClose || (await showAlert({ tone: 'warning', ...message, confirm: 'Yes', cancel: 'cancel' })))
       closeWebPage()
   }
   const leaveByBack = useEffectEvent(() => void leave())

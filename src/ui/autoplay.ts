@@ -1,7 +1,7 @@
 import { type RefCallback, useCallback, useEffect, useEffectEvent, useState } from 'react'
 
-// One timer moves all that moves by itself: one thing at a time, so that the eye can follow, and nothing while the
-// player scrolls or swipes, looks elsewhere, or has asked the phone for less motion.
+// One timer for everything that moves by itself, so that only one thing moves at a time. Nothing moves while the player
+// touches or scrolls the page, while the app is in the background, or if the phone is set to reduced motion.
 
 interface Mover {
   wait: number
@@ -10,53 +10,53 @@ interface Mover {
 }
 
 const movers = new Set<Mover>()
-const lessMotion = matchMedia('(prefers-reduced-motion: reduce)')
-const beat = 500
+const reducedMotion = matchMedia('(prefers-reduced-motion: reduce)')
+const interval = 500
 let timer: ReturnType<typeof setInterval> | undefined
 let lastTouch = 0
 let fingers = 0
 
 function startOrStop(): void {
-  if (movers.size > 0 && !document.hidden && !lessMotion.matches) timer ??= setInterval(takeTurn, beat)
+  if (movers.size > 0 && !document.hidden && !reducedMotion.matches) timer ??= setInterval(moveNext, interval)
   else {
     clearInterval(timer)
     timer = undefined
   }
 }
 
-/** Moves whatever is the longest overdue. */
-function takeTurn(): void {
+/** Moves only the one that is the longest overdue. */
+function moveNext(): void {
   const now = performance.now()
   const overdue = ({ since, wait }: Mover) => now - since - wait
   const [next] = [...movers].sort((one, other) => overdue(other) - overdue(one))
-  if (!next || overdue(next) < 0 || fingers > 0 || now - lastTouch < beat) return
+  if (!next || overdue(next) < 0 || fingers > 0 || now - lastTouch < interval) return
   next.since = now
   next.move()
 }
 
 document.addEventListener('visibilitychange', startOrStop)
-lessMotion.addEventListener('change', startOrStop)
+reducedMotion.addEventListener('change', startOrStop)
 for (const touch of ['scroll', 'touchmove', 'pointerdown']) {
-  const remember = () => {
+  const rememberTouch = () => {
     lastTouch = performance.now()
   }
-  document.addEventListener(touch, remember, { capture: true, passive: true })
+  document.addEventListener(touch, rememberTouch, { capture: true, passive: true })
 }
-// What lies under a finger stays there, also when the finger rests.
+// A finger that rests on the screen fires no further events, so count the fingers.
 for (const touch of ['touchstart', 'touchend', 'touchcancel'] as const) {
-  const count = ({ touches }: TouchEvent) => {
+  const countFingers = ({ touches }: TouchEvent) => {
     fingers = touches.length
   }
-  document.addEventListener(touch, count, { capture: true, passive: true })
+  document.addEventListener(touch, countFingers, { capture: true, passive: true })
 }
 
 /**
- * Moves something each time its turn has come, at most every so many seconds; with 0 it stands still. A change of its
- * place, also one by the player's hand, starts the wait anew.
+ * Calls `move` every few seconds, or later if something else is due first. With 0 seconds, autoplay is off. A change of
+ * `index`, also by the player, restarts the wait.
  */
 export function useAutoplay(seconds: number, move: () => void, index?: number): void {
   const onTurn = useEffectEvent(move)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the place is what starts the wait anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new index restarts the wait
   useEffect(() => {
     if (seconds === 0) return
     const mover = { wait: seconds * 1000, since: performance.now(), move: () => onTurn() }
@@ -69,13 +69,13 @@ export function useAutoplay(seconds: number, move: () => void, index?: number): 
   }, [seconds, index])
 }
 
-/** Whether the player can see the element that takes the second value as its `ref`. */
+/** Whether an element is on the screen. The second value is the `ref` for that element. */
 export function useInView(): [boolean, RefCallback<Element>] {
-  const [inSight, setInSight] = useState(false)
+  const [inView, setInView] = useState(false)
   const watch = useCallback((element: Element) => {
-    const observer = new IntersectionObserver(([entry]) => setInSight(entry?.isIntersecting ?? false))
+    const observer = new IntersectionObserver(([entry]) => setInView(entry?.isIntersecting ?? false))
     observer.observe(element)
     return () => observer.disconnect()
   }, [])
-  return [inSight, watch as RefCallback<Element>]
+  return [inView, watch as RefCallback<Element>]
 }

@@ -1,14 +1,14 @@
 import type { MouseEvent } from 'react'
 
-/** How far apart the two halves of a double tap are, in pixels. */
-const spread = 30
+/** In pixels. The two taps of a double tap do not hit exactly the same point. */
+const maxDistance = 30
 
-/** Call this when a tap closes something: the second half of a double tap must not hit what lay below it. */
+/** Call this when a tap closes something: the second half of a double tap must not hit the element below. */
 export function ignoreSecondTap({ clientX, clientY, detail }: MouseEvent): void {
-  // Keys and screen readers click as well, without a place.
+  // Clicks by keyboard or screen reader have no position.
   if (detail === 0) return
   const stop = (event: globalThis.MouseEvent) => {
-    if (Math.hypot(event.clientX - clientX, event.clientY - clientY) > spread) return
+    if (Math.hypot(event.clientX - clientX, event.clientY - clientY) > maxDistance) return
     event.stopPropagation()
     event.preventDefault()
   }

@@ -7,25 +7,25 @@ interface Options {
   siteAddress: (link: string) => string
   followLink: (link: string) => Promise<void>
   styleSheet?: string
-  /** Says that a film can be watched in a page of its own, where it may fill the screen and be turned. */
-  filmLabel: string
+  /** The text of the link below a video, which opens the video on the full screen. */
+  videoLabel: string
 }
 
-// Links to a place in the text itself, and files of the site, are told relative to the site.
-const addressed = { IMG: 'src', SOURCE: 'src', VIDEO: 'poster' } as const
+// Attributes whose URL can be relative to the site.
+const urlAttributes = { IMG: 'src', SOURCE: 'src', VIDEO: 'poster' } as const
 
-/** What the site has written as a document of its own, in which nothing can act but links. */
+/** Sanitises HTML from the site. Only links and videos work in the result. Links open with `followLink`. */
 export function siteDocument(html: string, options: Options): Element {
   const { siteAddress, followLink, styleSheet } = options
   DOMPurify.removeAllHooks()
   DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
     const { attrName, attrValue } = attribute
-    // Such a link stays a link, so that a tap on it can say that it leads nowhere.
+    // Keep a link that the app refuses to open, so that a tap on it shows an error.
     if (attrName === 'href' && !attrValue.startsWith('#') && destinationOf(siteAddress(attrValue)) === 'refused')
       attribute.attrValue = 'unknown:'
   })
   DOMPurify.addHook('afterSanitizeAttributes', (element) => {
-    const name = addressed[element.tagName as keyof typeof addressed]
+    const name = urlAttributes[element.tagName as keyof typeof urlAttributes]
     const address = name && element.getAttribute(name)
     if (address && !address.startsWith('data:')) element.setAttribute(name, siteAddress(address))
     if (element.tagName === 'IFRAME') confine(element as HTMLIFrameElement, options)
@@ -38,7 +38,7 @@ export function siteDocument(html: string, options: Options): Element {
       ADD_TAGS: ['iframe'],
       FORBID_TAGS: ['form', 'input', 'button', 'select', 'textarea', 'colgroup', 'col']
     }) ?? document.createElement('html')
-  // An English text begins at the left, also within an Urdu page.
+  // An English text starts at the left, even if the app is in Urdu.
   if (!page.hasAttribute('dir')) page.setAttribute('dir', 'auto')
   if (document.dir === 'rtl') page.setAttribute('style', 'text-align: start')
   const style = document.createElement('style')
@@ -53,7 +53,7 @@ export function siteDocument(html: string, options: Options): Element {
     const link = (event.target as Element).closest('a, area')
     if (!link) return
     event.preventDefault()
-    // Drawings have an older kind of link.
+    // Links in an SVG can have `xlink:href` instead.
     const address = link.getAttribute('href') ?? link.getAttribute('xlink:href')
     if (!address) return
     if (address.startsWith('#')) page.querySelector(`[id="${CSS.escape(address.slice(1))}"]`)?.scrollIntoView()
@@ -62,20 +62,20 @@ export function siteDocument(html: string, options: Options): Element {
   return page
 }
 
-/** Frames share the app's own web view, so only films may stand in one. Other pages are a link away. */
-function confine(frame: HTMLIFrameElement, { siteAddress, filmLabel }: Options): void {
+/** Frames run in the app's own web view, so only videos may have one. Other frames become links. */
+function confine(frame: HTMLIFrameElement, { siteAddress, videoLabel }: Options): void {
   const address = siteAddress(frame.getAttribute('src') ?? '')
   const { protocol, host } = URL.canParse(address) ? new URL(address) : { protocol: '', host: '' }
-  const isFilm = protocol === 'https:' && videoHosts.includes(host)
-  if (isFilm) {
+  const isVideo = protocol === 'https:' && videoHosts.includes(host)
+  if (isVideo) {
     frame.src = address
     frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation')
     frame.setAttribute('loading', 'lazy')
   }
   if (destinationOf(address) !== 'refused') {
     const link = document.createElement('a')
-    Object.assign(link, { className: 'frame', href: address, textContent: isFilm ? filmLabel : frame.title || host })
+    Object.assign(link, { className: 'frame', href: address, textContent: isVideo ? videoLabel : frame.title || host })
     frame.after(link)
   }
-  if (!isFilm) frame.remove()
+  if (!isVideo) frame.remove()
 }

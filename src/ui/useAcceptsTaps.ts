@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react'
 
 /**
- * False for the first moment in which something shows: the second half of a double tap, meant for what was there before,
- * neither closes it nor chooses anything in it. What takes another's place goes by its name.
+ * False for 300 ms after something has opened, so that a double tap does not also hit what it has opened. Pass a name if
+ * one panel can replace another.
  */
 export function useAcceptsTaps(shown: boolean | string = true): boolean {
-  const [settled, setSettled] = useState(false)
+  const [acceptsTaps, setAcceptsTaps] = useState(false)
   useEffect(() => {
     if (!shown) return
-    const timer = setTimeout(() => setSettled(true), 300)
+    const timer = setTimeout(() => setAcceptsTaps(true), 300)
     return () => {
       clearTimeout(timer)
-      setSettled(false)
+      setAcceptsTaps(false)
     }
   }, [shown])
-  return settled
+  return acceptsTaps
 }

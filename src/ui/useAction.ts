@@ -4,9 +4,9 @@ import { useRoute } from '@/services/route.ts'
 import { HandledError, SiteError } from '@/services/site.ts'
 
 /**
- * Runs what the player asked for: busy while it lasts, and deaf to a second tap. A failure is told: the site's message,
- * or "Something went wrong!". What follows a success, such as going to another page, belongs into `then`: it does not
- * happen once the player has gone elsewhere.
+ * Runs an action of the player, and ignores further calls until the action has ended. An error is shown in an alert.
+ * Use `then` for the next step after a success, such as opening another page: it is skipped if the player has left the
+ * page meanwhile.
  */
 export function useAction<Input extends unknown[], Output = void>(
   act: (...input: Input) => Promise<Output>,
@@ -24,9 +24,9 @@ export function useAction<Input extends unknown[], Output = void>(
     try {
       const output = await act(...input)
       if (useRoute.getState() === from) await then?.(output)
-    } catch (failure) {
-      // What has failed is over, also while the player still reads about it.
-      void showError(failure, tone)
+    } catch (error) {
+      // Not awaited: the action has ended, even while the alert is still open.
+      void showError(error, tone)
     } finally {
       running.current = false
       setBusy(false)
@@ -36,10 +36,9 @@ export function useAction<Input extends unknown[], Output = void>(
   return { run, busy }
 }
 
-/** Says why something did not work, unless the player knows already. */
-export async function showError(failure: unknown, tone: Tone = 'error'): Promise<void> {
-  if (failure instanceof HandledError) return
-  if (!(failure instanceof SiteError)) console.error(failure)
-  const { text, details } = failure instanceof SiteError ? failure : new SiteError('Something went wrong!')
+export async function showError(error: unknown, tone: Tone = 'error'): Promise<void> {
+  if (error instanceof HandledError) return
+  if (!(error instanceof SiteError)) console.error(error)
+  const { text, details } = error instanceof SiteError ? error : new SiteError('Something went wrong!')
   await showAlert({ tone, body: [text, ...details.map((site) => ({ site }))] })
 }

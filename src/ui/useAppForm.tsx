@@ -3,31 +3,31 @@ import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { readPhoto } from '@/services/pictures.ts'
-import { AmountField as Amount } from './AmountField.tsx'
+import { AmountField as AmountInput } from './AmountField.tsx'
 import { type Captcha, CaptchaField as CaptchaInput } from './CaptchaField.tsx'
-import { Checkbox as Box } from './Checkbox.tsx'
-import { DialogSelect as Choice } from './DialogSelect.tsx'
+import { Checkbox } from './Checkbox.tsx'
+import { DialogSelect } from './DialogSelect.tsx'
 import { Field } from './Field.tsx'
-import { PhoneField as Phone } from './PhoneField.tsx'
-import { PictureField as Photo } from './PictureField.tsx'
+import { PhoneField as PhoneInput } from './PhoneField.tsx'
+import { PictureField as PictureInput } from './PictureField.tsx'
 import { RadioCards } from './RadioCards.tsx'
-import { Select as Drop } from './Select.tsx'
+import { Select } from './Select.tsx'
 import { useFormBackup } from './useFormBackup.ts'
 
-// Every form of the app: `useAppForm` holds the values, and `form.AppField` gives the controls below, each bound to its
-// value and its errors.
+// For every form of the app. `useAppForm` holds the values, and `form.AppField` provides the controls below, which are
+// connected to their values and errors.
 
 const { fieldContext, formContext, useFieldContext } = createFormHookContexts()
 
 interface FieldError {
   text: UiText
-  /** The site has said so, after the player had paused. */
+  /** The error comes from the site, not from a rule of the app. */
   fromSite?: true
 }
 
 /**
- * The one rule for when an error shows: once the player has left the field or tried to send the form; what the site
- * says, at once.
+ * The props that connect a control to its form field. An error shows once the player has left the field or tried to send
+ * the form. An error from the site shows at once.
  */
 function useFieldProps<Value>() {
   const t = useTranslate()
@@ -40,61 +40,62 @@ function useFieldProps<Value>() {
     touched,
     value,
     onChange: handleChange,
-    // An error that showed at once would push what the player is just tapping away from the finger.
+    // After the tap that leaves the field: an error that appears sooner would move the tapped button away.
     onBlur: () => setTimeout(handleBlur),
     error: error && (error.fromSite || touched) ? t(error.text) : undefined,
     valid: meta.isDirty && !error && !meta.isValidating && value !== ''
   }
 }
 
-type Bound<Props> = Omit<Props, 'value' | 'onChange' | 'onBlur' | 'error' | 'valid' | 'checked'>
+/** The props of a control without those that `useFieldProps` provides. */
+type OwnProps<Props> = Omit<Props, 'value' | 'onChange' | 'onBlur' | 'error' | 'valid' | 'checked'>
 
 interface TextProps {
-  /** Takes out what cannot be part of the value, as it is typed. */
+  /** Removes characters that cannot be part of the value while the player types. */
   clean?: (text: string) => string
-  /** What looks wrong and does not keep the form from being sent: the site decides. */
+  /** Gives a warning that does not stop the form: the site decides whether the value is valid. */
   warn?: (text: string) => UiText | undefined
 }
 
-function TextField({ clean = (text) => text, warn, ...props }: Bound<ComponentProps<typeof Field>> & TextProps) {
+function TextField({ clean = (text) => text, warn, ...props }: OwnProps<ComponentProps<typeof Field>> & TextProps) {
   const t = useTranslate()
-  const { onChange, error, valid, touched, ...bound } = useFieldProps<string>()
-  const advised = touched ? warn?.(bound.value) : undefined
+  const { onChange, error, valid, touched, ...fieldProps } = useFieldProps<string>()
+  const warning = touched ? warn?.(fieldProps.value) : undefined
   return (
     <Field
       {...props}
-      {...bound}
-      error={error ?? (advised && t(advised))}
-      valid={valid && !warn?.(bound.value)}
+      {...fieldProps}
+      error={error ?? (warning && t(warning))}
+      valid={valid && !warn?.(fieldProps.value)}
       onChange={(text) => onChange(clean(text))}
     />
   )
 }
 
-const PhoneField = (props: Bound<ComponentProps<typeof Phone>>) => {
-  const { touched: _, ...bound } = useFieldProps<string>()
-  return <Phone {...props} {...bound} />
+const PhoneField = (props: OwnProps<ComponentProps<typeof PhoneInput>>) => {
+  const { touched: _, ...fieldProps } = useFieldProps<string>()
+  return <PhoneInput {...props} {...fieldProps} />
 }
 
-const SelectField = (props: Bound<ComponentProps<typeof Drop>>) => {
+const SelectField = (props: OwnProps<ComponentProps<typeof Select>>) => {
   const { value, onChange, error } = useFieldProps<string>()
-  return <Drop {...props} value={value} onChange={onChange} error={error} />
+  return <Select {...props} value={value} onChange={onChange} error={error} />
 }
 
-const DialogSelectField = (props: Bound<ComponentProps<typeof Choice>>) => {
+const DialogSelectField = (props: OwnProps<ComponentProps<typeof DialogSelect>>) => {
   const { value, onChange, error } = useFieldProps<string>()
-  return <Choice {...props} value={value} onChange={onChange} error={error} />
+  return <DialogSelect {...props} value={value} onChange={onChange} error={error} />
 }
 
-const RadioField = (props: Bound<ComponentProps<typeof RadioCards>>) => {
+const RadioField = (props: OwnProps<ComponentProps<typeof RadioCards>>) => {
   const { value, onChange, error } = useFieldProps<string>()
   return <RadioCards {...props} value={value} onChange={onChange} error={error} />
 }
 
-const CaptchaField = (props: Omit<Bound<ComponentProps<typeof CaptchaInput>>, 'onNewPicture'>) => {
+const CaptchaField = (props: Omit<OwnProps<ComponentProps<typeof CaptchaInput>>, 'onNewPicture'>) => {
   const { value, onChange, error } = useFieldProps<Captcha>()
   const field = useFieldContext<Captcha>()
-  // The player has not typed anything wrong into it yet.
+  // Emptying the field must not mark it as touched or show an error.
   const replace = (picture: string) => {
     field.setValue({ picture, code: '' }, { dontUpdateMeta: true, dontValidate: true })
     field.setMeta((meta) => ({ ...meta, errorMap: {} }))
@@ -102,29 +103,29 @@ const CaptchaField = (props: Omit<Bound<ComponentProps<typeof CaptchaInput>>, 'o
   return <CaptchaInput {...props} value={value} onChange={onChange} onNewPicture={replace} error={error} />
 }
 
-function AmountField(props: Bound<ComponentProps<typeof Amount>>) {
-  const { touched: _, ...bound } = useFieldProps<string>()
+function AmountField(props: OwnProps<ComponentProps<typeof AmountInput>>) {
+  const { touched: _, ...fieldProps } = useFieldProps<string>()
   const field = useFieldContext<string>()
   const { min, max } = props.limits ?? {}
   const validate = useEffectEvent(() => void field.validate('change'))
   // biome-ignore lint/correctness/useExhaustiveDependencies: other limits can make the same amount right or wrong
   useEffect(() => validate(), [min, max])
-  return <Amount {...props} {...bound} />
+  return <AmountInput {...props} {...fieldProps} />
 }
 
-function PictureField(props: Bound<ComponentProps<typeof Photo>>) {
+function PictureField(props: OwnProps<ComponentProps<typeof PictureInput>>) {
   const { value, onChange, error } = useFieldProps<File | undefined>()
   useFormBackup(
     'photo',
     (): string | undefined => undefined,
     (address) => void readPhoto(address).then(onChange, () => {})
   )
-  return <Photo {...props} value={value} onChange={onChange} error={error} />
+  return <PictureInput {...props} value={value} onChange={onChange} error={error} />
 }
 
-const CheckboxField = (props: Bound<ComponentProps<typeof Box>>) => {
+const CheckboxField = (props: OwnProps<ComponentProps<typeof Checkbox>>) => {
   const { value, onChange, error } = useFieldProps<boolean>()
-  return <Box {...props} checked={value} onChange={onChange} error={error} />
+  return <Checkbox {...props} checked={value} onChange={onChange} error={error} />
 }
 
 const { useAppForm: useForm, withFieldGroup } = createFormHook({
@@ -159,7 +160,7 @@ export const useAppForm: typeof useForm = (options) => {
   return form
 }
 
-/** Takes the green tick off values that the site has refused, until they are typed anew. */
+/** Removes the green tick from values that the site has rejected, until the player changes them. */
 export const removeTicks = <Name extends string>(
   form: { setFieldMeta: (name: Name, update: (meta: AnyFieldLikeMetaBase) => AnyFieldLikeMetaBase) => void },
   ...names: Name[]
@@ -168,30 +169,30 @@ export const removeTicks = <Name extends string>(
 }
 
 /**
- * The rules of a text field. `ours` gives what is wrong with the text as it is; once that holds and the player pauses,
- * `ofSite` asks the site, and only the answer for the text that stands there counts.
+ * The validators of a text field. `check` runs after every change. If it finds no error and the player pauses,
+ * `checkOnSite` asks the site. Only the response for the current text counts.
  */
 export const rules = (
-  ours: (text: string) => UiText | undefined,
-  ofSite?: (text: string) => Promise<UiText | undefined>
+  check: (text: string) => UiText | undefined,
+  checkOnSite?: (text: string) => Promise<UiText | undefined>
 ) => ({
   onChange: ({ value }: { value: string }): FieldError | undefined => {
-    const text = ours(value)
+    const text = check(value)
     return text && { text }
   },
-  ...(ofSite && {
+  ...(checkOnSite && {
     onChangeAsyncDebounceMs: 400,
     onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
-      // A field that this one listens to asks for the site's word whatever stands here.
-      const wrong = ours(value)
-      if (wrong) return { text: wrong }
-      const text = await ofSite(value.trim())
+      // A change of another field can start this check (`onChangeListenTo`) while the text has an error.
+      const error = check(value)
+      if (error) return { text: error }
+      const text = await checkOnSite(value.trim())
       return text && { text, fromSite: true }
     }
   })
 })
 
-/** The rule of a value that is no text. */
+/** The validators of a value that is not a text. */
 const rule = <Value,>(errorOf: (value: Value) => UiText | undefined) => ({
   onChange: ({ value }: { value: Value }): FieldError | undefined => {
     const text = errorOf(value)
@@ -199,8 +200,7 @@ const rule = <Value,>(errorOf: (value: Value) => UiText | undefined) => ({
   }
 })
 
-/** The rule of a box that has to be ticked. */
+/** For a checkbox that has to be ticked. */
 export const ticked = (text: UiText) => rule((value: boolean) => (value ? undefined : text))
 
-/** The rule of the code in a picture. */
 export const captchaRule = (errorOf: (captcha: Captcha) => UiText | undefined) => rule(errorOf)

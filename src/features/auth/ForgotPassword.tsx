@@ -6,7 +6,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { emptyCaptcha } from '@/ui/CaptchaField.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { homeDiallingCode } from '@/ui/PhoneField.tsx'
+import { defaultDiallingCode } from '@/ui/PhoneField.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { captchaRule, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { requestPasswordReset } from './credentials.ts'
@@ -26,7 +26,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const t = useTranslate()
   const { passwordResetBySms } = useSite()
   const [channel, setChannel] = useState<'email' | 'mobile'>('email')
-  const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
+  const [diallingCode, setDiallingCode] = useState(defaultDiallingCode)
   const [done, setDone] = useState<UiText>()
 
   const form = useAppForm({

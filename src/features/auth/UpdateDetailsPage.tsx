@@ -5,7 +5,7 @@ import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
-import { homeDiallingCode } from '@/ui/PhoneField.tsx'
+import { defaultDiallingCode } from '@/ui/PhoneField.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './credentials.ts'
@@ -14,7 +14,7 @@ import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './crede
 export default function UpdateDetailsPage() {
   const t = useTranslate()
   const required = requiredDetails(useSite())
-  const [diallingCode, setDiallingCode] = useState(homeDiallingCode)
+  const [diallingCode, setDiallingCode] = useState(defaultDiallingCode)
   const form = useAppForm({
     defaultValues: { userName: '', email: '', mobile: '' },
     canSubmitWhenInvalid: true,

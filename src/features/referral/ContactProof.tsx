@@ -9,7 +9,7 @@ import { SiteError } from '@/services/site.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { Field, FieldNote } from '@/ui/Field.tsx'
-import { homeDiallingCode, PhoneField } from '@/ui/PhoneField.tsx'
+import { defaultDiallingCode, PhoneField } from '@/ui/PhoneField.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { Chips } from '@/ui/Tabs.tsx'
@@ -38,7 +38,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const byPhone = settings?.has_otp_refferal ?? false
   const [channel, setChannel] = useState<Contact['channel']>(byPhone ? 'mobile' : 'email')
   const [values, setValues] = useState({ mobile: player?.mobile ?? '', email: player?.email ?? '' })
-  const [country, setCountry] = useState(countries[0]?.phone ?? homeDiallingCode)
+  const [country, setCountry] = useState(countries[0]?.phone ?? defaultDiallingCode)
   const [sent, setSent] = useState<SentCode>()
   const [code, setCode] = useState('')
   const [tried, setTried] = useState(false)

@@ -3,7 +3,7 @@ import { emailError, nationalNumber, phoneError } from '@/core/fieldRules.ts'
 import { emailTaken, mobileTaken } from '@/features/auth/credentials.ts'
 import { useFamily, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { homeDiallingCode } from '@/ui/PhoneField.tsx'
+import { defaultDiallingCode } from '@/ui/PhoneField.tsx'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
 import { messengerTaken, type RegisterSettings, type Registration } from './api.ts'
 import { messengerError } from './detailRules.ts'
@@ -12,7 +12,7 @@ export const newContact = ({ channels, countries }: RegisterSettings) => ({
   email: '',
   subscribe: false,
   channel: channels[0]?.name ?? '',
-  diallingCode: countries.find(({ code }) => code === 'ID')?.phone || homeDiallingCode,
+  diallingCode: countries.find(({ code }) => code === 'ID')?.phone || defaultDiallingCode,
   phone: '',
   messenger: ''
 })

@@ -2,18 +2,25 @@ import { type ReactNode, useState } from 'react'
 import type { DayRange } from '@/core/dates.ts'
 import { showAlert, showToast, type Tone } from '@/services/popups.ts'
 import { openWebPage } from '@/services/webPage.ts'
+import { Accordion } from '@/ui/Accordion.tsx'
 import { Amount } from '@/ui/Amount.tsx'
 import { AmountField } from '@/ui/AmountField.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
+import { CircleButton } from '@/ui/CircleButton.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
+import { DateTime } from '@/ui/DateTime.tsx'
+import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
+import { DialogSelect } from '@/ui/DialogSelect.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Field } from '@/ui/Field.tsx'
 import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
+import { IconCircle } from '@/ui/IconCircle.tsx'
 import { List } from '@/ui/List.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Pager } from '@/ui/Pager.tsx'
@@ -32,13 +39,6 @@ import { Status } from '@/ui/Status.tsx'
 import { Switch } from '@/ui/Switch.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { Totals } from '@/ui/Totals.tsx'
-import { Accordion } from '../Accordion.tsx'
-import { CircleButton } from '../CircleButton.tsx'
-import { DateTime } from '../DateTime.tsx'
-import { Detail, DetailList } from '../DetailList.tsx'
-import { DialogSelect } from '../DialogSelect.tsx'
-import { EmptyState } from '../EmptyState.tsx'
-import { IconCircle } from '../IconCircle.tsx'
 import styles from './KitPage.module.css'
 
 const tones: Tone[] = ['warning', 'error', 'success', 'info']
@@ -51,14 +51,14 @@ const networks = [
   { value: 'bep20', label: 'BEP20', note: 'Closed until tomorrow', disabled: true }
 ]
 
-const states = ['Confirmed', 'Rejected', 'In Progress'] as const
-const stateTones = { Confirmed: 'success', Rejected: 'error', 'In Progress': 'warning' } as const
+const statuses = ['Confirmed', 'Rejected', 'In Progress'] as const
+const statusTones = { Confirmed: 'success', Rejected: 'error', 'In Progress': 'warning' } as const
 const transfers = Array.from({ length: 2000 }, (_, index) => ({
   id: `D2503${10_000 + index}`,
   bank: banks[index % 4]?.label ?? '',
   amount: 25_000 * ((index * 7) % 40) + 50_000,
   time: new Date(2025, 2, 7, 9, 41 - index * 31),
-  state: states[index % 3] ?? 'Confirmed',
+  status: statuses[index % 3] ?? 'Confirmed',
   remark: index % 5 === 0 ? 'The name on the bank account differs from yours. Please write to our service.' : ''
 }))
 
@@ -71,7 +71,7 @@ const siteText = `
 <form action="/x"><input name="pin"><p onclick="harmed = 'click'">Text in a form</p></form>
 <script>harmed = 'script'</script><iframe src="javascript:parent.harmed='frame'"></iframe><p id="end">The <i>end`
 
-/** The building blocks of every screen, together on one page. Only development builds have it. */
+/** The components of `src/ui` on one page. Only development builds have it. */
 export default function KitPage() {
   const [text, setText] = useState('')
   const [secret, setSecret] = useState('secret')
@@ -126,7 +126,7 @@ export default function KitPage() {
         <Button variant="secondary" onClick={() => setOpen(true)}>
           Dialog
         </Button>
-        <Dialog open={open} onClose={() => setOpen(false)} title="A window" actions={<Button>Save</Button>}>
+        <Dialog open={open} onClose={() => setOpen(false)} title="A dialog" actions={<Button>Save</Button>}>
           <Field label="Name" value={text} onChange={setText} />
           <Select label="Bank" value={bank} onChange={setBank} options={banks} />
           <Checkbox label="I agree" checked={on} onChange={setOn} />
@@ -176,7 +176,7 @@ export default function KitPage() {
         <Progress label="Turnover" percent={page * 11} />
         <Progress ring label="Turnover" percent={page * 11} />
       </Block>
-      <Block title="Facts">
+      <Block title="Details">
         <DetailList className="card">
           <Detail label="Bank">Bank Nusa</Detail>
           <Detail label="Account number" copy="5220304411">
@@ -218,7 +218,7 @@ export default function KitPage() {
           <IconCircle icon="reward" />
         </div>
       </Block>
-      <Block title="Folds">
+      <Block title="Accordions">
         <Accordion title="How long does a deposit take?" defaultOpen>
           Most arrive within five minutes.
         </Accordion>
@@ -265,7 +265,7 @@ export default function KitPage() {
       </Block>
       <Block title="A long list">
         <Button variant="secondary" onClick={() => setListOpen(true)}>
-          In a window
+          In a dialog
         </Button>
         <Dialog open={listOpen} onClose={() => setListOpen(false)} title="Transfers">
           <Transfers />
@@ -287,7 +287,7 @@ const Transfers = () => (
   <List
     items={transfers}
     getKey={({ id }) => id}
-    searchIn={({ id, bank, state }) => [id, bank, state]}
+    searchIn={({ id, bank, status }) => [id, bank, status]}
     above={(shown) => (
       <Totals
         items={[
@@ -297,13 +297,13 @@ const Transfers = () => (
       />
     )}
   >
-    {({ id, bank, amount, time, state, remark }) => (
+    {({ id, bank, amount, time, status, remark }) => (
       <HistoryRow
         icon="deposit"
         title={bank}
         time={<DateTime value={time} />}
         value={<Amount value={amount} currency />}
-        status={<Status tone={stateTones[state]}>{state}</Status>}
+        status={<Status tone={statusTones[status]}>{status}</Status>}
         details={[
           { label: 'Transaction', value: id },
           { label: 'Remark', value: remark }
