@@ -31,7 +31,7 @@ const isWeb = (url: URL): boolean => url.protocol === 'https:' || url.protocol =
 const isAppScheme = (url: URL): boolean => [...appSchemes, ...serviceSchemes].includes(url.protocol.slice(0, -1))
 
 /** True for links that belong to another app: by their scheme, or because their host is that of a known service. */
-export function isExternalLink(address: string): boolean {
+function isExternalLink(address: string): boolean {
   const url = parse(address)
   if (!url) return false
   return isAppScheme(url) || (isWeb(url) && url.hostname.split('.').some((label) => serviceHosts.includes(label)))

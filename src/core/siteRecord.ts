@@ -75,7 +75,7 @@ export interface ImageRef {
   alt: string
 }
 
-export function siteSettingsFromJson(json: JsonRecord): SiteSettings {
+function siteSettingsFromJson(json: JsonRecord): SiteSettings {
   return {
     pusher_key: text(json.pusher_key),
     pusher_cluster: text(json.pusher_cluster),
