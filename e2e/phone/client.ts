@@ -1,12 +1,12 @@
-// How a phone sends the app's requests: Capacitor's own client, with the web view's cookie store behind it.
+// Sends the requests of the app as a phone does: with Capacitor's HTTP client and the cookies of the web view.
 
 interface Cookie {
   host: string
   name: string
   value: string
   path: string
-  /** As the site has set it: `Secure`, `HttpOnly` and the rest. */
-  properties: string[]
+  /** Such as `Secure` and `HttpOnly`. */
+  attributes: string[]
   expires?: number
 }
 
@@ -14,7 +14,7 @@ export type CookieJar = ReturnType<typeof createCookieJar>
 
 export function createCookieJar() {
   let cookies: Cookie[] = []
-  const of = (address: string) => {
+  const cookiesFor = (address: string) => {
     const { hostname, pathname } = new URL(address)
     return cookies.filter(
       ({ host, path, expires = Number.POSITIVE_INFINITY }) =>
@@ -22,33 +22,33 @@ export function createCookieJar() {
     )
   }
   return {
-    all: (address: string): readonly Cookie[] => of(address),
+    all: (address: string): readonly Cookie[] => cookiesFor(address),
     header: (address: string): string =>
-      of(address)
+      cookiesFor(address)
         .map(({ name, value }) => `${name}=${value}`)
         .join('; '),
     set(address: string, text: string) {
-      const [pair = '', ...properties] = text.split(';').map((part) => part.trim())
+      const [pair = '', ...attributes] = text.split(';').map((part) => part.trim())
       const [name = '', ...value] = pair.split('=')
-      const property = (wanted: string) =>
-        properties.find((each) => each.toLowerCase().startsWith(`${wanted}=`))?.split('=')[1] || undefined
-      const [age, date] = [property('max-age'), property('expires')]
+      const attribute = (key: string) =>
+        attributes.find((each) => each.toLowerCase().startsWith(`${key}=`))?.split('=')[1] || undefined
+      const [age, date] = [attribute('max-age'), attribute('expires')]
       const host = new URL(address).hostname
       cookies = cookies.filter((other) => other.host !== host || other.name !== name)
       cookies.push({
         host,
         name,
         value: value.join('='),
-        path: property('path') ?? '/',
-        properties: properties.filter((each) => !each.includes('=')),
+        path: attribute('path') ?? '/',
+        attributes: attributes.filter((each) => !each.includes('=')),
         expires: age ? Date.now() + Number(age) * 1000 : date ? Date.parse(date) : undefined
       })
     },
     clear() {
       cookies = []
     },
-    /** Those without a date end with the app. */
-    endSessions() {
+    /** Android deletes cookies without a date when the app ends. */
+    deleteSessionCookies() {
       cookies = cookies.filter(({ expires }) => expires !== undefined)
     }
   }
@@ -82,11 +82,11 @@ function bodyOf({ data, dataType }: PhoneRequest): BodyInit | undefined {
   return form
 }
 
-/** As Java takes them: a name counts once, however it is written. */
+/** As in Java, names that differ only in upper and lower case are the same header. */
 export function headersOf({ headers = {} }: PhoneRequest): Headers {
   const sent = new Headers()
   for (const [name, value] of Object.entries(headers)) sent.set(name, value)
-  // A page cannot change the header itself where the browser sends it.
+  // A browser does not let a page set "User-Agent", so Capacitor's script sends it under another name.
   const userAgent = sent.get('x-cap-user-agent')
   if (userAgent) sent.set('user-agent', userAgent)
   for (const name of ['x-cap-user-agent', 'x-cap-send-once', 'content-length', 'host']) sent.delete(name)
@@ -94,26 +94,26 @@ export function headersOf({ headers = {} }: PhoneRequest): Headers {
 }
 
 export function createClient(cookies: CookieJar) {
-  return async (wanted: PhoneRequest) => {
-    const { url, method = 'GET' } = wanted
-    const sent = headersOf(wanted)
-    // The form names a boundary of its own.
-    if (wanted.dataType === 'formData') sent.delete('content-type')
-    sent.set('cookie', [sent.get('cookie'), cookies.header(url)].filter(Boolean).join('; '))
-    // As the phone does where the page has named none.
-    if (!sent.has('user-agent')) sent.set('user-agent', 'Dalvik/2.1.0')
-    const answer = await fetch(url, { method, headers: sent, body: bodyOf(wanted) })
-    for (const cookie of answer.headers.getSetCookie()) cookies.set(url, cookie)
-    const body = Buffer.from(await answer.arrayBuffer())
-    return { status: answer.status, url: answer.url, headers: Object.fromEntries(answer.headers), body }
+  return async (request: PhoneRequest) => {
+    const { url, method = 'GET' } = request
+    const headers = headersOf(request)
+    // `fetch` adds the type of a form with its own boundary.
+    if (request.dataType === 'formData') headers.delete('content-type')
+    headers.set('cookie', [headers.get('cookie'), cookies.header(url)].filter(Boolean).join('; '))
+    // Android's default.
+    if (!headers.has('user-agent')) headers.set('user-agent', 'Dalvik/2.1.0')
+    const response = await fetch(url, { method, headers, body: bodyOf(request) })
+    for (const cookie of response.headers.getSetCookie()) cookies.set(url, cookie)
+    const body = Buffer.from(await response.arrayBuffer())
+    return { status: response.status, url: response.url, headers: Object.fromEntries(response.headers), body }
   }
 }
 
 export type Client = ReturnType<typeof createClient>
 
-/** The form in which the plug-in hands an answer to the page. */
-export async function answerToPage(client: Client, wanted: PhoneRequest) {
-  const { body, headers, ...rest } = await client(wanted)
+/** Sends a request and returns the response in the format of the `CapacitorHttp` plug-in. */
+export async function requestForPage(client: Client, request: PhoneRequest) {
+  const { body, headers, ...rest } = await client(request)
   const text = body.toString()
   const read = () => {
     try {

@@ -1,12 +1,12 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, signIn, test } from './phone.ts'
 
-// Every answer takes the way through the phone.
+// Every request goes through the faked phone, which takes longer.
 test.describe.configure({ timeout: 60_000 })
 
 const balance = 'IDR 2,450,000.00'
 
-test('who comes back is still signed in', async ({ phone }) => {
+test('a player is still signed in after a restart of the app', async ({ phone }) => {
   await signIn(phone)
   await phone.endApp()
   expect(phone.cookies()).toEqual([])
@@ -14,23 +14,23 @@ test('who comes back is still signed in', async ({ phone }) => {
   await app.getByRole('button', { name: 'Refresh Main wallet' }).click()
   await expect(app.getByText(balance)).toBeVisible()
   await expect(app.getByRole('alertdialog')).toHaveCount(0)
-  expect(phone.cookies()).toMatchObject([{ name: 'site_session', properties: ['HttpOnly'] }])
+  expect(phone.cookies()).toMatchObject([{ name: 'site_session', attributes: ['HttpOnly'] }])
   expect([...phone.userAgents]).toHaveLength(1)
 })
 
-test('a game can be turned and left by the back button, and the app stays upright', async ({ phone }) => {
+test('a game can be rotated and closed with the back button, and the app stays in portrait', async ({ phone }) => {
   const app = await signIn(phone)
-  await phone.turn()
+  await phone.rotate()
   expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
   await app.getByRole('button', { name: 'Live Casino' }).first().click()
   await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
   await app.getByRole('button', { name: 'Play now' }).click()
   await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
   const game = phone.webPage() as Page
-  await phone.turn()
+  await phone.rotate()
   expect(game.viewportSize()).toEqual({ width: 800, height: 360 })
 
-  // The game names its first address again, by script, and opens something beside itself.
+  // The game returns to its first address by script. Then it gets links to another page, to apps and to a picture.
   await game.evaluate(() => {
     const start = location.href
     history.pushState(null, '', '#table')
@@ -58,7 +58,7 @@ test('a game can be turned and left by the back button, and the app stays uprigh
   expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
 })
 
-test('a game has the whole screen, shows what happens meanwhile, and is explained when the phone ends it', async ({
+test('a game fills the screen and shows notifications, and the app explains why the phone has closed it', async ({
   phone
 }) => {
   const app = await signIn(phone)
@@ -77,7 +77,7 @@ test('a game has the whole screen, shows what happens meanwhile, and is explaine
   )
 })
 
-test('a game that does not load is told', async ({ phone }) => {
+test('the app shows an error if a game does not load', async ({ phone }) => {
   const app = await signIn(phone)
   await app.context().route('**/arcade/**', (route) => route.abort())
   await app.getByRole('button', { name: 'Live Casino' }).first().click()
@@ -87,7 +87,7 @@ test('a game that does not load is told', async ({ phone }) => {
   expect(phone.webPage()).toBeUndefined()
 })
 
-test('who may not choose a picture is told, and keeps what was typed', async ({ phone }) => {
+test('without access to the gallery there is an error, and the form keeps its values', async ({ phone }) => {
   phone.plugins.Camera = {
     chooseFromGallery: () => {
       throw Object.assign(new Error('No access to the gallery'), { code: 'OS-PLUG-CAMR-0005' })
@@ -104,7 +104,7 @@ test('who may not choose a picture is told, and keeps what was typed', async ({ 
   await expect(app.getByLabel('Amount')).toHaveValue(/250/)
 })
 
-test('a form waits for its photo, also when the phone ends the app while the camera is open', async ({ phone }) => {
+test('a form and its photo are restored if the phone ends the app while the camera is open', async ({ phone }) => {
   phone.plugins.Camera = { getPhoto: () => new Promise(() => {}) }
   const before = await signIn(phone)
   await before.getByRole('button', { name: 'Funds' }).click()
@@ -130,9 +130,7 @@ test('a form waits for its photo, also when the phone ends the app while the cam
   expect([...phone.secrets.keys()].filter((key) => key.includes('form'))).toEqual([])
 })
 
-test('the number to pay to can be copied, also where the web view keeps pages from the clipboard', async ({
-  phone
-}) => {
+test('an account number can be copied even if the web view denies access to the clipboard', async ({ phone }) => {
   const app = await signIn(phone)
   await app.getByRole('button', { name: 'Funds' }).click()
   await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
@@ -146,22 +144,22 @@ test('the number to pay to can be copied, also where the web view keeps pages fr
   expect(await app.evaluate(() => navigator.clipboard.readText())).toMatch(/^\d{10}$/)
 })
 
-test('neither a list nor the field that is written in hides under a bar', async ({ phone }) => {
+test('the system bars cover no open list, and the top bar covers no focused field', async ({ phone }) => {
   const app = await signIn(phone)
-  const signs = { top: 28, bottom: 48 }
+  const systemBars = { top: 28, bottom: 48 }
   await app.evaluate(({ top, bottom }) => {
-    // As Capacitor tells the page.
+    // Capacitor sets these variables on a phone.
     document.documentElement.style.cssText += `--safe-area-inset-top: ${top}px; --safe-area-inset-bottom: ${bottom}px`
-  }, signs)
+  }, systemBars)
   await app.getByRole('button', { name: 'Funds' }).click()
   await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
   await app.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
   const bonus = app.getByRole('combobox', { name: 'Bonus' })
-  // The list would just fit below, if it might reach the end of the screen.
+  // There is just enough room below the field if the list extends behind the system bar.
   await bonus.evaluate((field) => scrollBy(0, field.getBoundingClientRect().bottom - 600))
   await bonus.click()
   const list = await app.getByRole('listbox').boundingBox()
-  expect((list?.y ?? 0) + (list?.height ?? 0)).toBeLessThan(800 - signs.bottom)
+  expect((list?.y ?? 0) + (list?.height ?? 0)).toBeLessThan(800 - systemBars.bottom)
   await phone.pressBack()
 
   const amount = app.getByLabel('Amount')
@@ -175,7 +173,7 @@ const text = `<a href="https://wa.me/62812">Ask us</a>
 <iframe src="https://www.youtube.com/embed/1"></iframe>
 <iframe src="https://scores.example/today" title="Scores"></iframe>`
 
-test("messengers open, and only films stand in a text of the site's", async ({ phone }) => {
+test('links in a text of the site open other apps, and only videos are embedded', async ({ phone }) => {
   await phone.setSite({
     site: {
       website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival', isOnCustomMenu2: 1 },
@@ -204,7 +202,7 @@ test("messengers open, and only films stand in a text of the site's", async ({ p
   await expect.poll(() => phone.webPage()?.url()).toBe('https://scores.example/today')
   await phone.pressBack()
 
-  // Whatever gets past the cleaner does not run.
+  // The page runs no inline scripts, even if one gets past the HTML filter.
   const ran = await app.evaluate(() => {
     const script = Object.assign(document.createElement('script'), { textContent: 'window.ran = true' })
     document.body.append(script)
@@ -213,7 +211,7 @@ test("messengers open, and only films stand in a text of the site's", async ({ p
   expect(ran).toBe(false)
 })
 
-test('what the site names with http:// is loaded over https', async ({ phone }) => {
+test('pictures and pages with an http address are loaded over https', async ({ phone }) => {
   const html = '<img src="http://cdn.example/shop.png"><a href="http://shop.example/today">Our shop</a>'
   await phone.setSite({
     site: {
@@ -235,10 +233,10 @@ test('what the site names with http:// is loaded over https', async ({ phone }) 
   await expect.poll(() => loaded.at(-1)).toBe('https://shop.example/tomorrow')
 })
 
-test('the scores of the tournament are let in, in their frame and as a page of their own', async ({ phone }) => {
+test('the tournament scores load both in their frame and as an external page', async ({ phone }) => {
   await phone.setSite({ tournament: 'open' })
   const app = await phone.startApp()
-  // The stand-in's scores lie on this computer, which a phone would not ask about.
+  // The demo site is on this computer, so Chromium asks for a permission that a phone does not need.
   await app.context().grantPermissions(['local-network-access'])
   await app.getByRole('button', { name: 'World Cup' }).click()
   await app.getByRole('heading', { name: 'Scores' }).scrollIntoViewIfNeeded()
@@ -249,7 +247,7 @@ test('the scores of the tournament are let in, in their frame and as a page of t
   ).toPass()
 })
 
-test('who loses the network while a withdrawal is sent learns where to look, and finds the form again', async ({
+test('if the network is lost during a withdrawal, the app points to the history and clears the form', async ({
   phone
 }) => {
   const app = await signIn(phone)
@@ -271,7 +269,7 @@ test('who loses the network while a withdrawal is sent learns where to look, and
   await expect(amount).toHaveValue('')
 })
 
-test('the network goes and comes back', async ({ phone }) => {
+test('the app shows that the network is lost, and continues when it is back', async ({ phone }) => {
   await phone.setNetwork(false)
   const app = await phone.startApp()
   await expect(app.getByText('Connection Error')).toBeVisible()
@@ -289,7 +287,7 @@ test('the network goes and comes back', async ({ phone }) => {
 test.describe('a Huawei phone', () => {
   test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 12) AppleWebKit/537.36 Version/4.0 Chrome/99.0 Mobile' })
 
-  test('with an old web view names the update that it needs', async ({ phone }) => {
+  test('with an old web view gets a link to the update', async ({ phone }) => {
     const app = await phone.startApp()
     await expect(app.getByRole('link', { name: 'HUAWEI WebView' })).toBeVisible()
     await expect(app.getByRole('link', { name: 'Chrome' })).toBeHidden()

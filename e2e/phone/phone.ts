@@ -7,12 +7,12 @@ import { type Client, createClient, createCookieJar, headersOf } from './client.
 import { bridgeScript, createPlugins, createStores, installedPlugins } from './plugins.ts'
 import { createWebViews } from './webViews.ts'
 
-/** Where an installed app finds its own files. */
+/** The address of the files of an installed app. */
 const home = 'https://localhost'
-const upright = { width: 360, height: 800 }
+const portrait = { width: 360, height: 800 }
 
-/** Capacitor's own script, and before it what the phone gives the page. */
-const whatCapacitorAdds = `if (window === top && location.origin === '${home}') {
+/** Capacitor's own script, after the objects that Android adds to the page. */
+const capacitorScript = `if (window === top && location.origin === '${home}') {
   window.WEBVIEW_SERVER_URL = '${home}'
   window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(installedPlugins())} }
   window.androidBridge = { postMessage: async (call) => androidBridge.onmessage({ data: await callPhone(call) }) }
@@ -24,11 +24,11 @@ interface Call {
   callbackId: string
   pluginId: string
   methodName: string
-  // biome-ignore lint/suspicious/noExplicitAny: what a plug-in is asked with is its own business
+  // biome-ignore lint/suspicious/noExplicitAny: each method has options of its own
   options: any
 }
 
-/** A phone with the app on it, in English. Its stand-in site lies at another origin. */
+/** A phone on which the app is installed, in English. As on a real phone, the site has another origin than the app. */
 async function makePhone(context: BrowserContext, siteUrl: string) {
   const cookies = createCookieJar()
   const client = createClient(cookies)
@@ -38,9 +38,9 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
   const world = `world=${randomUUID()}`
   let app: Page | undefined
   let hasNetwork = true
-  let mayTurn = true
+  let canRotate = true
 
-  /** As whom the phone has come to its site. */
+  /** All user agents that the site has seen. */
   const userAgents = new Set<string>()
 
   const send: Client = async (request) => {
@@ -50,26 +50,26 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     return client({ ...request, headers: { ...request.headers, cookie: world } })
   }
 
-  /** Tells the app what happens on the phone, such as 'App.backButton'. */
+  /** Sends an event of a plug-in to the app, such as 'App.backButton'. */
   async function notify(event: string, data: object = {}) {
-    for (const [callbackId, awaited] of listeners) {
+    for (const [callbackId, name] of listeners) {
       const message = { data: JSON.stringify({ callbackId, success: true, data }) }
-      if (awaited === event)
-        // An app that has ended hears nothing.
+      if (name === event)
+        // Fails if the app has ended meanwhile.
         await app?.evaluate(`androidBridge.onmessage(${JSON.stringify(message)})`).catch(() => {})
     }
   }
 
   const webViews = createWebViews(context, notify)
   const plugins = createPlugins(stores, cookies, send)
-  Object.assign(plugins.CapgoInAppBrowser ?? {}, webViews.answers)
+  Object.assign(plugins.CapgoInAppBrowser ?? {}, webViews.plugin)
   plugins.ScreenOrientation = {
     lock: async () => {
-      mayTurn = false
-      await app?.setViewportSize(upright)
+      canRotate = false
+      await app?.setViewportSize(portrait)
     },
     unlock: () => {
-      mayTurn = true
+      canRotate = true
     }
   }
   plugins.Network = {
@@ -78,10 +78,10 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
 
   const calls: Pick<Call, 'pluginId' | 'methodName' | 'options'>[] = []
 
-  async function answerCall({ callbackId, pluginId, methodName, options }: Call): Promise<string> {
+  async function handleCall({ callbackId, pluginId, methodName, options }: Call): Promise<string> {
     if (methodName === 'addListener') listeners.set(callbackId, `${pluginId}.${options.eventName}`)
     if (methodName === 'removeListener') listeners.delete(options.callbackId)
-    // Listeners hear of events only.
+    // Listeners get no result, only events.
     if (methodName.endsWith('Listener')) return '{}'
     calls.push({ pluginId, methodName, options })
     try {
@@ -93,35 +93,35 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     }
   }
 
-  await context.exposeBinding('callPhone', (_, call: string) => answerCall(JSON.parse(call)))
-  await context.addInitScript({ content: whatCapacitorAdds })
-  // What the app and its pages ask the site for by themselves: pictures, and the pages of games.
+  await context.exposeBinding('callPhone', (_, call: string) => handleCall(JSON.parse(call)))
+  await context.addInitScript({ content: capacitorScript })
+  // Requests that the browser itself sends to the site: for pictures, and for the pages of games.
   await context.route(`${siteUrl}/**`, async (route) => {
     const request = route.request()
     const headers = await request.allHeaders()
     const data = request.postData() ?? undefined
-    const answer = await send({ url: request.url(), method: request.method(), headers, data }).catch(() => undefined)
-    if (answer) await route.fulfill(toBrowser(answer))
+    const response = await send({ url: request.url(), method: request.method(), headers, data }).catch(() => undefined)
+    if (response) await route.fulfill(decoded(response))
     else await route.abort('internetdisconnected')
   })
   await context.route(`${home}/**`, async (route) => {
     const { pathname, searchParams } = new URL(route.request().url())
     const file = join('dist', pathname === '/' ? 'index.html' : pathname)
     if (existsSync(file)) return route.fulfill({ path: file })
-    // A build for the stand-in site looks for its configuration at its own address.
+    // The build for the demo site requests the configuration from the app's own address.
     const url = searchParams.get('u') ?? route.request().url().replace(home, siteUrl)
     const headers = await route.request().allHeaders()
-    const answer = await send({ url, method: route.request().method(), headers }).catch(() => undefined)
-    if (answer) return route.fulfill(toBrowser(answer))
+    const response = await send({ url, method: route.request().method(), headers }).catch(() => undefined)
+    if (response) return route.fulfill(decoded(response))
     return route.abort('internetdisconnected')
   })
 
   return {
     ...stores,
-    /** The site's cookies that the phone has now. */
+    /** The current cookies of the site. */
     cookies: () => cookies.all(siteUrl),
     plugins,
-    /** What the app has asked of the plug-ins. */
+    /** All calls of plug-ins by the app. */
     calls,
     userAgents,
     notify,
@@ -136,46 +136,46 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
       await webViews.endAll()
       await app?.close()
       listeners.clear()
-      cookies.endSessions()
+      cookies.deleteSessionCookies()
     },
 
-    /** The page of others that lies over the app: a game, a chat, a way to pay. */
+    /** The external page that covers the app, such as a game. */
     webPage: webViews.page,
 
-    /** Pages that ask before they close are told `leave`. */
+    /** If an external page asks before it closes, the player confirms if `leave` is true. */
     pressBack: (leave = true) => (webViews.isOpen() ? webViews.pressBack(leave) : notify('App.backButton')),
 
     crashWebPage: webViews.crash,
 
-    /** Lays the phone on its side. The screen follows if it may. */
-    async turn() {
-      const size = mayTurn ? { width: upright.height, height: upright.width } : upright
+    /** Turns the phone on its side. The screen rotates only if the app allows it. */
+    async rotate() {
+      const size = canRotate ? { width: portrait.height, height: portrait.width } : portrait
       await Promise.all([app, webViews.page()].map((page) => page?.setViewportSize(size)))
     },
 
-    async setNetwork(isThere: boolean) {
-      hasNetwork = isThere
-      await context.setOffline(!isThere)
+    async setNetwork(isOnline: boolean) {
+      hasNetwork = isOnline
+      await context.setOffline(!isOnline)
       await notify('Network.networkStatusChange', plugins.Network?.getStatus?.({}) as object)
     },
 
-    /** Puts the stand-in site into another state, as its page `/demo` does. */
-    async setSite(wanted: object) {
+    /** Changes the state of the demo site, as its page `/demo` does. */
+    async setSite(state: object) {
       const headers = { 'Content-Type': 'application/json', cookie: world }
-      await fetch(`${siteUrl}/demo`, { method: 'POST', headers, body: JSON.stringify(wanted) })
+      await fetch(`${siteUrl}/demo`, { method: 'POST', headers, body: JSON.stringify(state) })
     }
   }
 }
 
-/** What the phone's client has answered, as the browser takes it: without the form in which it has travelled. */
-function toBrowser({ status, headers, body }: Awaited<ReturnType<Client>>) {
+/** `fetch` has already decompressed the body, so these headers are no longer true. */
+function decoded({ status, headers, body }: Awaited<ReturnType<Client>>) {
   const { 'content-encoding': _, 'content-length': __, ...rest } = headers
   return { status, headers: rest, body }
 }
 
 export type Phone = Awaited<ReturnType<typeof makePhone>>
 
-/** A journey on a faked phone; `phone.startApp()` gives its page. */
+/** For tests on a faked phone. `phone.startApp()` returns the page of the app. */
 export const test = base.extend<{ phone: Phone }>({
   phone: async ({ context, baseURL }, use) => use(await makePhone(context, baseURL ?? ''))
 })

@@ -1,16 +1,19 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { answerToPage, type Client, type CookieJar, type PhoneRequest } from './client.ts'
+import { type Client, type CookieJar, type PhoneRequest, requestForPage } from './client.ts'
 
 const capacitor = 'node_modules/@capacitor/android/capacitor/src/main'
 export const bridgeScript = readFileSync(`${capacitor}/assets/native-bridge.js`, 'utf8')
 
 const methodsOf = (source: string) =>
   [...source.matchAll(/@PluginMethod(?:\(.*RETURN_(\w+)\))?\s[^;{}]*\s(?:void|fun) (\w+)\(/g)].map(
-    ([, answer = 'PROMISE', name]) => ({ name, rtype: answer.toLowerCase() })
+    ([, returnType = 'PROMISE', name]) => ({ name, rtype: returnType.toLowerCase() })
   )
 
-/** The project's plug-ins with the methods that their Java or Kotlin has, as Capacitor tells them to the page. */
+/**
+ * The plug-ins of the project and their methods, read from their Java and Kotlin code. Capacitor gives this list to the
+ * page.
+ */
 export function installedPlugins() {
   const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
   const common = methodsOf(readFileSync(`${capacitor}/java/com/getcapacitor/Plugin.java`, 'utf8'))
@@ -27,25 +30,25 @@ export function installedPlugins() {
   )
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: what a plug-in is asked with is its own business
-export type Answers = Record<string, Record<string, (options: any) => unknown>>
+// biome-ignore lint/suspicious/noExplicitAny: each method has options of its own
+export type Plugins = Record<string, Record<string, (options: any) => unknown>>
 
-/** What stays on the phone when the app ends. */
+/** The data that stays on the phone when the app ends. */
 export const createStores = () => ({
   preferences: new Map<string, string>(),
   secrets: new Map<string, unknown>(),
-  /** How often the player was asked about notices, to which the second answer is yes. */
-  notices: { asked: 0 }
+  /** How often the player was asked for the permission to show notifications. The player agrees the second time. */
+  notificationRequests: { count: 0 }
 })
 
-/** What the plug-ins do, as far as the app can tell. A method that is not named does nothing, and answers with nothing. */
+/** The faked plug-ins. All other methods do nothing and return nothing. */
 export function createPlugins(
-  { preferences, secrets, notices }: ReturnType<typeof createStores>,
+  { preferences, secrets, notificationRequests }: ReturnType<typeof createStores>,
   cookies: CookieJar,
   client: Client
-): Answers {
+): Plugins {
   const { name, appId: id, version, build } = JSON.parse(readFileSync('brands/demo.json', 'utf8'))
-  const mayNotify = () => ({ display: ['prompt', 'prompt-with-rationale'][notices.asked] ?? 'granted' })
+  const mayNotify = () => ({ display: ['prompt', 'prompt-with-rationale'][notificationRequests.count] ?? 'granted' })
   return {
     App: { getInfo: () => ({ name, id, version, build: String(build) }) },
     AppLauncher: { openUrl: () => ({ completed: true }) },
@@ -54,7 +57,7 @@ export function createPlugins(
         cookies.set(url, `${key}=${value}; expires=${expires}; path=${path}`),
       clearAllCookies: () => cookies.clear()
     },
-    CapacitorHttp: { request: (request: PhoneRequest) => answerToPage(client, request) },
+    CapacitorHttp: { request: (request: PhoneRequest) => requestForPage(client, request) },
     CapgoInAppBrowser: {
       getCookies: ({ url }) => Object.fromEntries(cookies.all(url).map(({ name, value }) => [name, value]))
     },
@@ -62,7 +65,7 @@ export function createPlugins(
     LocalNotifications: {
       checkPermissions: mayNotify,
       requestPermissions: () => {
-        notices.asked += 1
+        notificationRequests.count += 1
         return mayNotify()
       }
     },

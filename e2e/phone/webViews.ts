@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { BrowserContext, Page, Request } from '@playwright/test'
-import type { Answers } from './plugins.ts'
+import type { Plugins } from './plugins.ts'
 
 interface OpenOptions {
   url: string
@@ -9,32 +9,32 @@ interface OpenOptions {
   activeNativeNavigationForWebview?: boolean
 }
 
-/** Pages of others in web views of their own, each a page of the browser that tells the app what the plug-in would tell. */
+/** Fakes the plug-in for external pages. Each is a page of the browser, and the app gets the events of the plug-in. */
 export function createWebViews(context: BrowserContext, notify: (event: string, data: object) => Promise<void>) {
   const open = new Map<string, { page: Page; options: OpenOptions }>()
-  const tell = (event: string, data: object) => notify(`CapgoInAppBrowser.${event}`, data)
+  const send = (event: string, data: object) => notify(`CapgoInAppBrowser.${event}`, data)
   const uppermost = () => [...open].at(-1)
 
-  /** Without a `lastUrl` the app itself has closed the page, and gets no event. */
+  /** Without `lastUrl`, the app itself has closed the page, and gets no event. */
   async function close(id: string, lastUrl?: string) {
     const view = open.get(id)
     if (!view) return
     open.delete(id)
     await view.page.close()
-    if (lastUrl) await tell('closeEvent', { id, url: lastUrl })
+    if (lastUrl) await send('closeEvent', { id, url: lastUrl })
   }
 
-  const answers: Answers[string] = {
+  const plugin: Plugins[string] = {
     openWebView: async (options: OpenOptions) => {
       const id = randomUUID()
       const page = await context.newPage()
       open.set(id, { page, options })
-      await page.exposeFunction('tellApp', (message: string) =>
-        tell('messageFromWebview', { ...JSON.parse(message), id })
+      await page.exposeFunction('sendToApp', (message: string) =>
+        send('messageFromWebview', { ...JSON.parse(message), id })
       )
       await page.addInitScript(() => {
-        const { tellApp } = window as unknown as { tellApp: (message: string) => void }
-        Object.assign(window, { mobileApp: { postMessage: (said: object) => tellApp(JSON.stringify(said)) } })
+        const { sendToApp } = window as unknown as { sendToApp: (message: string) => void }
+        Object.assign(window, { mobileApp: { postMessage: (message: object) => sendToApp(JSON.stringify(message)) } })
       })
       const isWeb = (request: Request) => /^(https?|data):/.test(request.url())
       const isForPage = (request: Request) =>
@@ -43,18 +43,18 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
       const isBlocked = (url: URL) => url.protocol === 'http:' && url.hostname.endsWith('.example')
       await page.route(isBlocked, (route) => route.abort('aborted'))
       page.on('request', (request) => {
-        if (isForPage(request)) void tell('browserPageLoadStart', { id })
+        if (isForPage(request)) void send('browserPageLoadStart', { id })
         if (!isWeb(request) || isBlocked(new URL(request.url())))
-          void tell('customSchemeIntercepted', { id, url: request.url(), opened: false })
+          void send('customSchemeIntercepted', { id, url: request.url(), opened: false })
       })
       page.on('requestfailed', (request) => {
-        if (isForPage(request)) void tell('pageLoadError', { id })
+        if (isForPage(request)) void send('pageLoadError', { id })
       })
       page.on('framenavigated', (frame) => {
-        if (frame === page.mainFrame()) void tell('urlChangeEvent', { id, url: frame.url() })
+        if (frame === page.mainFrame()) void send('urlChangeEvent', { id, url: frame.url() })
       })
-      page.on('load', () => void tell('browserPageLoaded', { id }))
-      // The web view stands at once, its page comes later.
+      page.on('load', () => void send('browserPageLoaded', { id }))
+      // Do not wait: the plug-in returns before the page has loaded.
       page.goto(options.url).catch(() => {})
       return { id }
     },
@@ -65,11 +65,11 @@ export function createWebViews(context: BrowserContext, notify: (event: string, 
   }
 
   return {
-    answers,
-    /** The page that lies uppermost. */
+    plugin,
+    /** The uppermost page. */
     page: () => uppermost()?.[1].page,
     isOpen: () => open.size > 0,
-    /** The phone's back button; where the page asks first, `leave` is what the player says. */
+    /** The back button of the phone. If the page asks before it closes, the player confirms if `leave` is true. */
     async pressBack(leave: boolean) {
       const [id, view] = uppermost() ?? []
       if (!id || !view) return

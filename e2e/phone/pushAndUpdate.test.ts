@@ -2,17 +2,17 @@ import { expect, signIn, test } from './phone.ts'
 
 test.describe.configure({ timeout: 60_000 })
 
-test('messages of the phone open what they are about, and the app shows those that come while it is open', async ({
+test('a tapped push message opens its page, and the app shows messages that arrive while it is open', async ({
   phone
 }) => {
-  phone.plugins.FirebaseMessaging = { getToken: () => ({ token: 'address-of-this-phone' }) }
+  phone.plugins.FirebaseMessaging = { getToken: () => ({ token: 'token-of-this-phone' }) }
   await signIn(phone)
   const login = phone.calls.find(({ options }) => options?.url?.endsWith('/login'))
-  expect(JSON.stringify(login?.options.data)).toContain('address-of-this-phone')
+  expect(JSON.stringify(login?.options.data)).toContain('token-of-this-phone')
   await phone.endApp()
   const app = await phone.startApp()
   const tab = (name: string) => app.getByRole('tab', { name, selected: true })
-  // The phone keeps it until the app listens.
+  // A phone sends the event as soon as the app listens. Here it is repeated until then.
   await expect(async () => {
     await phone.notify('FirebaseMessaging.notificationActionPerformed', {
       notification: { data: { type: 'sys_memo' } }
@@ -31,7 +31,7 @@ test('messages of the phone open what they are about, and the app shows those th
   await expect(tab('Messages')).toBeVisible()
 })
 
-test('the phone installs a new version that has come whole', async ({ phone }) => {
+test('a new version is installed once it is completely downloaded', async ({ phone }) => {
   await phone.setSite({ release: 'required' })
   let finish = (_: Error | undefined) => {}
   phone.plugins.AppUpdate = {
