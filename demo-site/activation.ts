@@ -1,7 +1,7 @@
 import { accountsOf, type BankAccount, newId } from './bankAccounts.ts'
 import { day } from './clock.ts'
 import { addControl } from './controls.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import { allPlayers, type Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
@@ -9,7 +9,7 @@ import { perWorld, type World } from './world.ts'
 
 const pending = 1
 const accepted = 6
-const refused = 7
+const rejected = 7
 
 export interface Activation {
   id: string
@@ -17,7 +17,7 @@ export interface Activation {
   mobile: string
   /** The file name of the identity card. */
   picture: string
-  askedAt: number
+  appliedAt: number
   decidedAt?: number
   status: number
   reason?: string
@@ -28,20 +28,20 @@ const decisions: Record<string, [title: string, status: number, reason?: string]
   accepted: ['Are accepted', accepted],
   refused: [
     'Are refused: the picture is blurred',
-    refused,
-    say('The picture of your identity card is blurred.', 'Foto KTP tidak jelas.')
+    rejected,
+    bilingual('The picture of your identity card is blurred.', 'Foto KTP tidak jelas.')
   ],
   otherName: [
     'Are refused: the name is another',
-    refused,
-    say('The name on the card is not that of the bank account.', 'Nama di KTP tidak sesuai dengan nama rekening.')
+    rejected,
+    bilingual('The name on the card is not that of the bank account.', 'Nama di KTP tidak sesuai dengan nama rekening.')
   ]
 }
 
-const desks = perWorld(() => ({ decision: 'pending', requests: new Map<Player, Activation>() }))
+const referrals = perWorld(() => ({ decision: 'pending', requests: new Map<Player, Activation>() }))
 
 function decide(world: World, request: Activation): void {
-  const [, status = pending, reason] = decisions[desks(world).decision] ?? []
+  const [, status = pending, reason] = decisions[referrals(world).decision] ?? []
   Object.assign(request, { status, reason, decidedAt: status === pending ? undefined : Date.now() })
 }
 
@@ -49,9 +49,9 @@ addControl({
   name: 'referral',
   title: 'Requests to invite others',
   options: Object.fromEntries(Object.entries(decisions).map(([name, [title]]) => [name, title])),
-  chosen: (world) => desks(world).decision,
-  change: (world, wanted) => {
-    desks(world).decision = String(wanted)
+  chosen: (world) => referrals(world).decision,
+  change: (world, value) => {
+    referrals(world).decision = String(value)
     for (const player of allPlayers(world)) {
       const request = activationOf(world, player)
       if (request) decide(world, request)
@@ -60,26 +60,28 @@ addControl({
 })
 
 export function activationOf(world: World, player: Player): Activation | undefined {
-  const { requests } = desks(world)
+  const { requests } = referrals(world)
   const [account] = accountsOf(world, player)
   if (player.invites && account && !requests.has(player)) {
-    const askedAt = player.joinedAt + 9 * day
-    const request = { id: newId(), account, mobile: player.mobile, picture: 'ktp.jpg', askedAt }
-    requests.set(player, { ...request, decidedAt: askedAt + day, status: accepted })
+    const appliedAt = player.joinedAt + 9 * day
+    const request = { id: newId(), account, mobile: player.mobile, picture: 'ktp.jpg', appliedAt }
+    requests.set(player, { ...request, decidedAt: appliedAt + day, status: accepted })
   }
   return requests.get(player)
 }
 
-export const mayInvite = (world: World, player: Player): boolean => activationOf(world, player)?.status === accepted
+export const isReferralActive = (world: World, player: Player): boolean =>
+  activationOf(world, player)?.status === accepted
 
-export const isWaiting = (world: World, player: Player): boolean => activationOf(world, player)?.status === pending
+export const isApplicationPending = (world: World, player: Player): boolean =>
+  activationOf(world, player)?.status === pending
 
-export function askToInvite(
+export function applyForReferral(
   world: World,
   player: Player,
-  wanted: Pick<Activation, 'account' | 'mobile' | 'picture'>
+  details: Pick<Activation, 'account' | 'mobile' | 'picture'>
 ): void {
-  const request: Activation = { id: newId(), askedAt: Date.now(), status: pending, ...wanted }
-  desks(world).requests.set(player, request)
+  const request: Activation = { id: newId(), appliedAt: Date.now(), status: pending, ...details }
+  referrals(world).requests.set(player, request)
   decide(world, request)
 }

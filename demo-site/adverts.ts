@@ -1,6 +1,6 @@
 import { day, timeText } from './clock.ts'
 import { addChoice } from './controls.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import { depositPromotions } from './promotions.ts'
 import type { World } from './world.ts'
 
@@ -24,9 +24,9 @@ const withDeposit = ['daily-bonus', 'slot-jackpot', 'winner-kingdom', 'crypto-ro
 const adverts: Advert[] = [
   {
     rowId: 1,
-    name: say('Welcome Bonus 100%', 'Bonus Selamat Datang 100%'),
+    name: bilingual('Welcome Bonus 100%', 'Bonus Selamat Datang 100%'),
     picture: 'welcome-bonus',
-    description: say(
+    description: bilingual(
       '<p>Your first deposit counts twice, up to <b>IDR 1,000,000</b>. Ask our customer service for it.</p>',
       '<p>Deposit pertama Anda digandakan hingga <b>Rp 1.000.000</b>. Klaim melalui layanan pelanggan.</p>'
     ),
@@ -35,21 +35,21 @@ const adverts: Advert[] = [
   ...depositPromotions
     .filter(({ secret }) => !secret)
     .map(
-      ({ title, code, terms, categories }, place): Advert => ({
-        rowId: 11 + place,
+      ({ title, code, terms, categories }, index): Advert => ({
+        rowId: 11 + index,
         name: title,
         code,
-        picture: withDeposit[place] ?? '',
+        picture: withDeposit[index] ?? '',
         description: terms,
         tabs: categories ? 'Slot' : 'Special,Slot,Casino,Sports',
-        daysLeft: [400, 45, 12, 5][place]
+        daysLeft: [400, 45, 12, 5][index]
       })
     ),
   {
     rowId: 21,
-    name: say('Cashback 5% every day', 'Cashback 5% setiap hari'),
+    name: bilingual('Cashback 5% every day', 'Cashback 5% setiap hari'),
     picture: 'daily-cashback',
-    description: say(
+    description: bilingual(
       '<p>Lost yesterday? Every morning at nine, <b>5%</b> of it is back in your wallet.</p>',
       '<p>Kalah kemarin? Setiap pagi pukul sembilan, <b>5%</b> kembali ke dompet Anda.</p>'
     ),
@@ -57,9 +57,9 @@ const adverts: Advert[] = [
   },
   {
     rowId: 22,
-    name: say('Correct Score Weekend', 'Tebak Skor Akhir Pekan'),
+    name: bilingual('Correct Score Weekend', 'Tebak Skor Akhir Pekan'),
     picture: 'weekend-football',
-    description: say(
+    description: bilingual(
       '<p>Tell us the score of the match of the week. All who are right share <b>IDR 25,000,000</b>.</p>',
       '<p>Tebak skor pertandingan minggu ini. Semua yang benar berbagi <b>Rp 25.000.000</b>.</p>'
     ),
@@ -68,9 +68,9 @@ const adverts: Advert[] = [
   },
   {
     rowId: 23,
-    name: say('Invite a friend', 'Ajak teman'),
+    name: bilingual('Invite a friend', 'Ajak teman'),
     picture: 'invite-a-friend',
-    description: say(
+    description: bilingual(
       '<p>A share of every bet that your friends make is yours, for as long as they play.</p>',
       '<p>Dapatkan bagian dari setiap taruhan teman Anda, selama mereka bermain.</p>'
     ),

@@ -1,13 +1,13 @@
 import { createHmac } from 'node:crypto'
 import { drawQr } from './qr.ts'
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 
 // Time-based one-time passwords (RFC 6238), as any authenticator app creates them.
 
 const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
 
 export const secretOf = (userName: string): string =>
-  Array.from({ length: 16 }, (_, place) => letters[Math.floor(share(userName, `secret${place}`) * 32)]).join('')
+  Array.from({ length: 16 }, (_, index) => letters[Math.floor(seededRandom(userName, `secret${index}`) * 32)]).join('')
 
 export function setUpPicture(userName: string): string {
   const picture = drawQr(`otpauth://totp/DemoPlay:${userName}?secret=${secretOf(userName)}&issuer=DemoPlay`)

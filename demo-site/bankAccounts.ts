@@ -1,4 +1,4 @@
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import { allPlayers, type Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
@@ -37,7 +37,7 @@ export interface BankAccount {
   holder: string
   createdAt: number
   /** Not approved yet: the player sees the account but cannot use it. */
-  isWaiting?: boolean
+  isUnapproved?: boolean
 }
 
 const accounts = perWorld(() => new Map<Player, BankAccount[]>())
@@ -57,7 +57,7 @@ export function accountsOf(world: World, player: Player): BankAccount[] {
       if (player.hasPast) {
         addAccount(world, player, 'DANA', '081234567800')
         const newest = addAccount(world, player, 'OVO', '081234567811')
-        if (newest) newest.isWaiting = true
+        if (newest) newest.isUnapproved = true
       }
     }
   }
@@ -74,16 +74,16 @@ export function addAccount(world: World, player: Player, bankName: string, numbe
 }
 
 /** Undefined if the number fits the bank and is not registered yet. */
-export function refuseNumber(world: World, number: string, bank: Bank): string | undefined {
+export function accountNumberError(world: World, number: string, bank: Bank): string | undefined {
   const fits = bank.length ? number.length === bank.length : number.length >= 8 && number.length <= 12
   if (!/^\d+$/.test(number) || !fits)
-    return say('This number does not fit the bank.', 'Nomor rekening tidak sesuai dengan bank.')
-  return refuseTakenNumber(world, number)
+    return bilingual('This number does not fit the bank.', 'Nomor rekening tidak sesuai dengan bank.')
+  return takenNumberError(world, number)
 }
 
-export function refuseTakenNumber(world: World, number: string): string | undefined {
+export function takenNumberError(world: World, number: string): string | undefined {
   const taken = allPlayers(world).some((player) =>
     accountsOf(world, player).some((account) => account.number === number)
   )
-  return taken ? say('This account number is registered already.', 'Nomor rekening sudah terdaftar.') : undefined
+  return taken ? bilingual('This account number is registered already.', 'Nomor rekening sudah terdaftar.') : undefined
 }

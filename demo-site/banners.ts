@@ -1,11 +1,11 @@
-const banner = (place: number, file: string, title: string, link: string, promotion = '') => ({
-  id: place,
+const banner = (index: number, file: string, title: string, link: string, promotion = '') => ({
+  id: index,
   bannerTitle: title,
   bannerUrl: link,
   bannerImage: `${file}.webp`,
   mobilebannerImage: `${file}-mobile.webp`,
   bannerStatus: '1',
-  sequence: place,
+  sequence: index,
   banner_location: 'home',
   promo_redirect_banner_rowId: promotion
 })

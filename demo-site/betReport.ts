@@ -1,7 +1,7 @@
 import { type Bet, betsOf } from './bets.ts'
 import { demoGame, studioName } from './catalogue.ts'
 import { day, dayText, startOfDay, timeText } from './clock.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import type { Player } from './players.ts'
 import type { World } from './world.ts'
 
@@ -10,20 +10,20 @@ const categories = [
   ['sports', 'Sports'],
   ['casino', 'Live Casino'],
   ['slots', 'Slots'],
-  ['lottery', say('Lottery', 'Togel')],
+  ['lottery', bilingual('Lottery', 'Togel')],
   ['poker', 'Poker'],
-  ['fish-hunter', say('Fish Hunter', 'Tembak Ikan')],
+  ['fish-hunter', bilingual('Fish Hunter', 'Tembak Ikan')],
   ['cockfight', 'Cockfight'],
-  ['live', say('Game Shows', 'Game Live')],
+  ['live', bilingual('Game Shows', 'Game Live')],
   ['e-games', 'E-Games'],
-  ['3d-games', say('3D Games', 'Game 3D')],
+  ['3d-games', bilingual('3D Games', 'Game 3D')],
   ['rng', 'RNG'],
   ['bingo', 'Bingo'],
   ['keno', 'Keno'],
   ['others', 'Others']
 ] as const
 
-const gameNames = Object.fromEntries(categories.map(([, name], place) => [place + 1, name]))
+const gameNames = Object.fromEntries(categories.map(([, name], index) => [index + 1, name]))
 
 const categoryOf = (bet: Bet): number => {
   const category = demoGame(bet.game)?.category
@@ -70,7 +70,7 @@ export function gameStatement(world: World, player: Player, from: number, until:
   }
 }
 
-interface ReportWishes {
+interface ReportFilter {
   from: number
   until: number
   category: number
@@ -88,15 +88,15 @@ export const ticketOf = ({ id, game }: Bet): string =>
 const commission = 0.5
 const commissionOf = (bet: Bet) => (bet.state ? 0 : (bet.stake * commission) / 100)
 
-export function betReport(world: World, player: Player, wishes: ReportWishes) {
+export function betReport(world: World, player: Player, filter: ReportFilter) {
   const results = [1, 2, 3].map((result) => (bet: Bet) => Math.sign(winLoss(bet)) === [0, 1, -1, 0][result])
   const bets = betsOf(world, player)
-    .filter(({ time }) => time >= wishes.from && time <= wishes.until)
-    .filter((bet) => categoryOf(bet) === wishes.category)
-    .filter((bet) => ticketOf(bet).includes(wishes.ticket.trim().toUpperCase()))
-    .filter((bet) => !wishes.provider || providerOf(bet) === wishes.provider)
-    .filter((bet) => results[wishes.result - 1]?.(bet) ?? true)
-    .slice(0, wishes.rows || undefined)
+    .filter(({ time }) => time >= filter.from && time <= filter.until)
+    .filter((bet) => categoryOf(bet) === filter.category)
+    .filter((bet) => ticketOf(bet).includes(filter.ticket.trim().toUpperCase()))
+    .filter((bet) => !filter.provider || providerOf(bet) === filter.provider)
+    .filter((bet) => results[filter.result - 1]?.(bet) ?? true)
+    .slice(0, filter.rows || undefined)
   const sums = {
     total_wager: bets.length,
     total_to: total(bets, turnover),
@@ -110,7 +110,7 @@ export function betReport(world: World, player: Player, wishes: ReportWishes) {
     total_bonus_win: 0
   }
   return {
-    provider: wishes.provider,
+    provider: filter.provider,
     ...texts(sums),
     games: gameNames,
     player_report_data: bets.map((bet) => recordOf(player, bet))

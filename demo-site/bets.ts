@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { demoGames } from './catalogue.ts'
+import { day } from './clock.ts'
 import type { Player } from './players.ts'
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 import { perWorld, type World } from './world.ts'
 
 // Bets for real money. Statements, commissions, turnover and the coins for playing are computed from them.
@@ -22,7 +23,7 @@ const books = perWorld(() => new Map<Player, Bet[]>())
 const ownPastOf = (player: Player): Bet[] =>
   pastOf(player)
     .filter(({ time }) => time >= player.joinedAt)
-    .map((bet) => ({ ...bet, stake: bet.stake * player.spends, won: bet.won * player.spends }))
+    .map((bet) => ({ ...bet, stake: bet.stake * player.stakeFactor, won: bet.won * player.stakeFactor }))
 
 /** Starts with the latest bet. */
 export function betsOf(world: World, player: Player): Bet[] {
@@ -35,11 +36,9 @@ export function betsOf(world: World, player: Player): Bet[] {
 export const findBet = (world: World, id: string): Bet | undefined =>
   [...books(world).values()].flat().find((bet) => bet.id === id)
 
-export function keepBet(world: World, player: Player, bet: Pick<Bet, 'game' | 'stake' | 'won'>): void {
+export function recordBet(world: World, player: Player, bet: Pick<Bet, 'game' | 'stake' | 'won'>): void {
   betsOf(world, player).unshift({ id: randomUUID(), time: Date.now(), ...bet })
 }
-
-const day = 86_400_000
 
 /** Four months of bets. */
 function pastOf({ userName, hasPast }: Player): Bet[] {
@@ -54,18 +53,19 @@ function pastOf({ userName, hasPast }: Player): Bet[] {
     won: 0,
     state: 'open'
   })
-  const past = Array.from({ length: 120 * 6 }, (_, place) => place).flatMap((place): Bet[] => {
-    const ago = Math.floor(place / 6) + 1
-    const salt = `${userName} bet ${place}`
-    if (share(salt, 'plays') > 0.5) return []
-    const stake = 1000 * Math.ceil(share(salt, 'stake') ** 2 * 50)
-    const luck = share(salt, 'luck')
+  const past = Array.from({ length: 120 * 6 }, (_, index) => index).flatMap((index): Bet[] => {
+    const ago = Math.floor(index / 6) + 1
+    const salt = `${userName} bet ${index}`
+    if (seededRandom(salt, 'plays') > 0.5) return []
+    const stake = 1000 * Math.ceil(seededRandom(salt, 'stake') ** 2 * 50)
+    const luck = seededRandom(salt, 'luck')
     const calledOff = luck > 0.985
     return [
       {
         id: randomUUID(),
-        time: today - ago * day + (6 - (place % 6)) * 3_600_000 * 3 + Math.floor(share(salt, 'minute') * 3_600_000),
-        game: demoGames[Math.floor(share(salt, 'game') * demoGames.length)]?.id ?? '',
+        time:
+          today - ago * day + (6 - (index % 6)) * 3_600_000 * 3 + Math.floor(seededRandom(salt, 'minute') * 3_600_000),
+        game: demoGames[Math.floor(seededRandom(salt, 'game') * demoGames.length)]?.id ?? '',
         stake,
         won: calledOff ? stake : luck < 0.55 ? 0 : Math.round((stake * (luck - 0.5) * 4) / 100) * 100,
         ...(calledOff && { state: 'cancelled' })

@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto'
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 import type { Session } from './world.ts'
 
 // The form for a forgotten password has a captcha of its own.
@@ -22,12 +22,16 @@ export function isCaptcha(session: Session, kind: CaptchaKind, code: unknown): b
 }
 
 function drawCaptcha(code: string): string {
-  const digits = [...code].map((digit, place) => {
-    const [x, y, turn] = [22 + place * 25, 33 + share(code, `y${place}`) * 8, share(code, `turn${place}`) * 44 - 22]
-    return `<text x="${x}" y="${y}" transform="rotate(${turn} ${x} ${y - 8})" fill="hsl(${share(code, `hue${place}`) * 360} 60% 32%)">${digit}</text>`
+  const digits = [...code].map((digit, index) => {
+    const [x, y, turn] = [
+      22 + index * 25,
+      33 + seededRandom(code, `y${index}`) * 8,
+      seededRandom(code, `turn${index}`) * 44 - 22
+    ]
+    return `<text x="${x}" y="${y}" transform="rotate(${turn} ${x} ${y - 8})" fill="hsl(${seededRandom(code, `hue${index}`) * 360} 60% 32%)">${digit}</text>`
   })
   const lines = [0, 1, 2, 3, 4].map((line) => {
-    const [from, to] = [share(code, `from${line}`) * 46, share(code, `to${line}`) * 46]
+    const [from, to] = [seededRandom(code, `from${line}`) * 46, seededRandom(code, `to${line}`) * 46]
     return `<path d="M0 ${from} Q60 ${46 - to} 120 ${to}" stroke="hsl(${line * 70} 40% 55%)" fill="none"/>`
   })
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="120" height="46" font-family="Verdana, sans-serif" font-size="26" font-weight="700" text-anchor="middle"><rect width="120" height="46" fill="#f2efe6"/>${lines.join('')}${digits.join('')}</svg>`

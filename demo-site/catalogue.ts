@@ -1,4 +1,4 @@
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 
 // The games of the demo site. For slots and fish hunting, the site record names only the studios, and the app requests
 // the games of each. All other games are in the site record itself.
@@ -33,7 +33,7 @@ const words = (text: string) => text.trim().split(/\s*,\s*/)
 const pairs = (first: string[], second: string[], count: number) =>
   first
     .flatMap((start) => second.map((end) => `${start} ${end}`))
-    .toSorted((a, b) => share(a) - share(b))
+    .toSorted((a, b) => seededRandom(a) - seededRandom(b))
     .slice(0, count)
 
 const known = words(`Gates of Meru, Candy Volcano, Mahjong Dynasty, Lucky Komodo, Borneo Gold, Starlight Koi,
@@ -74,10 +74,10 @@ const others: Record<string, string[]> = {
 }
 
 const slug = (name: string) => name.toLowerCase().replaceAll(/[^a-z\d]+/g, '-')
-const pick = <T>(from: T[], by: string): T => from[Math.floor(share(by, 'pick') * from.length)] as T
+const pick = <T>(from: T[], by: string): T => from[Math.floor(seededRandom(by, 'pick') * from.length)] as T
 
 function game(name: string, category: string, studio: string): DemoGame {
-  const types = ['New', 'Top', 'Jackpot', 'Bonus Buy', 'Classic'].filter((type) => share(name, type) > 0.78)
+  const types = ['New', 'Top', 'Jackpot', 'Bonus Buy', 'Classic'].filter((type) => seededRandom(name, type) > 0.78)
   return { id: slug(name), name, studio, category, types }
 }
 
@@ -87,7 +87,7 @@ const fishStudios = ['blue-harpoon', 'moonharbour', 'copper-kite']
 /** The first studio has several screens of games, to test long lists. */
 export const demoGames: DemoGame[] = [
   ...known.map((name) => game(name, 'slots', pick(slotStudios, name))),
-  ...slots.map((name, place) => game(name, 'slots', place % 2 ? 'lumina-play' : pick(slotStudios, name))),
+  ...slots.map((name, index) => game(name, 'slots', index % 2 ? 'lumina-play' : pick(slotStudios, name))),
   ...fishing.map((name) => game(name, 'fish-hunter', pick(fishStudios, name))),
   ...Object.entries(others).flatMap(([category, names]) =>
     names.map((name) => game(name, category, category === 'casino' ? 'velvet-table' : pick(Object.keys(studios), name)))
@@ -98,7 +98,7 @@ export const demoGame = (id: string): DemoGame | undefined => demoGames.find((ga
 
 export const studioName = (studio: string): string => studios[studio as keyof typeof studios] ?? ''
 
-const entry = (category: string, code: string, name: string, studio: string, place: number) => ({
+const entry = (category: string, code: string, name: string, studio: string, index: number) => ({
   game_id: code,
   game_code: code,
   game_name: name,
@@ -112,28 +112,28 @@ const entry = (category: string, code: string, name: string, studio: string, pla
   maintenance: ['tin-parrot_slot', 'speed-roulette'].includes(code) ? '1' : '0',
   block: code === 'grand-roulette' ? '1' : '0',
   isCO: '0',
-  seq: place + 1
+  seq: index + 1
 })
 
 const studioEntries = (category: string, kind: string, list: string[]) =>
   Object.fromEntries(
-    list.map((studio, place) => {
+    list.map((studio, index) => {
       // The app shows an animated picture for this code.
       const code = studio === 'moonharbour' && kind === 'slot' ? 'mg_slot' : `${studio}_${kind}`
-      const marks = { isTop: String(place < 3), isNew: String(place > 7) }
-      return [code, { ...entry(category, code, studioName(studio), studio, place), ...marks }]
+      const marks = { isTop: String(index < 3), isNew: String(index > 7) }
+      return [code, { ...entry(category, code, studioName(studio), studio, index), ...marks }]
     })
   )
 
 const gameEntries = (games: DemoGame[]) =>
   Object.fromEntries(
-    games.map(({ id, name, category, studio, types }, place) => {
+    games.map(({ id, name, category, studio, types }, index) => {
       const marks = { isTop: String(types.includes('Top')), isNew: String(types.includes('New')) }
       // Lottery and sports games have a `brand_slug` and start at once. For all others the app first requests an
       // address, and most offer a free trial.
       const atOnce = category === 'lottery' || category === 'sports'
       const way = atOnce ? { brand_slug: id } : { has_demo: category !== 'casino' }
-      return [id, { ...entry(category, id, name, studio, place), ...marks, ...way }]
+      return [id, { ...entry(category, id, name, studio, index), ...marks, ...way }]
     })
   )
 

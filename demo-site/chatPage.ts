@@ -14,14 +14,14 @@ export const chatPage = webPage(
 <ol aria-live="polite"><li>Hello, this is Sari from DemoPlay. How can I help you?</li></ol>
 <form><input name="text" aria-label="Your message" placeholder="Your message" autocomplete="off"><button>Send</button></form>
 <script>
-  const answers = [
+  const replies = [
     [/deposit|bayar/i, 'A deposit takes about a minute. If yours takes longer, please send me the receipt.'],
     [/withdraw|tarik/i, 'Withdrawals are paid within five minutes, day and night.'],
     [/password|sandi/i, 'Tap "Forgot password" in the sign-in panel, and you will have a new one in no time.'],
     [/./, 'Let me look into that for you. One moment, please.']
   ]
   const form = document.forms[0]
-  const say = (text, who) => {
+  const addMessage = (text, who) => {
     const line = document.createElement('li')
     line.textContent = text
     line.className = who
@@ -33,8 +33,8 @@ export const chatPage = webPage(
     const text = form.text.value.trim()
     if (!text) return
     form.reset()
-    say(text, 'mine')
-    setTimeout(() => say(answers.find(([words]) => words.test(text))[1], ''), 700)
+    addMessage(text, 'mine')
+    setTimeout(() => addMessage(replies.find(([words]) => words.test(text))[1], ''), 700)
   }
 </script>`
 )

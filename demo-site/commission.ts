@@ -3,7 +3,7 @@ import { demoGame } from './catalogue.ts'
 import { day, dayLabel, dayText, startOfDay } from './clock.ts'
 import { movementsOf } from './ledger.ts'
 import { allPlayers, type Player } from './players.ts'
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 import type { World } from './world.ts'
 
 // The referral commission: a share of the bets of invited players, and smaller shares of the bets of those whom they
@@ -85,7 +85,7 @@ export function earningsOf(world: World, player: Player, commission: Commission,
       .reduce((total, { stake }) => total + stake, 0)
     if (turnover === 0) return []
     const rate = commission.rates[level] ?? 0
-    const hasPromotion = share(`${player.userName} ${commission.name} ${period.value} ${level}`) < 0.25
+    const hasPromotion = seededRandom(`${player.userName} ${commission.name} ${period.value} ${level}`) < 0.25
     const promoted = hasPromotion ? Math.floor(turnover / 4000) * 1000 : 0
     // Round to halves, which floating-point sums add up exactly.
     const earned = Math.round(((turnover - promoted) * rate) / 50) / 2

@@ -50,11 +50,11 @@ const style = `
 
 const script = `
   const phone = document.querySelector('iframe')
-  const change = async (wanted) => {
-    await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(wanted) })
+  const change = async (changes) => {
+    await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(changes) })
     // Other changes take effect on the open page, without a reload.
-    if (phone.offsetWidth && (wanted.situation || wanted.look || wanted.reset)) phone.contentWindow.location.replace('/')
-    if (wanted.reset) location.reload()
+    if (phone.offsetWidth && (changes.situation || changes.look || changes.reset)) phone.contentWindow.location.replace('/')
+    if (changes.reset) location.reload()
   }
   addEventListener('change', ({ target }) => change({ [target.name]: target.value }))
   for (const button of document.querySelectorAll('button')) button.onclick = () => change({ [button.name]: true })`
@@ -62,8 +62,8 @@ const script = `
 const choices = (name: string, options: Record<string, string>, chosen: string) =>
   `<fieldset>${Object.entries(options)
     .map(
-      ([value, says]) =>
-        `<label><input type="radio" name="${name}" value="${value}" ${value === chosen ? 'checked' : ''}>${says}</label>`
+      ([value, label]) =>
+        `<label><input type="radio" name="${name}" value="${value}" ${value === chosen ? 'checked' : ''}>${label}</label>`
     )
     .join('')}</fieldset>`
 
@@ -86,13 +86,13 @@ const allSwatches = () =>
     )
   )
 
-function looks(world: World): string {
+function themePicker(world: World): string {
   swatches ??= allSwatches()
   const families = merchants.map((merchant) => {
     const themes = (themeNumbers[merchant] ?? []).map((theme) => {
-      const look = `${merchant}/${theme}`
-      const chosen = look === `${world.merchant}/${world.theme}` ? 'checked' : ''
-      return `<label title="${merchant}, theme ${theme}"><input type="radio" name="look" value="${look}" aria-label="${merchant}, theme ${theme}" ${chosen}><i style="background:${swatches?.[look]}">${theme}</i></label>`
+      const id = `${merchant}/${theme}`
+      const chosen = id === `${world.merchant}/${world.theme}` ? 'checked' : ''
+      return `<label title="${merchant}, theme ${theme}"><input type="radio" name="look" value="${id}" aria-label="${merchant}, theme ${theme}" ${chosen}><i style="background:${swatches?.[id]}">${theme}</i></label>`
     })
     return `<div class="family"><span>${merchant}</span><div>${themes.join('')}</div></div>`
   })
@@ -118,14 +118,14 @@ export const controlPage = (world: World): string => `<!doctype html>
     <h2>Sign in as</h2>
     <p>The password is always <code>${demoPassword}</code>, every PIN and every code <code>${demoCode}</code>.</p>
     <table>${allPlayers(world)
-      .filter(({ road }) => road)
-      .map(({ userName, road }) => `<tr><td><code>${userName}</code></td><td>${road}</td></tr>`)
+      .filter(({ description }) => description)
+      .map(({ userName, description }) => `<tr><td><code>${userName}</code></td><td>${description}</td></tr>`)
       .join('')}</table>
   </section>
   <section>
     <h2>Theme</h2>
     <p>Each family of sites has a home screen of its own, and themes to choose from.</p>
-    ${looks(world)}
+    ${themePicker(world)}
   </section>
   ${controls()
     .map(({ name, title, options, chosen }) =>

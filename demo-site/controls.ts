@@ -9,7 +9,7 @@ export interface Control {
   /** The values to choose from, by name. A control without options is a button. */
   options?: Record<string, string>
   chosen?: (world: World) => string
-  change: (world: World, wanted: unknown) => void
+  change: (world: World, value: unknown) => void
 }
 
 const known = new Map<string, Control>()
@@ -27,8 +27,8 @@ export function addChoice<Option extends string>(
 ): (world: World) => Option {
   const state = perWorld(() => ({ now: Object.keys(options)[0] as Option }))
   const chosen = (world: World) => state(world).now
-  const change = (world: World, wanted: unknown) => {
-    state(world).now = wanted as Option
+  const change = (world: World, value: unknown) => {
+    state(world).now = value as Option
   }
   addControl({ name, title, options, chosen, change })
   return chosen
@@ -37,9 +37,9 @@ export function addChoice<Option extends string>(
 export const controls = (): Control[] => [...known.values()]
 
 /** Ignores unknown settings and unknown values. */
-export function change(world: World, wanted: Record<string, unknown>): void {
+export function change(world: World, changes: Record<string, unknown>): void {
   for (const { name, options, change } of known.values()) {
-    const value = wanted[name]
+    const value = changes[name]
     if (value !== undefined && (!options || String(value) in options)) change(world, value)
   }
 }

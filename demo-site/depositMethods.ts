@@ -27,15 +27,15 @@ export interface SiteAccount {
   isOffline?: boolean
 }
 
-type Row = [name: string, logo: string, number: string, holder: string, min: number, max: number, rest?: Wishes]
-type Wishes = Partial<SiteAccount>
+type Row = [name: string, logo: string, number: string, holder: string, min: number, max: number, rest?: Options]
+type Options = Partial<SiteAccount>
 
 const account = (
   method: SiteAccount['method'],
-  place: number,
+  index: number,
   [name, logo, number, holder, min, max, rest]: Row
 ): SiteAccount => ({
-  id: `66c0a1d27f1b2c0012ab${method}${String(place + 1).padStart(3, '0')}`,
+  id: `66c0a1d27f1b2c0012ab${method}${String(index + 1).padStart(3, '0')}`,
   method,
   name,
   logo,
@@ -80,7 +80,7 @@ export const siteAccounts: SiteAccount[] = (
     [7, wallets],
     [8, coins]
   ] as const
-).flatMap(([method, rows]) => rows.map((row, place) => account(method, place, row)))
+).flatMap(([method, rows]) => rows.map((row, index) => account(method, index, row)))
 
 export const siteAccount = (id: string): SiteAccount | undefined => siteAccounts.find((account) => account.id === id)
 
@@ -99,7 +99,7 @@ export const qrOf = ({ method, logo }: SiteAccount): string => (method === 6 ? '
 export const numberInPicture = (file: string): string | undefined =>
   siteAccounts.find((account) => qrOf(account) === `${file}.png`)?.number
 
-const ways = addChoice('deposits', 'Ways to deposit', {
+const control = addChoice('deposits', 'Ways to deposit', {
   open: 'All are open',
   bca: 'The BCA account is offline',
   starspay: 'The gateway STARSPAY is closed',
@@ -107,6 +107,6 @@ const ways = addChoice('deposits', 'Ways to deposit', {
 })
 
 /** Whether the account or gateway is closed by the control on `/demo`. */
-export const isClosed = (world: World, name: string): boolean => ways(world) === name
+export const isClosed = (world: World, name: string): boolean => control(world) === name
 
-export const gatewaysStandFirst = (world: World): boolean => ways(world) === 'gatewaysFirst'
+export const areGatewaysFirst = (world: World): boolean => control(world) === 'gatewaysFirst'

@@ -1,4 +1,4 @@
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import type { Player } from './players.ts'
 import { type DepositPromotion, depositPromotions, mayTakePromotions } from './promotions.ts'
 import { hasPromotion } from './turnover.ts'
@@ -9,15 +9,15 @@ import type { World } from './world.ts'
 const offersFor = (method: number): DepositPromotion[] =>
   depositPromotions.filter(({ secret, methods }) => !secret && methods.includes(method))
 
-const recordOf = ({ id, title, code, min, mostBonus, ahead, methods, terms }: DepositPromotion) => ({
+const recordOf = ({ id, title, code, min, maxBonus, isPaidAhead, methods, terms }: DepositPromotion) => ({
   id,
   title,
   promo_code: code,
   min,
-  max: mostBonus,
-  given_after_turnover: ahead ? '0' : '1',
+  max: maxBonus,
+  given_after_turnover: isPaidAhead ? '0' : '1',
   deposit_method: methods.join(','),
-  promo_subsidy_notes: say('Without subsidy', 'Tanpa subsidi'),
+  promo_subsidy_notes: bilingual('Without subsidy', 'Tanpa subsidi'),
   descriptionandtermAndCondition: terms
 })
 
@@ -30,25 +30,28 @@ export const formOffers = (method: number) =>
     return { ...offer, min: String(offer.min), max: String(offer.max) }
   })
 
-const refusals = {
-  unknown: say('This promo code does not exist.', 'Kode promo tidak berlaku.'),
-  right: say('You cannot take promotions at the moment.', 'Anda belum dapat mengambil promosi.'),
-  running: say('You already have a promotion.', 'Anda masih mengikuti promosi lain.'),
-  method: say('This promotion is not for this way to deposit.', 'Promosi ini tidak berlaku untuk metode deposit ini.'),
-  amount: say('The deposit is too small for this promotion.', 'Jumlah deposit terlalu kecil untuk promosi ini.')
+const errors = {
+  unknown: bilingual('This promo code does not exist.', 'Kode promo tidak berlaku.'),
+  right: bilingual('You cannot take promotions at the moment.', 'Anda belum dapat mengambil promosi.'),
+  running: bilingual('You already have a promotion.', 'Anda masih mengikuti promosi lain.'),
+  method: bilingual(
+    'This promotion is not for this way to deposit.',
+    'Promosi ini tidak berlaku untuk metode deposit ini.'
+  ),
+  amount: bilingual('The deposit is too small for this promotion.', 'Jumlah deposit terlalu kecil untuk promosi ini.')
 }
 
 /** The promotion for the code that the player has entered, or an error message. */
-export function offerBehind(world: World, player: Player, code: string) {
+export function offerForCode(world: World, player: Player, code: string) {
   const promotion = depositPromotions.find((promotion) => promotion.code === code.trim().toUpperCase())
-  if (!promotion) return { message: refusals.unknown }
-  const refusal = refuse(world, player)
-  return refusal ? { message: refusal } : { data: { ...recordOf(promotion), promo_subsidy_notes: '' } }
+  if (!promotion) return { message: errors.unknown }
+  const error = playerError(world, player)
+  return error ? { message: error } : { data: { ...recordOf(promotion), promo_subsidy_notes: '' } }
 }
 
-function refuse(world: World, player: Player): string | undefined {
-  if (!mayTakePromotions(world)) return refusals.right
-  return hasPromotion(world, player) ? refusals.running : undefined
+function playerError(world: World, player: Player): string | undefined {
+  if (!mayTakePromotions(world)) return errors.right
+  return hasPromotion(world, player) ? errors.running : undefined
 }
 
 /** The promotion for a deposit, or an error. Manual deposits send the id of a promotion, gateways its code. */
@@ -61,9 +64,9 @@ export function checkOffer(
   amount: number
 ) {
   const promotion = depositPromotions.find((promotion) => promotion[by] === name)
-  if (!promotion) return { refusal: refusals.unknown }
-  const refusal = refuse(world, player)
-  if (refusal) return { refusal }
-  if (!promotion.methods.includes(method)) return { refusal: refusals.method }
-  return amount < promotion.min ? { refusal: refusals.amount } : { promotion }
+  if (!promotion) return { error: errors.unknown }
+  const error = playerError(world, player)
+  if (error) return { error }
+  if (!promotion.methods.includes(method)) return { error: errors.method }
+  return amount < promotion.min ? { error: errors.amount } : { promotion }
 }

@@ -1,4 +1,4 @@
-import { gatewaysStandFirst, isClosed, qrOf, type SiteAccount, siteAccounts } from './depositMethods.ts'
+import { areGatewaysFirst, isClosed, qrOf, type SiteAccount, siteAccounts } from './depositMethods.ts'
 import { gatewayGroups, gatewayLogos } from './gateways.ts'
 import type { World } from './world.ts'
 
@@ -42,7 +42,7 @@ const settingOf = (world: World, account: SiteAccount) => ({
   account_image: qrOf(account)
 })
 
-const siteBank = (world: World, account: SiteAccount, place: number) => ({
+const siteBank = (world: World, account: SiteAccount, index: number) => ({
   bank_name: account.name,
   bank_name_slug: account.logo,
   short_bank_name: account.name.replace('Bank ', ''),
@@ -54,7 +54,7 @@ const siteBank = (world: World, account: SiteAccount, place: number) => ({
   trx_type_name: 'Bank',
   provider_name: '',
   logo_image: '',
-  sequence: String(place + 1),
+  sequence: String(index + 1),
   ...times,
   setting: settingOf(world, account)
 })
@@ -75,7 +75,7 @@ const fundMethod = (world: World, account: SiteAccount) => {
   }
 }
 
-const pictureOf = (account: SiteAccount, place: number) => ({
+const pictureOf = (account: SiteAccount, index: number) => ({
   provider_name: account.name,
   provider_name_slug: account.logo,
   url: '',
@@ -84,19 +84,19 @@ const pictureOf = (account: SiteAccount, place: number) => ({
   img_src: account.logo,
   trx_type_name: account.method === 7 ? 'E-Wallet' : 'Crypto',
   logo_image: account.logo,
-  sequence: String(place + 1),
+  sequence: String(index + 1),
   created_at: times.created_at,
   update_at: times.update_at,
   setting: { account_image: qrOf(account) }
 })
 
 /** Everything that the app needs for the list of payment methods. */
-export function waysToDeposit(world: World) {
+export function paymentMethods(world: World) {
   const of = (method: number) => siteAccounts.filter((account) => account.method === method)
   const funds = (accounts: SiteAccount[]) => accounts.map((account) => fundMethod(world, account))
   const phones = Object.groupBy(of(6), ({ isTopUp }) => (isTopUp ? 'topUp' : 'credit'))
   return {
-    is_auto_approved_on_top: gatewaysStandFirst(world),
+    is_auto_approved_on_top: areGatewaysFirst(world),
     has_bank: true,
     has_ewallet: true,
     has_pulsa: true,
@@ -108,7 +108,7 @@ export function waysToDeposit(world: World) {
       crypto: 4,
       payment_gateways: { bank: 5, ewallet: 6, qris: 7, crypto: 8 }
     },
-    site_bank_list: Object.fromEntries(of(5).map((account, place) => [account.logo, siteBank(world, account, place)])),
+    site_bank_list: Object.fromEntries(of(5).map((account, index) => [account.logo, siteBank(world, account, index)])),
     ewallet_fundmethod_list: funds(of(7)),
     pulsa_fundmethod_list_group: [funds(phones.credit ?? []), funds(phones.topUp ?? [])],
     crypto_fundmethod_list: funds(of(8)),

@@ -1,13 +1,13 @@
 import type { MiddlewareHandler } from 'hono'
 import { type JsonRecord, record } from '../src/core/read.ts'
 import { type Fields, wrongFields } from './forms.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 
 // The response format of the rewards centre, and the validation of its requests.
 
-export const granted = (message: string, data: unknown = null) => ({ status: 'success', message, data })
+export const success = (message: string, data: unknown = null) => ({ status: 'success', message, data })
 
-export const refused = (message: string, error_code: string | null = null) => ({
+export const failure = (message: string, error_code: string | null = null) => ({
   status: 'f',
   message,
   exception: null,
@@ -21,10 +21,10 @@ export const oneOf =
     values.includes(value)
 
 /** Names the first invalid field. */
-export function refuseRequest(sent: JsonRecord, fields: Fields) {
+export function requestError(sent: JsonRecord, fields: Fields) {
   const [wrong] = Object.keys(wrongFields(sent, fields))
   if (wrong === undefined) return undefined
-  return refused(say(`This request is not right (${wrong}).`, `Permintaan ini tidak benar (${wrong}).`))
+  return failure(bilingual(`This request is not right (${wrong}).`, `Permintaan ini tidak benar (${wrong}).`))
 }
 
 /** Validates the fields of a request. The endpoint then reads them from `context.var.sent`. */
@@ -33,8 +33,8 @@ export const expects =
   async (context, next) => {
     const { req } = context
     const sent = req.method === 'GET' ? req.query() : record(await req.json().catch(() => undefined))
-    const refusal = refuseRequest(sent, typeof fields === 'function' ? fields(sent) : fields)
-    if (refusal) return context.json(refusal)
+    const invalid = requestError(sent, typeof fields === 'function' ? fields(sent) : fields)
+    if (invalid) return context.json(invalid)
     context.set('sent', sent)
     return next()
   }

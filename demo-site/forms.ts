@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { HonoRequest } from 'hono'
 import { type JsonRecord, record } from '../src/core/read.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import type { Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
 
@@ -24,7 +24,7 @@ export const isToken = (world: World, player: Player, purpose: Purpose, token: u
 export const endToken = (world: World, player: Player, purpose: Purpose): void =>
   void tokens(world).set(player, { ...tokens(world).get(player), [purpose]: undefined })
 
-export const usedForm = say(
+export const usedForm = bilingual(
   'This form has been used already. Please open it again.',
   'Formulir ini sudah dipakai. Silakan buka kembali.'
 )
@@ -32,7 +32,7 @@ export const usedForm = say(
 /** The format of each field: a pattern for a text, or a function for other values. */
 export type Fields = Record<string, RegExp | ((value: unknown) => boolean)>
 
-const wrong = say('This field is not right.', 'Isian ini tidak benar.')
+const wrong = bilingual('This field is not right.', 'Isian ini tidak benar.')
 
 /** The fields that are missing, invalid or unknown. */
 export function wrongFields(sent: JsonRecord, fields: Fields): Record<string, string[]> {
@@ -46,7 +46,7 @@ export function wrongFields(sent: JsonRecord, fields: Fields): Record<string, st
 }
 
 /** The response with an error for each invalid field, or undefined if there are none. */
-export function refuseFields(errors: Record<string, string[]>): Response | undefined {
+export function errorResponse(errors: Record<string, string[]>): Response | undefined {
   if (Object.keys(errors).length === 0) return undefined
   // The app looks for this exact message.
   return Response.json({ message: 'The given data was invalid.', errors }, { status: 422 })
@@ -55,5 +55,5 @@ export function refuseFields(errors: Record<string, string[]>): Response | undef
 /** The JSON of a request, and an error response if a field is invalid. */
 export async function readForm(request: HonoRequest, fields: Fields | ((sent: JsonRecord) => Fields)) {
   const sent = record(await request.json().catch(() => ({})))
-  return { sent, refusal: refuseFields(wrongFields(sent, typeof fields === 'function' ? fields(sent) : fields)) }
+  return { sent, invalid: errorResponse(wrongFields(sent, typeof fields === 'function' ? fields(sent) : fields)) }
 }

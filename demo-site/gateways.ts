@@ -27,7 +27,7 @@ export interface Gateway {
    * How the response of a deposit names the payment page: an address that redirects or returns the page, the parts of
    * such an address, or the HTML of the page.
    */
-  tells: 'address' | 'document' | 'print' | 'printed page' | 'popup' | 'popup document'
+  pageFormat: 'address' | 'document' | 'print' | 'printed page' | 'popup' | 'popup document'
   isDown?: boolean
 }
 
@@ -57,14 +57,14 @@ const gateway = (
   code: string,
   group: Group,
   label: string,
-  tells: Gateway['tells'],
+  pageFormat: Gateway['pageFormat'],
   banks: GatewayBank[]
 ): Gateway => ({
   code,
   group,
   method: methods[group],
   label,
-  tells,
+  pageFormat,
   banks
 })
 

@@ -28,13 +28,13 @@ const messages: Record<string, string> = {
 }
 
 /** Registers the Indonesian text of a message and returns the English one. */
-export function say(english: string, indonesian: string): string {
+export function bilingual(english: string, indonesian: string): string {
   messages[english] = indonesian
   return english
 }
 
-export async function inIndonesian(answer: Response): Promise<Response> {
-  return new Response(translate(await answer.text()), answer)
+export async function inIndonesian(response: Response): Promise<Response> {
+  return new Response(translate(await response.text()), response)
 }
 
 /** Replaces each English message in a JSON text. */

@@ -8,7 +8,7 @@ interface InvitedPlayer {
   invitedBy: string
   daysAgo: number
   /** Multiplies the stakes and deposits. A player with 0 has registered but never played. */
-  spends: number
+  stakeFactor: number
 }
 
 const row = (
@@ -16,13 +16,13 @@ const row = (
   fullName: string,
   invitedBy: string,
   daysAgo: number,
-  spends: number
+  stakeFactor: number
 ): InvitedPlayer => ({
   userName,
   fullName,
   invitedBy,
   daysAgo,
-  spends
+  stakeFactor
 })
 
 export const invitedPlayers = [

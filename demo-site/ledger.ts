@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
-import { dayLabel } from './clock.ts'
+import { day, dayLabel } from './clock.ts'
 import { addControl } from './controls.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import type { Player } from './players.ts'
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 import { perWorld, type World } from './world.ts'
 
 // All changes of a player's balances, except for bets. The histories, the totals and the pending transactions are
@@ -44,27 +44,27 @@ export interface Movement {
 type Wanted = Pick<Movement, 'kind' | 'amount' | 'by'> & Partial<Movement>
 
 /** After 60 s, the site approves a transaction by itself. An open payment is cancelled after an hour. */
-const patience = 60_000
+const approvalDelay = 60_000
 const timeToPay = 3_600_000
 
-const mismatch = say('The transfer does not match.', 'Data transfer tidak cocok.')
+const mismatch = bilingual('The transfer does not match.', 'Data transfer tidak cocok.')
 
 const ledgers = perWorld(() => new Map<Player, Movement[]>())
 
 /** The players whose transactions have been loaded. */
 export const playersWithMoney = (world: World): Player[] => [...ledgers(world).keys()]
 
-export const takesAway = ({ kind }: Movement): boolean => kind === 'withdrawal'
+export const isWithdrawal = ({ kind }: Movement): boolean => kind === 'withdrawal'
 
 /**
  * A withdrawal leaves the wallet at once and returns if it is rejected. Everything else arrives once it is confirmed.
  */
 export const hasMoved = (movement: Movement): boolean =>
-  movement.status === 'confirmed' || (movement.status === 'pending' && takesAway(movement))
+  movement.status === 'confirmed' || (movement.status === 'pending' && isWithdrawal(movement))
 
-function numberOf({ kind, payment }: Wanted, time: number, place: number): string {
+function numberOf({ kind, payment }: Wanted, time: number, index: number): string {
   const day = new Date(time).toISOString().slice(2, 10).replaceAll('-', '')
-  return `${payment ? 'P' : kind.charAt(0).toUpperCase()}${day}${String(place).padStart(6, '0')}`
+  return `${payment ? 'P' : kind.charAt(0).toUpperCase()}${day}${String(index).padStart(6, '0')}`
 }
 
 /** Starts with the latest transaction. */
@@ -79,19 +79,19 @@ export function movementsOf(world: World, player: Player): Movement[] {
 const ownPastOf = (player: Player): Movement[] =>
   [...pastOf(player), ...pastRebatesOf(player)]
     .filter(({ time }) => time >= player.joinedAt)
-    .map((movement) => ({ ...movement, amount: movement.amount * player.spends }))
+    .map((movement) => ({ ...movement, amount: movement.amount * player.stakeFactor }))
     .toSorted((one, other) => other.time - one.time)
 
 /** The commissions that the player has claimed so far. */
 const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
   (invites ? [10, 11, 13, 16, 17, 21, 25, 26, 33, 40] : []).map((ago) => {
-    const time = Date.now() - Math.round((ago + share(`${userName} claim ${ago}`) / 3) * day)
+    const time = Date.now() - Math.round((ago + seededRandom(`${userName} claim ${ago}`) / 3) * day)
     return {
       id: numberOf({ kind: 'rebate', amount: 0, by: '' }, time, 100 + ago),
       key: randomUUID(),
       kind: 'rebate',
       wallet: 'balance',
-      amount: 500 * Math.ceil(40 + share(`${userName} rebate ${ago}`) * 60),
+      amount: 500 * Math.ceil(40 + seededRandom(`${userName} rebate ${ago}`) * 60),
       by: 'Slots',
       period: dayLabel(time - day),
       time,
@@ -101,23 +101,23 @@ const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
   })
 
 /**
- * Adds a transaction. A withdrawal leaves the wallet at once; all else arrives with the approval. If `wanted` has a
+ * Adds a transaction. A withdrawal leaves the wallet at once; all else arrives with the approval. If `details` has a
  * status, the transaction is decided at once.
  */
-export function move(world: World, player: Player, wanted: Wanted): Movement {
+export function move(world: World, player: Player, details: Wanted): Movement {
   const movements = movementsOf(world, player)
   const time = Date.now()
   const movement: Movement = {
-    id: numberOf(wanted, time, movements.length + 1),
+    id: numberOf(details, time, movements.length + 1),
     key: randomUUID(),
     wallet: 'balance',
     time,
-    ...wanted,
+    ...details,
     status: 'pending'
   }
   movements.unshift(movement)
-  if (takesAway(movement)) player[movement.wallet] -= movement.amount
-  if (wanted.status && wanted.status !== 'pending') decide(player, movement, wanted.status, wanted.reason)
+  if (isWithdrawal(movement)) player[movement.wallet] -= movement.amount
+  if (details.status && details.status !== 'pending') decide(player, movement, details.status, details.reason)
   return movement
 }
 
@@ -125,9 +125,9 @@ export function move(world: World, player: Player, wanted: Wanted): Movement {
 export function decide(player: Player, movement: Movement, status: Movement['status'], reason?: string): void {
   if (movement.status !== 'pending') return
   Object.assign(movement, { status, reason, decided: Date.now(), payment: undefined })
-  const given = takesAway(movement) ? status !== 'confirmed' : status === 'confirmed'
+  const given = isWithdrawal(movement) ? status !== 'confirmed' : status === 'confirmed'
   if (given) player[movement.wallet] += movement.amount
-  for (const tell of listeners) tell(player, movement)
+  for (const listener of listeners) listener(player, movement)
 }
 
 type Listener = (player: Player, movement: Movement) => void
@@ -141,7 +141,7 @@ export function settle(world: World, player: Player): void {
   for (const movement of movementsOf(world, player)) {
     const waited = Date.now() - movement.time
     if (movement.payment && waited > timeToPay) decide(player, movement, 'cancelled')
-    else if (!movement.payment && waited > patience) decide(player, movement, 'confirmed')
+    else if (!movement.payment && waited > approvalDelay) decide(player, movement, 'confirmed')
   }
 }
 
@@ -161,8 +161,6 @@ for (const [status, title] of [
     }
   })
 }
-
-const day = 86_400_000
 
 /** Deposits go to accounts of the site, withdrawals to accounts of the player. */
 const banks = {
@@ -186,7 +184,7 @@ const taken = [
   bonus(83, 'RAMADAN', 'Ramadan Bonus', 30_000)
 ]
 
-const underWay: Past[] = [
+const runningOffers: Past[] = [
   bonus(2, 'TAHUNBARU', 'New Year Bonus', 50_000),
   { ago: 6, kind: 'deposit', amount: 150_000, by: 'BCA - 5220304411', offer: 'SLOT20' }
 ]
@@ -194,29 +192,29 @@ const underWay: Past[] = [
 /** Four months of transactions. They are part of the player's balance already. */
 function pastOf({ userName, hasPast, hasOffers }: Player): Movement[] {
   if (!hasPast) return []
-  const transfers = Array.from({ length: 120 }, (_, place) => place + 1).flatMap((ago): Past[] => {
+  const transfers = Array.from({ length: 120 }, (_, index) => index + 1).flatMap((ago): Past[] => {
     const salt = `${userName} ${ago}`
-    if (share(salt, 'moves') > 0.45) return []
-    const kind = share(salt, 'kind') < 0.65 ? 'deposit' : 'withdrawal'
+    if (seededRandom(salt, 'moves') > 0.45) return []
+    const kind = seededRandom(salt, 'kind') < 0.65 ? 'deposit' : 'withdrawal'
     const from = banks[kind]
-    const by = from[Math.floor(share(salt, 'bank') * from.length)] ?? ''
-    const refused = share(salt, 'status') > 0.9 && { status: 'rejected' as const, reason: mismatch }
-    return [{ ago, kind, amount: 50_000 * Math.ceil(share(salt, 'amount') * 20), by, ...refused }]
+    const by = from[Math.floor(seededRandom(salt, 'bank') * from.length)] ?? ''
+    const rejection = seededRandom(salt, 'status') > 0.9 && { status: 'rejected' as const, reason: mismatch }
+    return [{ ago, kind, amount: 50_000 * Math.ceil(seededRandom(salt, 'amount') * 20), by, ...rejection }]
   })
   const today = Date.now() - (Date.now() % day)
-  return [...(hasOffers ? underWay : []), ...taken, ...transfers]
-    .map(({ ago, ...wanted }): Movement => {
-      const salt = `${userName} ${ago} ${wanted.kind}`
-      const time = today - ago * day + Math.floor(share(salt, 'hour') * day)
-      const id = numberOf(wanted, time, 1 + Math.floor(share(salt, 'number') * 900))
+  return [...(hasOffers ? runningOffers : []), ...taken, ...transfers]
+    .map(({ ago, ...details }): Movement => {
+      const salt = `${userName} ${ago} ${details.kind}`
+      const time = today - ago * day + Math.floor(seededRandom(salt, 'hour') * day)
+      const id = numberOf(details, time, 1 + Math.floor(seededRandom(salt, 'number') * 900))
       return {
         id,
         key: randomUUID(),
         wallet: 'balance',
         status: 'confirmed',
         time,
-        decided: time + patience,
-        ...wanted
+        decided: time + approvalDelay,
+        ...details
       }
     })
     .toSorted((one, other) => other.time - one.time)

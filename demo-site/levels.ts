@@ -45,7 +45,7 @@ function reachedAt(entries: Entry[], amount: number): number {
   return 0
 }
 
-export interface Standing {
+export interface MemberLevel {
   level: Level
   next?: Level
   deposits: number
@@ -54,7 +54,7 @@ export interface Standing {
   until?: number
 }
 
-export function standingOf(world: World, player: Player): Standing {
+export function memberLevelOf(world: World, player: Player): MemberLevel {
   const paid = movementsOf(world, player)
     .filter(({ kind, status }) => kind === 'deposit' && status === 'confirmed')
     .map(({ time, amount }): Entry => [time, amount])

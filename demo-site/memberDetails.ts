@@ -1,5 +1,5 @@
 import { diallingCodes } from './countries.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import { findPlayer, type Player } from './players.ts'
 import type { World } from './world.ts'
 
@@ -17,7 +17,7 @@ export const passwordRequirement = {
 }
 
 export const holderRequirement = {
-  message: say(
+  message: bilingual(
     'A name has letters only, and one blank between its words.',
     'Nama hanya boleh berisi huruf dan satu spasi di antara kata.'
   ),
@@ -34,7 +34,7 @@ export const nationalNumber = (mobile: string): string =>
 const details = {
   userName: {
     pattern: /^[a-zA-Z\d]{6,12}$/,
-    malformed: say(
+    malformed: bilingual(
       'A user name has 6 to 12 letters and digits.',
       'Nama pengguna terdiri dari 6 sampai 12 huruf dan angka.'
     ),
@@ -42,37 +42,37 @@ const details = {
   },
   email: {
     pattern: /^\S+@\S+\.\S+$/,
-    malformed: say('This is no e-mail address.', 'Alamat email tidak valid.'),
-    taken: say('This e-mail address is registered already.', 'Email sudah terdaftar.')
+    malformed: bilingual('This is no e-mail address.', 'Alamat email tidak valid.'),
+    taken: bilingual('This e-mail address is registered already.', 'Email sudah terdaftar.')
   },
   mobile: {
     pattern: /^\d{5,20}$/,
-    malformed: say('This is no phone number.', 'Nomor telepon tidak valid.'),
-    taken: say('This phone number is registered already.', 'Nomor telepon sudah terdaftar.')
+    malformed: bilingual('This is no phone number.', 'Nomor telepon tidak valid.'),
+    taken: bilingual('This phone number is registered already.', 'Nomor telepon sudah terdaftar.')
   },
   messenger: {
     pattern: /^@\w{4,31}$/,
-    malformed: say('This is no messenger name.', 'ID Telegram tidak valid.'),
-    taken: say('This messenger name is registered already.', 'ID Telegram sudah terdaftar.')
+    malformed: bilingual('This is no messenger name.', 'ID Telegram tidak valid.'),
+    taken: bilingual('This messenger name is registered already.', 'ID Telegram sudah terdaftar.')
   }
 }
 
 export type Detail = keyof typeof details
 
 /** An error if another player has the same name, address or number. */
-export function refuseTaken(world: World, detail: Detail, wanted: string, by?: Player): string | undefined {
+export function takenError(world: World, detail: Detail, value: string, by?: Player): string | undefined {
   const plain = (text: string) => (detail === 'mobile' ? nationalNumber(text) : text.trim().toLowerCase())
-  const owner = findPlayer(world, (player) => player[detail] !== '' && plain(player[detail]) === plain(wanted))
+  const owner = findPlayer(world, (player) => player[detail] !== '' && plain(player[detail]) === plain(value))
   return owner && owner !== by ? details[detail].taken : undefined
 }
 
-export const refuseDetail = (world: World, detail: Detail, wanted: string, by?: Player): string | undefined =>
-  details[detail].pattern.test(wanted) ? refuseTaken(world, detail, wanted, by) : details[detail].malformed
+export const detailError = (world: World, detail: Detail, value: string, by?: Player): string | undefined =>
+  details[detail].pattern.test(value) ? takenError(world, detail, value, by) : details[detail].malformed
 
 export const inviterOf = (world: World, code: string): Player | undefined =>
   findPlayer(world, ({ agentId }) => agentId.toLowerCase() === code.trim().toLowerCase())
 
-export const refuseCode = (world: World, code: string): string | undefined =>
+export const referralCodeError = (world: World, code: string): string | undefined =>
   code === '' || inviterOf(world, code)
     ? undefined
-    : say('We do not know this referral code.', 'Kode referral tidak ditemukan.')
+    : bilingual('We do not know this referral code.', 'Kode referral tidak ditemukan.')

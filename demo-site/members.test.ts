@@ -8,19 +8,19 @@ const site = await createSite()
 
 function visitor(world: string) {
   let cookie = `world=${world}`
-  const ask = async (path: string, body?: FormData | string) => {
-    const answer = await site.request(path, { method: body ? 'POST' : 'GET', headers: { cookie }, body })
-    const [session] = answer.headers.getSetCookie()
+  const request = async (path: string, body?: FormData | string) => {
+    const response = await site.request(path, { method: body ? 'POST' : 'GET', headers: { cookie }, body })
+    const [session] = response.headers.getSetCookie()
     if (session) cookie += `; ${session.split(';')[0]}`
-    return answer.json()
+    return response.json()
   }
   return {
-    get: (path: string) => ask(path),
-    post: (path: string, body: object) => ask(path, JSON.stringify(body)),
+    get: (path: string) => request(path),
+    post: (path: string, body: object) => request(path, JSON.stringify(body)),
     fill: (path: string, fields: Record<string, string>) => {
       const form = new FormData()
       for (const [name, value] of Object.entries(fields)) form.set(name, value)
-      return ask(path, form)
+      return request(path, form)
     }
   }
 }

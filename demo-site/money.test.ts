@@ -10,18 +10,18 @@ const slotBonus = '66e2c4f5ab3d5e0014de6702'
 let cookie = ''
 let token = ''
 
-async function ask(path: string, body?: object, form = false): Promise<Record<string, never>> {
+async function send(path: string, body?: object, form = false): Promise<Record<string, never>> {
   const sent = form ? new URLSearchParams(Object.entries(body ?? {})) : body && JSON.stringify(body)
   const type = { 'content-type': form ? 'application/x-www-form-urlencoded' : 'application/json' }
   const headers = { cookie, 'is-mobile': 'true', 'x-csrf-token': token, ...(body && type) }
-  const answer = await site.request(path, { method: body ? 'POST' : 'GET', headers, body: sent })
-  const session = answer.headers.get('set-cookie')?.split(';')[0]
+  const response = await site.request(path, { method: body ? 'POST' : 'GET', headers, body: sent })
+  const session = response.headers.get('set-cookie')?.split(';')[0]
   if (session) cookie = `${cookie}; ${session}`
-  return answer.headers.get('content-type')?.includes('json') ? answer.json() : ({} as never)
+  return response.headers.get('content-type')?.includes('json') ? response.json() : ({} as never)
 }
 
-const dataOf = async (path: string, body?: object) => record((await ask(path, body)).data)
-const balance = async () => number((await ask('/getBal')).data)
+const dataOf = async (path: string, body?: object) => record((await send(path, body)).data)
+const balance = async () => number((await send('/getBal')).data)
 
 const deposit = async (amount: number, more: object = {}) => {
   const form = await dataOf(`/account/load_deposit_form?isgateway=0&method=5&provider=${bca}`)
@@ -34,7 +34,7 @@ const deposit = async (amount: number, more: object = {}) => {
     deposite_method: '5'
   }
   const sent = { ...fields, termcondition: 'on', deposit_token: text(form.deposit_token), ...more }
-  return { sent, answer: await ask('/deposits_store', sent, true) }
+  return { sent, answer: await send('/deposits_store', sent, true) }
 }
 
 const withdraw = async (amount: number) => {
@@ -42,38 +42,38 @@ const withdraw = async (amount: number) => {
   const [account] = Object.values(record(record(page.user_banks).bank))
   const target = { withdrawType: 'existing', user_acc_id: record(account).id, acc_name: page.user_full_name }
   const sent = { amount: String(amount), ...target, withdraw_token: page.withdraw_token, wallet_type: 'game' }
-  return { sent, answer: await ask('/withdraw-submit', sent) }
+  return { sent, answer: await send('/withdraw-submit', sent) }
 }
 
 let worlds = 0
 beforeEach(async () => {
   cookie = `world=money ${worlds++}`
-  token = text((await ask('/ajaxCSRFToken')).data)
-  await ask('/login', { user_name: 'demo', password: 'demo1234' }, true)
-  token = text((await ask('/ajaxCSRFToken')).data)
+  token = text((await send('/ajaxCSRFToken')).data)
+  await send('/login', { user_name: 'demo', password: 'demo1234' }, true)
+  token = text((await send('/ajaxCSRFToken')).data)
 })
 
 test('a withdrawal leaves the balance at once, and returns if the site rejects it', async () => {
   const before = await balance()
-  const { sent, answer } = await withdraw(200_000)
-  expect(answer.s).toBe('s')
+  const { sent, answer: response } = await withdraw(200_000)
+  expect(response.s).toBe('s')
   expect(await balance()).toBe(before - 200_000)
 
-  expect((await ask('/withdraw-submit', sent)).s, 'the same form again').toBe('f')
-  await ask('/demo', { rejected: true })
+  expect((await send('/withdraw-submit', sent)).s, 'the same form again').toBe('f')
+  await send('/demo', { rejected: true })
   expect(await balance()).toBe(before)
   expect((await withdraw(before + 1)).answer.s).toBe('f')
 })
 
 test('a deposit reaches the balance once it is approved, and only one can be pending', async () => {
   const before = await balance()
-  const { sent, answer } = await deposit(100_000)
-  expect(answer).toMatchObject({ deposit_amount: '100000' })
-  expect(await ask('/deposits_store', sent, true)).toHaveProperty('message')
+  const { sent, answer: response } = await deposit(100_000)
+  expect(response).toMatchObject({ deposit_amount: '100000' })
+  expect(await send('/deposits_store', sent, true)).toHaveProperty('message')
   expect((await deposit(100_000)).answer).toHaveProperty('message')
   expect(await balance()).toBe(before)
 
-  await ask('/demo', { confirmed: true })
+  await send('/demo', { confirmed: true })
   expect(await balance()).toBe(before + 100_000)
 })
 
@@ -85,12 +85,12 @@ test.each([
   async (_, promotion, first, later) => {
     const before = await balance()
     await deposit(200_000, { promo_event: promotion })
-    await ask('/demo', { confirmed: true })
+    await send('/demo', { confirmed: true })
     expect(await balance()).toBe(before + 200_000 + first)
     expect((await withdraw(50_000)).answer.s).toBe('f')
     expect((await deposit(200_000, { promo_event: promotion })).answer).toHaveProperty('errors.promo_event')
 
-    await ask('/demo', { playThrough: true })
+    await send('/demo', { playThrough: true })
     expect(await balance()).toBe(before + 200_000 + first + later)
     expect(await dataOf('/ajaxmyTurnover')).toMatchObject({ progress_percentage: 100 })
     expect((await withdraw(50_000)).answer.s).toBe('s')
@@ -103,29 +103,29 @@ test('a gateway payment counts once, and not after it was cancelled', async () =
     const form = await dataOf('/account/load_deposit_form?isgateway=jmpay&method=9&provider=0&pgmethod=0')
     const [bank] = form.bank as Record<string, unknown>[]
     const { bank_code: bank_name, standard_code: standard, min_amount, max_amount } = bank ?? {}
-    const wanted = { bank_name, standard, min_amount, max_amount, deposite_amount: '50,000.00', promo_event: '0' }
+    const choice = { bank_name, standard, min_amount, max_amount, deposite_amount: '50,000.00', promo_event: '0' }
     const { deposit_token } = form
-    const sent = { gateway_method: 'jmpay', method: '9', ...wanted, termcondition: 'on', deposit_token }
-    return new URL(text((await ask('/gatewaystore', sent)).popup)).pathname
+    const sent = { gateway_method: 'jmpay', method: '9', ...choice, termcondition: 'on', deposit_token }
+    return new URL(text((await send('/gatewaystore', sent)).popup)).pathname
   }
   const paid = await order()
-  await ask(paid, { decision: 'paid' }, true)
-  await ask(paid, { decision: 'paid' }, true)
+  await send(paid, { decision: 'paid' }, true)
+  await send(paid, { decision: 'paid' }, true)
   const cancelled = await order()
-  await ask(cancelled, { decision: 'cancel' }, true)
-  await ask(cancelled, { decision: 'paid' }, true)
+  await send(cancelled, { decision: 'cancel' }, true)
+  await send(cancelled, { decision: 'paid' }, true)
   expect(await balance()).toBe(before + 50_000)
 })
 
 test('the transactions of a day add up to the change of the balance', async () => {
   const before = await balance()
   await deposit(500_000, { promo_event: dailyBonus })
-  await ask('/demo', { confirmed: true })
-  await ask('/ajaxHKBTran', { amt: '75000.00' })
-  await ask('/demo', { playThrough: true })
+  await send('/demo', { confirmed: true })
+  await send('/ajaxHKBTran', { amt: '75000.00' })
+  await send('/demo', { playThrough: true })
   await withdraw(100_000)
   await deposit(300_000)
-  await ask('/demo', { rejected: true })
+  await send('/demo', { rejected: true })
   await withdraw(150_000)
 
   const after = await balance()

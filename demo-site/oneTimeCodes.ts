@@ -14,14 +14,14 @@ interface Code {
 /** The last code of each contact. A verified contact stays verified while the player tries another one. */
 const codes = new WeakMap<Player, Map<string, Code>>()
 
-const patience = 60_000
+const resendDelay = 60_000
 
 /** Returns the prefix of the new code, or undefined if the last one was sent less than 60 s ago. */
 export function sendCode(player: Player, contact: string): string | undefined {
   const sent = codes.get(player) ?? new Map<string, Code>()
   codes.set(player, sent)
   const last = sent.get(contact)
-  if (last && Date.now() - last.sentAt < patience) return undefined
+  if (last && Date.now() - last.sentAt < resendDelay) return undefined
   const prefix = Array.from({ length: 3 }, () => String.fromCharCode(65 + randomInt(26))).join('')
   sent.set(contact, { ...last, prefix, sentAt: Date.now() })
   return prefix
@@ -34,7 +34,7 @@ export function exchangeCode(player: Player, contact: string, prefix: unknown, c
   return sent.proof
 }
 
-export function isProven(player: Player, contact: string, proof: unknown): boolean {
+export function isVerified(player: Player, contact: string, proof: unknown): boolean {
   const sent = codes.get(player)?.get(contact)
   return sent?.proof !== undefined && sent.proof === proof
 }

@@ -1,7 +1,7 @@
 import { coins } from './gateways.ts'
-import { paintPicture } from './paint.ts'
 import { type Order, pageOf } from './payments.ts'
-import { share } from './share.ts'
+import { renderPicture } from './renderPicture.ts'
+import { seededRandom } from './seededRandom.ts'
 import { webPage } from './webPages.ts'
 
 // The payment pages of the gateways. The app can show their HTML under another address, so all links are absolute.
@@ -83,7 +83,7 @@ export async function paymentPage(order: Order): Promise<string> {
   return frame(
     order,
     `<div><p>${say.pay} DemoPlay</p>${amount}</div>
-    ${await wayToPay(order)}
+    ${await paymentDetails(order)}
     <form method="post" action="${pageOf(order)}">
       ${movement ? '' : choiceOfCoins(say.choose)}
       <button name="decision" value="paid">${say.paid}</button>
@@ -94,29 +94,29 @@ export async function paymentPage(order: Order): Promise<string> {
   )
 }
 
-async function wayToPay({ id, number, language, bank, origin }: Order): Promise<string> {
+async function paymentDetails({ id, number, language, bank, origin }: Order): Promise<string> {
   const say = words[language]
   const copied = (text: string) =>
     `<div class="number"><b>${text}</b><button type="button" onclick="navigator.clipboard?.writeText('${text}')">${say.copy}</button></div>`
   if (!bank) return `<p>${say.send} (TRC20)</p>${copied(`TQ9${id}Vd2pWc9RzLb5Ns8`)}`
   if (bank.bank_code === 'QRIS') {
     // If a phone that reaches this site scans the code, it opens this page.
-    const picture = await paintPicture(`/qr/${origin}/pay/${id}`)
+    const picture = await renderPicture(`/qr/${origin}/pay/${id}`)
     const data = `data:image/png;base64,${Buffer.from(picture).toString('base64')}`
     return `<img class="qr" src="${data}" alt="QRIS"><p>${say.scan}</p><a href="${data}">${say.save}</a>`
   }
   if (bank.standard_code.startsWith('9')) {
     return `<a class="button" href="${bank.bank_code.toLowerCase()}://pay?order=${number}">${say.open} ${bank.bank_name}</a>`
   }
-  const digits = String(Math.floor(share(id) * 1e4)).padStart(4, '0')
+  const digits = String(Math.floor(seededRandom(id) * 1e4)).padStart(4, '0')
   return `<p>${say.account} ${bank.bank_name}</p>${copied(`88${bank.standard_code}0812${digits}${number.slice(3)}`)}`
 }
 
 const choiceOfCoins = (question: string) =>
   `<p>${question}</p><fieldset>${coinAmounts
     .map(
-      (coins, place) =>
-        `<label><input type="radio" name="coins" value="${coins}"${place === 0 ? ' checked' : ''}> ${coins}<br><small>${rupiah(coins * coinRate)}</small></label>`
+      (coins, index) =>
+        `<label><input type="radio" name="coins" value="${coins}"${index === 0 ? ' checked' : ''}> ${coins}<br><small>${rupiah(coins * coinRate)}</small></label>`
     )
     .join('')}</fieldset>`
 
@@ -125,7 +125,7 @@ export function endPage(order: Order): string {
   const say = words[order.language]
   const isPaid = order.state === 'paid'
   const address =
-    order.origin + exits[order.gateway.tells === 'print' ? 'named' : 'usual'][isPaid ? 'paid' : 'cancelled']
+    order.origin + exits[order.gateway.pageFormat === 'print' ? 'named' : 'usual'][isPaid ? 'paid' : 'cancelled']
   return frame(
     order,
     `<div class="sign${isPaid ? '' : ' no'}">${isPaid ? '✓' : '✕'}</div>

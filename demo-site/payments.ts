@@ -31,10 +31,10 @@ export const orderNumbered = (number: string): Order | undefined =>
 
 export const pageOf = ({ origin, id }: Pick<Order, 'origin' | 'id'>): string => `${origin}/pay/${id}`
 
-export function openOrder(wanted: Omit<Order, 'id' | 'number' | 'state' | 'movement'>, amount: number): Order {
+export function openOrder(details: Omit<Order, 'id' | 'number' | 'state' | 'movement'>, amount: number): Order {
   const id = randomBytes(6).toString('hex')
-  const { world, player, gateway, bank, offer } = wanted
-  const order: Order = { ...wanted, id, number: `PG-${70_912 + orders.size}`, state: 'open' }
+  const { world, player, gateway, bank, offer } = details
+  const order: Order = { ...details, id, number: `PG-${70_912 + orders.size}`, state: 'open' }
   if (bank) {
     const by = bank.bank_name === gateway.label ? gateway.label : `${gateway.label} - ${bank.bank_name}`
     order.movement = move(world, player, { kind: 'deposit', amount, by, offer, payment: pageOf(order) })

@@ -4,8 +4,8 @@ import type { Player } from './players.ts'
 export function perPlayer<T>(create: (player: Player) => T): (player: Player) => T {
   const states = new WeakMap<Player, { state: T }>()
   return (player) => {
-    const kept = states.get(player) ?? { state: create(player) }
-    states.set(player, kept)
-    return kept.state
+    const entry = states.get(player) ?? { state: create(player) }
+    states.set(player, entry)
+    return entry.state
   }
 }

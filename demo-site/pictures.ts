@@ -1,13 +1,13 @@
 import { demoGame, studioName } from './catalogue.ts'
 import { numberInPicture } from './depositMethods.ts'
-import { drawLevelPlate, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
+import { drawLevelLabel, drawNewTag, drawSeal, drawThing, drawTournamentLabel } from './pictures/emblems.ts'
 import { drawFlag } from './pictures/flags.ts'
 import { drawRoundLogo, drawSiteLogo, drawStackedLogo, drawWideLogo } from './pictures/logos.ts'
-import { drawHomeEdge, drawPattern, drawStadium } from './pictures/looks.ts'
 import { drawDivider, drawJackpot, drawMarket, drawPlayer } from './pictures/panels.ts'
 import { drawPaper } from './pictures/papers.ts'
 import { drawAvatar } from './pictures/players.ts'
 import { drawPromotion } from './pictures/promotions.ts'
+import { drawHomeEdge, drawPattern, drawStadium } from './pictures/themes.ts'
 import { drawTile } from './pictures/tiles.ts'
 import { drawQr } from './qr.ts'
 
@@ -44,7 +44,7 @@ const drawings: [path: RegExp, draw: Draw][] = [
   [/^\/qr\//, (_, path) => drawQr(path.slice(4, 82))],
   [/-theme-\d+\.|-bg/, (_, path) => (path.includes('title-bg') ? drawPattern(path) : drawHomeEdge(path))],
   [/_game_bg/, (_, path) => drawPattern(path)],
-  [/\/bg_/, drawLevelPlate],
+  [/\/bg_/, drawLevelLabel],
   [/\/backgrounds\//, drawStadium],
   [/new-tag/, drawNewTag],
   [/tournament_label/, drawTournamentLabel],

@@ -3,7 +3,7 @@ import type { MiddlewareHandler } from 'hono'
 import { day } from './clock.ts'
 import { invitedPlayers } from './invitedPlayers.ts'
 import { settle } from './ledger.ts'
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 import type { SiteVariables } from './site.ts'
 import { payBonuses } from './turnover.ts'
 import { perWorld, type Session, type World } from './world.ts'
@@ -14,7 +14,7 @@ export interface Player {
   id: string
   userName: string
   /** What happens at the sign-in, for the list on `/demo`. Players without a description are not listed. */
-  road: string
+  description: string
   password: string
   fullName: string
   email: string
@@ -34,13 +34,13 @@ export interface Player {
   referralBalance: number
   lotteryBalance: number
   /** The sign-in requires a second PIN. If `pin` is empty, the player chooses one. */
-  asksForPin: boolean
+  requiresPin: boolean
   pin: string
-  asksForCode: boolean
+  requiresCode: boolean
   /** The password was set by customer service and must be changed at the sign-in. */
-  hasPassingPassword: boolean
+  hasTemporaryPassword: boolean
   /** Flags of the profile that force the player to change a password or contact details. */
-  demands: { force_reset_pwd?: boolean; force_reset_username?: boolean; force_reset_email_phone?: string }
+  requirements: { force_reset_pwd?: boolean; force_reset_username?: boolean; force_reset_email_phone?: string }
   locked: boolean
   /** The player has a history of several months. */
   hasPast: boolean
@@ -48,7 +48,7 @@ export interface Player {
   hasOffers?: boolean
   hasAccount: boolean
   /** Multiplies the stakes and deposits. */
-  spends: number
+  stakeFactor: number
   /** The player is approved for the referral programme. */
   invites: boolean
 }
@@ -62,40 +62,40 @@ type Account = Partial<Player> & Pick<Player, 'userName'>
 const accounts: Account[] = [
   {
     userName: 'demo',
-    road: 'signs in at once; others join with the code MELATI9',
+    description: 'signs in at once; others join with the code MELATI9',
     fullName: 'Rani Kusumasari',
     agentId: 'MELATI9',
     hasPast: true,
     invites: true
   },
-  { userName: 'pin', road: 'is asked for the second PIN', asksForPin: true, pin: demoCode },
-  { userName: 'newpin', road: 'chooses a second PIN', asksForPin: true },
-  { userName: 'twofactor', road: 'is asked for an authenticator code', asksForCode: true },
-  { userName: 'newpassword', road: 'must choose a new password', hasPassingPassword: true },
-  { userName: 'oldpassword', road: 'must renew an old password', demands: { force_reset_pwd: true } },
-  { userName: 'newname', road: 'must choose a user name', agentId: 'newname' },
+  { userName: 'pin', description: 'is asked for the second PIN', requiresPin: true, pin: demoCode },
+  { userName: 'newpin', description: 'chooses a second PIN', requiresPin: true },
+  { userName: 'twofactor', description: 'is asked for an authenticator code', requiresCode: true },
+  { userName: 'newpassword', description: 'must choose a new password', hasTemporaryPassword: true },
+  { userName: 'oldpassword', description: 'must renew an old password', requirements: { force_reset_pwd: true } },
+  { userName: 'newname', description: 'must choose a user name', agentId: 'newname' },
   {
     userName: 'newdetails',
-    road: 'must complete the account',
+    description: 'must complete the account',
     email: '',
     mobile: '',
-    demands: { force_reset_username: true, force_reset_email_phone: 'email,mobile' }
+    requirements: { force_reset_username: true, force_reset_email_phone: 'email,mobile' }
   },
-  { userName: 'google', road: 'comes with a Google account' },
-  { userName: 'nobank', road: 'has no bank account yet', hasAccount: false },
-  { userName: 'promo', road: 'plays for a promotion and a bonus', hasPast: true, hasOffers: true },
-  { userName: 'locked', road: 'is refused', locked: true }
+  { userName: 'google', description: 'comes with a Google account' },
+  { userName: 'nobank', description: 'has no bank account yet', hasAccount: false },
+  { userName: 'promo', description: 'plays for a promotion and a bonus', hasPast: true, hasOffers: true },
+  { userName: 'locked', description: 'is refused', locked: true }
 ]
 
 /** Letters and digits alternate, which the app takes for a generated user name. */
 const codeOf = (userName: string) =>
   [...createHash('sha256').update(userName).digest().subarray(0, 5)]
-    .map((byte, place) => (place % 2 ? '2345678923456789' : 'ABCDEFGHKMNPRTVX').charAt(byte % 16))
+    .map((byte, index) => (index % 2 ? '2345678923456789' : 'ABCDEFGHKMNPRTVX').charAt(byte % 16))
     .join('')
 
 const createPlayer = (account: Account): Player => ({
   id: randomBytes(12).toString('hex'),
-  road: '',
+  description: '',
   password: demoPassword,
   fullName: '',
   email: '',
@@ -109,26 +109,26 @@ const createPlayer = (account: Account): Player => ({
   balance: 0,
   referralBalance: 0,
   lotteryBalance: 0,
-  asksForPin: false,
+  requiresPin: false,
   pin: '',
-  asksForCode: false,
-  hasPassingPassword: false,
+  requiresCode: false,
+  hasTemporaryPassword: false,
   locked: false,
   hasPast: false,
   hasAccount: false,
-  spends: 1,
+  stakeFactor: 1,
   invites: false,
   ...account,
   // A copy, since the same accounts are used for every world.
-  demands: { ...account.demands }
+  requirements: { ...account.requirements }
 })
 
 function createPlayers(): Player[] {
-  const known = accounts.map((account, place) =>
+  const known = accounts.map((account, index) =>
     createPlayer({
       fullName: 'Tio Hartanegara',
       email: `${account.userName}@mail.example`,
-      mobile: `8123456780${place}`,
+      mobile: `8123456780${index}`,
       wantsEmails: true,
       joinedAt: Date.now() - 423 * day,
       balance: 2_450_000,
@@ -139,17 +139,17 @@ function createPlayers(): Player[] {
     })
   )
   const codes = new Map(known.map(({ userName, agentId }) => [userName, agentId]))
-  const invited = invitedPlayers.map(({ userName, fullName, invitedBy, daysAgo, spends }, place) =>
+  const invited = invitedPlayers.map(({ userName, fullName, invitedBy, daysAgo, stakeFactor }, index) =>
     createPlayer({
       userName,
       fullName,
       email: `${userName}@surel.example`,
-      mobile: `813800112${place + 10}`,
-      joinedAt: Date.now() - Math.round((daysAgo + share(userName, 'joined')) * day),
+      mobile: `813800112${index + 10}`,
+      joinedAt: Date.now() - Math.round((daysAgo + seededRandom(userName, 'joined')) * day),
       invitedWith: codes.get(invitedBy) ?? codeOf(invitedBy),
-      balance: 40_000 * spends,
-      hasPast: spends > 0,
-      spends
+      balance: 40_000 * stakeFactor,
+      hasPast: stakeFactor > 0,
+      stakeFactor
     })
   )
   return [...known, ...invited]

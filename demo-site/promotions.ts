@@ -1,5 +1,5 @@
 import { addChoice } from './controls.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import type { World } from './world.ts'
 
 // Promotions with a deposit, and bonuses for a code.
@@ -23,9 +23,9 @@ export interface Terms {
 export interface DepositPromotion extends Terms {
   percent: number
   min: number
-  mostBonus: number
+  maxBonus: number
   /** The bonus is paid with the deposit instead of after the turnover. */
-  ahead: boolean
+  isPaidAhead: boolean
   methods: number[]
   /** Not listed: the player has to know the code. */
   secret?: boolean
@@ -38,15 +38,15 @@ export const depositPromotions: DepositPromotion[] = [
   {
     id: '66e2c4f5ab3d5e0014de6701',
     code: 'HARIAN10',
-    title: say('Daily Bonus 10%', 'Bonus Harian 10%'),
+    title: bilingual('Daily Bonus 10%', 'Bonus Harian 10%'),
     percent: 10,
     min: 50_000,
-    mostBonus: 500_000,
-    ahead: true,
+    maxBonus: 500_000,
+    isPaidAhead: true,
     times: 5,
     days: 30,
     methods: [...byHand, 8, 9],
-    terms: say(
+    terms: bilingual(
       '<p>From IDR 50,000 on, at most IDR 500,000. The bonus comes with the deposit. Turnover 5x, all games count.</p>',
       '<p>Minimal deposit Rp 50.000, bonus maksimal Rp 500.000. Bonus diberikan di depan. Turnover 5x, semua permainan dihitung.</p>'
     )
@@ -54,16 +54,16 @@ export const depositPromotions: DepositPromotion[] = [
   {
     id: '66e2c4f5ab3d5e0014de6702',
     code: 'SLOT20',
-    title: say('Slot Bonus 20%', 'Bonus Slot 20%'),
+    title: bilingual('Slot Bonus 20%', 'Bonus Slot 20%'),
     percent: 20,
     min: 100_000,
-    mostBonus: 1_000_000,
-    ahead: false,
+    maxBonus: 1_000_000,
+    isPaidAhead: false,
     times: 3,
     days: 14,
     categories: ['slots'],
     methods: byHand,
-    terms: say(
+    terms: bilingual(
       '<p>From IDR 100,000 on. The bonus comes once the turnover of 3x is reached. Only slots count.</p>',
       '<p>Minimal deposit Rp 100.000. Bonus diberikan setelah turnover 3x tercapai. Hanya permainan slot yang dihitung.</p>'
     )
@@ -71,16 +71,16 @@ export const depositPromotions: DepositPromotion[] = [
   {
     id: '66e2c4f5ab3d5e0014de6703',
     code: 'MENANG25',
-    title: say('Winner Bonus 25%', 'Bonus Juara 25%'),
+    title: bilingual('Winner Bonus 25%', 'Bonus Juara 25%'),
     percent: 25,
     min: 200_000,
-    mostBonus: 2_000_000,
-    ahead: true,
+    maxBonus: 2_000_000,
+    isPaidAhead: true,
     times: 2,
     winTimes: 1,
     days: 7,
     methods: [5],
-    terms: say(
+    terms: bilingual(
       '<p>For bank transfers from IDR 200,000 on. Turnover 2x, and winnings as high as deposit and bonus.</p>',
       '<p>Khusus transfer bank mulai Rp 200.000. Turnover 2x dan kemenangan sebesar deposit ditambah bonus.</p>'
     )
@@ -88,73 +88,73 @@ export const depositPromotions: DepositPromotion[] = [
   {
     id: '66e2c4f5ab3d5e0014de6704',
     code: 'KRIPTO15',
-    title: say('Crypto Bonus 15%', 'Bonus Kripto 15%'),
+    title: bilingual('Crypto Bonus 15%', 'Bonus Kripto 15%'),
     percent: 15,
     min: 100_000,
-    mostBonus: 5_000_000,
-    ahead: true,
+    maxBonus: 5_000_000,
+    isPaidAhead: true,
     times: 4,
     days: 30,
     methods: [8],
-    terms: say('<p>For deposits in crypto. Turnover 4x.</p>', '<p>Khusus deposit kripto. Turnover 4x.</p>')
+    terms: bilingual('<p>For deposits in crypto. Turnover 4x.</p>', '<p>Khusus deposit kripto. Turnover 4x.</p>')
   },
   {
     id: '66e2c4f5ab3d5e0014de6705',
     code: 'VIP30',
-    title: say('VIP Bonus 30%', 'Bonus VIP 30%'),
+    title: bilingual('VIP Bonus 30%', 'Bonus VIP 30%'),
     percent: 30,
     min: 50_000,
-    mostBonus: 3_000_000,
-    ahead: true,
+    maxBonus: 3_000_000,
+    isPaidAhead: true,
     times: 6,
     days: 30,
     methods: [...byHand, 8, 9],
     secret: true,
-    terms: say('<p>Only for who has the code. Turnover 6x.</p>', '<p>Khusus pemilik kode. Turnover 6x.</p>')
+    terms: bilingual('<p>Only for who has the code. Turnover 6x.</p>', '<p>Khusus pemilik kode. Turnover 6x.</p>')
   }
 ]
 
 export interface BonusEvent extends Terms {
   credit: number
   /** Shown to the player: once or monthly. */
-  rhythm: string
+  frequency: string
   isMonthly?: boolean
   /** The bonus has expired and cannot be taken. */
-  over?: boolean
+  hasExpired?: boolean
 }
 
-const once = say('Once', 'Sekali')
+const once = bilingual('Once', 'Sekali')
 
 export const bonusEvents: BonusEvent[] = [
   {
     id: '65b0aa11bb22cc33dd44ee55',
     code: 'TAHUNBARU',
-    title: say('New Year Bonus', 'Bonus Tahun Baru'),
+    title: bilingual('New Year Bonus', 'Bonus Tahun Baru'),
     credit: 50_000,
     times: 10,
     winTimes: 2,
     days: 7,
-    rhythm: once
+    frequency: once
   },
   {
     id: '65b0aa11bb22cc33dd44ee56',
     code: 'GAJIAN',
-    title: say('Payday Bonus', 'Bonus Gajian'),
+    title: bilingual('Payday Bonus', 'Bonus Gajian'),
     credit: 25_000,
     times: 4,
     days: 5,
-    rhythm: say('Monthly', 'Bulanan'),
+    frequency: bilingual('Monthly', 'Bulanan'),
     isMonthly: true
   },
   {
     id: '65b0aa11bb22cc33dd44ee57',
     code: 'RAMADAN',
-    title: say('Ramadan Bonus', 'Bonus Ramadan'),
+    title: bilingual('Ramadan Bonus', 'Bonus Ramadan'),
     credit: 30_000,
     times: 8,
     days: 7,
-    rhythm: once,
-    over: true
+    frequency: once,
+    hasExpired: true
   }
 ]
 
@@ -163,8 +163,8 @@ export const termsOf = (code: string): Terms | undefined =>
 
 export const isDepositPromotion = (terms: Terms): terms is DepositPromotion => 'percent' in terms
 
-export const bonusOf = ({ percent, mostBonus }: DepositPromotion, amount: number): number =>
-  Math.min(Math.floor((amount * percent) / 100), mostBonus)
+export const bonusOf = ({ percent, maxBonus }: DepositPromotion, amount: number): number =>
+  Math.min(Math.floor((amount * percent) / 100), maxBonus)
 
 const rights = addChoice('promotions', 'Promotions with a deposit', {
   everybody: 'Every player may take one',

@@ -12,7 +12,7 @@ export interface Push {
 interface Listener {
   world: World
   session: Session
-  hear: (push: Push) => void
+  receive: (push: Push) => void
 }
 
 const listeners = new Set<Listener>()
@@ -25,5 +25,5 @@ export function listen(listener: Listener): () => void {
 
 /** Sends to one player, or to everybody in a world. */
 export function push(to: Player | World, message: Push): void {
-  for (const { world, session, hear } of listeners) if (world === to || session.player === to) hear(message)
+  for (const { world, session, receive } of listeners) if (world === to || session.player === to) receive(message)
 }

@@ -22,18 +22,18 @@ test('the client library receives messages to everybody and to its own player, b
       transport: 'ajax',
       endpoint: '',
       // The signature is for the player's own channel, so the other channel must reject it.
-      customHandler: ({ socketId }, answer) => answer(null, { auth: sign(socketId, mine) })
+      customHandler: ({ socketId }, callback) => callback(null, { auth: sign(socketId, mine) })
     }
   })
   const heard: unknown[] = []
   client.bind_global((event: string, notice: object) => event.startsWith('pusher') || heard.push(notice))
-  const refused = new Promise((refuse) => client.connection.bind('error', refuse))
+  const rejection = new Promise((resolve) => client.connection.bind('error', resolve))
   client.subscribe(hers)
   for (const channel of [channelOfAll(world), mine]) {
     const joined = new Promise((join) => client.subscribe(channel).bind('pusher:subscription_succeeded', join))
     await joined
   }
-  await refused
+  await rejection
 
   publish(hers, 'notification', { message: 'not for me' })
   publish(channelOfAll(world), 'notification', { message: 'for all' })

@@ -13,7 +13,7 @@ import { perWorld, type World } from './world.ts'
 
 export const realtimeService = { pusher_key: '7c1f0de25ab94e60', pusher_cluster: 'ap1' }
 
-const secret = 'stand-in'
+const secret = 'demo'
 
 const siteId = perWorld(() => newId())
 
@@ -56,18 +56,18 @@ export function takeConnection(request: IncomingMessage, connection: Duplex, hea
       channels: new Set(),
       speaksIndonesian: false,
       send: (event, data, channel) => {
-        const told = JSON.stringify(data)
-        socket.send(JSON.stringify({ event, channel, data: client.speaksIndonesian ? translate(told) : told }))
+        const json = JSON.stringify(data)
+        socket.send(JSON.stringify({ event, channel, data: client.speaksIndonesian ? translate(json) : json }))
       }
     }
     clients.set(id, client)
     socket.on('close', () => clients.delete(id))
-    socket.on('message', (message) => answer(id, client, String(message)))
+    socket.on('message', (message) => handleMessage(id, client, String(message)))
     client.send('pusher:connection_established', { socket_id: id, activity_timeout: 120 })
   })
 }
 
-function answer(id: string, { channels, send }: Client, message: string): void {
+function handleMessage(id: string, { channels, send }: Client, message: string): void {
   const { event, data } = record(message)
   const { channel: name, auth } = record(data)
   const channel = text(name)

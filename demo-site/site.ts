@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
 import { inIndonesian } from './indonesian.ts'
-import { paintPicture } from './paint.ts'
+import { renderPicture } from './renderPicture.ts'
 import { reshape, shape } from './shapes.ts'
 import { newSession, type Session, type World, worldNamed } from './world.ts'
 
@@ -17,7 +17,7 @@ export type DemoSite = Hono<{ Variables: SiteVariables }>
 export type AddEndpoints = (site: DemoSite) => void
 
 /** The demo site sends this video for every `.mp4` address. */
-const film = readFileSync(new URL('moonharbour.webm', import.meta.url))
+const video = readFileSync(new URL('moonharbour.webm', import.meta.url))
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
@@ -31,10 +31,10 @@ export async function createSite(): Promise<DemoSite> {
     const sent = getCookie(context, 'site_session')
     const forApp = context.req.header('is-mobile') === 'true'
     // Real sites keep the app's files, pictures and configuration on other servers, which set no session cookie.
-    const isElsewhere = !forApp && context.req.header('sec-fetch-mode') !== undefined
-    const session = (sent && world.sessions.get(sent)) || newSession(isElsewhere ? undefined : world)
+    const isOnOtherServer = !forApp && context.req.header('sec-fetch-mode') !== undefined
+    const session = (sent && world.sessions.get(sent)) || newSession(isOnOtherServer ? undefined : world)
     context.set('session', session)
-    if (session.id !== sent && !isElsewhere)
+    if (session.id !== sent && !isOnOtherServer)
       setCookie(context, 'site_session', session.id, { httpOnly: true, path: '/', sameSite: 'Lax' })
 
     if (!forApp) return next()
@@ -58,8 +58,8 @@ export async function createSite(): Promise<DemoSite> {
 
   site.get('/files/*', async (context) => {
     const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
-    if (path.endsWith('.mp4')) return context.body(film, 200, { 'Content-Type': 'video/webm' })
-    const bytes = await paintPicture(path)
+    if (path.endsWith('.mp4')) return context.body(video, 200, { 'Content-Type': 'video/webm' })
+    const bytes = await renderPicture(path)
     return context.body(bytes, 200, { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' })
   })
 

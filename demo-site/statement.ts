@@ -1,4 +1,4 @@
-import { hasMoved, type Movement, takesAway } from './ledger.ts'
+import { hasMoved, isWithdrawal, type Movement } from './ledger.ts'
 
 // The player's transactions in the format of the histories.
 
@@ -28,7 +28,7 @@ function recordOf(movement: Movement) {
   const { kind, status, amount, gross = amount, by, decided, time } = movement
   const [type, typeName] = kinds[kind]
   const [code, colour, statusName] = statuses[status]
-  const isDebit = takesAway(movement)
+  const isDebit = isWithdrawal(movement)
   return {
     trans_id: movement.id,
     transaction_id: movement.key,
@@ -63,8 +63,8 @@ const sum = (movements: Movement[]) => movements.reduce((total, { amount }) => t
 export function transactionHistory(movements: Movement[]) {
   const moved = movements.filter(hasMoved)
   return {
-    total_credit: sum(moved.filter((movement) => !takesAway(movement))),
-    total_debit: sum(moved.filter(takesAway)),
+    total_credit: sum(moved.filter((movement) => !isWithdrawal(movement))),
+    total_debit: sum(moved.filter(isWithdrawal)),
     transactions: movements.map(recordOf)
   }
 }
@@ -76,8 +76,8 @@ export function latestTransfers(movements: Movement[]) {
     device: 'mobile',
     total_credit: money(total_credit),
     total_debit: money(total_debit),
-    transactions: transactions.map((record, place) => {
-      const payment = movements[place]?.payment
+    transactions: transactions.map((record, index) => {
+      const payment = movements[index]?.payment
       return {
         ...record,
         transaction_type: String(record.transaction_type),

@@ -1,4 +1,4 @@
-import { share } from './share.ts'
+import { seededRandom } from './seededRandom.ts'
 import { perWorld, type World } from './world.ts'
 
 // A football tournament with four groups. A match starts every two hours and lasts 105 minutes, so there is nearly
@@ -49,9 +49,9 @@ const schedules = perWorld((): Match[] => {
   // At first, ten matches are over and the eleventh is 25 minutes old.
   const first = Date.now() - 20 * 60 * minute - 25 * minute
   return pairs.flatMap(([one, other], round) =>
-    Object.entries(groups).flatMap(([group, teams], place) => {
+    Object.entries(groups).flatMap(([group, teams], index) => {
       const [home, away] = [teams[one], teams[other]]
-      const before = round * 4 + place
+      const before = round * 4 + index
       const start = Math.floor((first + before * 120 * minute) / minute) * minute
       return home && away ? [{ number: before + 1, group, home, away, start }] : []
     })
@@ -71,7 +71,7 @@ export function goalsOf({ number, start }: Match, team: Team): number {
   const played = (Date.now() - start) / length
   return [0, 1, 2, 3].filter((goal) => {
     const salt = `${number} ${team.code} ${goal}`
-    return share(salt, 'falls') < 0.4 && share(salt, 'minute') < played
+    return seededRandom(salt, 'falls') < 0.4 && seededRandom(salt, 'minute') < played
   }).length
 }
 
@@ -103,11 +103,11 @@ export const markets = { '1x2': '1X2', double_chance: 'Double Chance' }
  * a tie.
  */
 export function pricesOf({ home, away }: Match, provider: string): Record<string, Record<string, string>> {
-  const [ours, theirs] = [home, away].map(({ code }) => 0.3 + share(code, 'strength')) as [number, number]
+  const [ours, theirs] = [home, away].map(({ code }) => 0.3 + seededRandom(code, 'strength')) as [number, number]
   const tie = 0.26
   const win = ((1 - tie) * ours) / (ours + theirs)
   const loss = 1 - tie - win
-  const price = (chance: number) => ((0.92 + share(provider + home.code, 'margin') * 0.06) / chance).toFixed(2)
+  const price = (chance: number) => ((0.92 + seededRandom(provider + home.code, 'margin') * 0.06) / chance).toFixed(2)
   return {
     '1x2': { home: price(win), ...(provider !== 'goalmouth' && { tie: price(tie) }), away: price(loss) },
     double_chance: { home: price(win + tie), away: price(loss + tie) }

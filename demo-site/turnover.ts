@@ -1,4 +1,4 @@
-import { type Bet, betsOf, keepBet } from './bets.ts'
+import { type Bet, betsOf, recordBet } from './bets.ts'
 import { demoGame } from './catalogue.ts'
 import { day } from './clock.ts'
 import { addControl } from './controls.ts'
@@ -10,7 +10,7 @@ import type { World } from './world.ts'
 // The progress of the promotions and bonuses that players have taken. It is computed from their transactions and bets
 // each time, not stored.
 
-export interface Run {
+export interface OfferProgress {
   /** The deposit with the promotion, or the bonus payment. */
   movement: Movement
   terms: Terms
@@ -24,20 +24,20 @@ export interface Run {
 }
 
 /** Starts with the latest promotion or bonus. */
-export function runsOf(world: World, player: Player): Run[] {
+export function progressOfOffers(world: World, player: Player): OfferProgress[] {
   const bets = betsOf(world, player)
   return movementsOf(world, player).flatMap((movement) => {
     const terms = movement.offer && termsOf(movement.offer)
-    return terms && ['pending', 'confirmed'].includes(movement.status) ? [follow(movement, terms, bets)] : []
+    return terms && ['pending', 'confirmed'].includes(movement.status) ? [progressOf(movement, terms, bets)] : []
   })
 }
 
-function follow(movement: Movement, terms: Terms, bets: Bet[]): Run {
+function progressOf(movement: Movement, terms: Terms, bets: Bet[]): OfferProgress {
   const promotion = isDepositPromotion(terms) ? terms : undefined
   const bonus = promotion ? bonusOf(promotion, movement.amount) : movement.amount
   const played = promotion ? movement.amount + bonus : bonus
   const start = movement.decided ?? movement.time
-  const run: Run = {
+  const progress: OfferProgress = {
     movement,
     terms,
     bonus,
@@ -48,34 +48,37 @@ function follow(movement: Movement, terms: Terms, bets: Bet[]): Run {
     endsAt: start + terms.days * day,
     state: movement.status === 'pending' ? 'waiting' : 'running'
   }
-  if (run.state === 'waiting') return run
+  if (progress.state === 'waiting') return progress
   for (const { time, game, stake, won, state } of bets.toReversed()) {
-    if (time < start || time >= run.endsAt || state) continue
+    if (time < start || time >= progress.endsAt || state) continue
     if (terms.categories && !terms.categories.includes(demoGame(game)?.category ?? '')) continue
-    run.reached += stake
-    run.won += won - stake
+    progress.reached += stake
+    progress.won += won - stake
     // Bets after the end of the promotion do not count.
-    if (run.reached >= run.target && (run.winTarget === 0 || run.won >= run.winTarget))
-      return { ...run, state: 'completed' }
+    if (progress.reached >= progress.target && (progress.winTarget === 0 || progress.won >= progress.winTarget))
+      return { ...progress, state: 'completed' }
   }
-  return Date.now() >= run.endsAt ? { ...run, state: 'over' } : run
+  return Date.now() >= progress.endsAt ? { ...progress, state: 'over' } : progress
 }
 
-export const runningOf = (world: World, player: Player, kind: 'promotion' | 'bonus'): Run | undefined =>
-  runsOf(world, player).find(
+export const runningOffer = (world: World, player: Player, kind: 'promotion' | 'bonus'): OfferProgress | undefined =>
+  progressOfOffers(world, player).find(
     ({ state, terms }) => state === 'running' && isDepositPromotion(terms) === (kind === 'promotion')
   )
 
 /** A promotion counts as taken as soon as the deposit is sent. */
 export const hasPromotion = (world: World, player: Player): boolean =>
-  runsOf(world, player).some(({ state, terms }) => ['waiting', 'running'].includes(state) && isDepositPromotion(terms))
+  progressOfOffers(world, player).some(
+    ({ state, terms }) => ['waiting', 'running'].includes(state) && isDepositPromotion(terms)
+  )
 
 /** The required turnover of all running offers. If there are none, that of the last completed one. */
 export function turnoverOf(world: World, player: Player): { target: number; reached: number; isMissing: boolean } {
-  const runs = runsOf(world, player)
-  const running = runs.filter(({ state }) => state === 'running')
-  const shown = running.length > 0 ? running : runs.filter(({ state }) => state === 'completed').slice(0, 1)
-  const sum = (count: (run: Run) => number) => shown.reduce((total, run) => total + count(run), 0)
+  const offers = progressOfOffers(world, player)
+  const running = offers.filter(({ state }) => state === 'running')
+  const shown = running.length > 0 ? running : offers.filter(({ state }) => state === 'completed').slice(0, 1)
+  const sum = (count: (progress: OfferProgress) => number) =>
+    shown.reduce((total, progress) => total + count(progress), 0)
   return {
     target: sum(({ target }) => target),
     reached: sum(({ target, reached }) => Math.min(target, reached)),
@@ -86,8 +89,8 @@ export function turnoverOf(world: World, player: Player): { target: number; reac
 /** A bonus is paid once, either with the deposit or after the turnover. */
 export function payBonuses(world: World, player: Player): void {
   const paid = new Set(movementsOf(world, player).map(({ paidFor }) => paidFor))
-  for (const { movement, terms, bonus, state } of runsOf(world, player)) {
-    const isDue = isDepositPromotion(terms) && (state === 'completed' || (terms.ahead && state === 'running'))
+  for (const { movement, terms, bonus, state } of progressOfOffers(world, player)) {
+    const isDue = isDepositPromotion(terms) && (state === 'completed' || (terms.isPaidAhead && state === 'running'))
     if (!isDue || paid.has(movement.key)) continue
     move(world, player, { kind: 'bonus', amount: bonus, by: terms.title, paidFor: movement.key, status: 'confirmed' })
   }
@@ -98,15 +101,16 @@ addControl({
   title: 'Play all turnover that is missing',
   change: (world) => {
     for (const player of playersWithMoney(world)) {
-      for (let run = openRun(world, player); run; run = openRun(world, player)) {
-        const stake = Math.max(run.target - run.reached, 1000)
-        const won = stake + Math.max(run.winTarget - run.won, 0)
-        const game = run.terms.categories ? 'lucky-komodo' : 'royal-baccarat'
+      for (let progress = firstRunning(world, player); progress; progress = firstRunning(world, player)) {
+        const stake = Math.max(progress.target - progress.reached, 1000)
+        const won = stake + Math.max(progress.winTarget - progress.won, 0)
+        const game = progress.terms.categories ? 'lucky-komodo' : 'royal-baccarat'
         player.balance += won - stake
-        keepBet(world, player, { game, stake, won })
+        recordBet(world, player, { game, stake, won })
       }
     }
   }
 })
 
-const openRun = (world: World, player: Player) => runsOf(world, player).find(({ state }) => state === 'running')
+const firstRunning = (world: World, player: Player) =>
+  progressOfOffers(world, player).find(({ state }) => state === 'running')

@@ -9,7 +9,7 @@ export const accountRecords = (accounts: BankAccount[]) =>
     ? []
     : Object.fromEntries(accounts.map((account) => [`a${account.withdrawId}`, recordOf(account)]))
 
-const recordOf = ({ depositId, withdrawId, bank, holder, number, createdAt, isWaiting }: BankAccount) => ({
+const recordOf = ({ depositId, withdrawId, bank, holder, number, createdAt, isUnapproved }: BankAccount) => ({
   _id: { $oid: depositId },
   id: withdrawId,
   provider_name: bank.name,
@@ -17,7 +17,7 @@ const recordOf = ({ depositId, withdrawId, bank, holder, number, createdAt, isWa
   acc_no: number,
   method: methodOf(bank),
   method_name: bank.kind === 'bank' ? 'Bank' : 'E-wallet',
-  status: isWaiting ? 0 : 1,
+  status: isUnapproved ? 0 : 1,
   created_at: { $date: { $numberLong: String(createdAt) } }
 })
 

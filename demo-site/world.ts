@@ -14,8 +14,8 @@ export const situations = {
   gone: 'The service is gone (410)',
   noConfiguration: 'The configuration database does not know the app',
   damagedConfiguration: 'The configuration is damaged',
-  html: 'Answers are web pages instead of data',
-  slow: 'Every answer takes three seconds'
+  html: 'Responses are HTML instead of data',
+  slow: 'Every response takes three seconds'
 } as const
 
 export type Situation = keyof typeof situations

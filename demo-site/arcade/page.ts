@@ -1,10 +1,10 @@
 import type { DemoGame } from '../catalogue.ts'
-import { deep } from '../pictures/ink.ts'
+import { deep } from '../pictures/defs.ts'
 import { subjectOf } from '../pictures/subjects.ts'
 import type { Kind } from './kinds.ts'
 import { texts } from './texts.ts'
 
-interface Guest {
+interface SeatData {
   seat: string
   /** Undefined if the session has ended. */
   balance?: number
@@ -12,12 +12,12 @@ interface Guest {
 }
 
 /** The data that the page passes to its script. */
-export interface Table extends Guest {
+export interface GameData extends SeatData {
   game: string
   texts: typeof texts.en
 }
 
-const bar = ({ texts, demo }: Table) => `
+const bar = ({ texts, demo }: GameData) => `
 <footer class="bar">
   <div class="money"><span>${demo ? texts.playMoney : texts.balance}</span><output id="balance"></output></div>
   <div class="bet">
@@ -28,9 +28,9 @@ const bar = ({ texts, demo }: Table) => `
   <button type="button" id="play"></button>
 </footer>`
 
-export function gamePage(game: DemoGame, kind: Kind, guest: Guest, language: string): string {
+export function gamePage(game: DemoGame, kind: Kind, seatData: SeatData, language: string): string {
   const { colours } = subjectOf(game.name, game.category)
-  const table: Table = { game: game.id, ...guest, texts: language === 'id' ? texts.id : texts.en }
+  const gameData: GameData = { game: game.id, ...seatData, texts: language === 'id' ? texts.id : texts.en }
   const art = `/arcade/art/${game.id}`
   return `<!doctype html>
 <html lang="${language === 'id' ? 'id' : 'en'}">
@@ -44,9 +44,9 @@ export function gamePage(game: DemoGame, kind: Kind, guest: Guest, language: str
 <body data-kind="${kind}">
 <h1><img src="${art}/title.svg" alt="${game.name}" width="300" height="68"></h1>
 <main id="stage"></main>
-<p id="says" role="status">${guest.balance === undefined ? table.texts.ended : table.texts[kind]}</p>
-<div id="choices"></div>${bar(table)}
-<script type="application/json" id="table">${JSON.stringify(table).replaceAll('<', '\\u003c')}</script>
+<p id="message" role="status">${seatData.balance === undefined ? gameData.texts.ended : gameData.texts[kind]}</p>
+<div id="choices"></div>${bar(gameData)}
+<script type="application/json" id="game-data">${JSON.stringify(gameData).replaceAll('<', '\\u003c')}</script>
 <script type="module" src="/arcade/play/${kind}.ts"></script>
 </body>
 </html>`

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { keepBet } from '../bets.ts'
+import { recordBet } from '../bets.ts'
 import { type Player, payWin, placeBet } from '../players.ts'
 import { findSession, type World } from '../world.ts'
 import type { Round, Rules } from './rules/round.ts'
@@ -31,12 +31,12 @@ export function takeSeat(world: World, ticket: string, game = ''): { id: string;
   return { id, seat }
 }
 
-export type Answer =
+export type RoundResponse =
   | { problem: 'ended' | 'refused' }
   | { problem: 'balance'; balance: number }
   | { balance: number; won: number; shows: unknown }
 
-export function playRound(seat: Seat, rules: Rules, bet: number, choice: string): Answer {
+export function playRound(seat: Seat, rules: Rules, bet: number, choice: string): RoundResponse {
   const purse = seat.purse()
   if (!purse) return { problem: 'ended' }
   const round = withLuck(seat.world, () => rules(choice, Math.random))
@@ -44,13 +44,13 @@ export function playRound(seat: Seat, rules: Rules, bet: number, choice: string)
   if (!placeBet(purse, bet)) return { problem: 'balance', balance: purse.balance }
   const won = Math.round(bet * round.pays)
   payWin(purse, won)
-  writeBet(seat, bet, won)
+  recordRealBet(seat, bet, won)
   return { balance: purse.balance, won, shows: round.shows }
 }
 
 /** Bets with play money are not recorded. */
-function writeBet({ world, player, game }: Seat, stake: number, won: number): void {
-  if (player) keepBet(world, player, { game, stake, won })
+function recordRealBet({ world, player, game }: Seat, stake: number, won: number): void {
+  if (player) recordBet(world, player, { game, stake, won })
 }
 
 /** If the control "luck" is set, repeats the round until the result fits. */

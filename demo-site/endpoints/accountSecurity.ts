@@ -2,7 +2,7 @@ import { record, text } from '../../src/core/read.ts'
 import { codeNow, secretOf, setUpPicture } from '../authenticator.ts'
 import { demoCode, type Player, playerNamed, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
-import { welcome } from './signIn.ts'
+import { completeSignIn } from './signIn.ts'
 
 // Authenticator codes, and the sign-in with a Google account.
 
@@ -10,13 +10,13 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/validate-2fa', async (context) => {
     const { world, session } = context.var
     const { pincode } = record(await context.req.json())
-    if (!session.awaiting?.asksForCode || !isRightCode(session.awaiting, pincode))
+    if (!session.awaiting?.requiresCode || !isRightCode(session.awaiting, pincode))
       return context.json({ s: 'f', m: 'That code is not right.' })
-    return context.json(welcome(world, session, session.awaiting))
+    return context.json(completeSignIn(world, session, session.awaiting))
   })
 
   site.get('/security', playersOnly, (context) => {
-    const { asksForCode: enabled, userName } = context.var.player
+    const { requiresCode: enabled, userName } = context.var.player
     const setUp = enabled ? {} : { secret: secretOf(userName), qrcode_img: setUpPicture(userName) }
     return context.json({ data: { fa2: { enabled, ...setUp } } })
   })
@@ -29,7 +29,7 @@ const addEndpoints: AddEndpoints = (site) => {
       const { player } = context.var
       const { pincode } = record(await context.req.json())
       if (!isRightCode(player, pincode)) return context.json({ s: 'f', m: 'That code is not right.' }, 422)
-      player.asksForCode = on
+      player.requiresCode = on
       return context.json({ s: 's', m: on ? 'Your account is protected now.' : 'We no longer ask for codes.' })
     })
   }
@@ -41,7 +41,7 @@ const addEndpoints: AddEndpoints = (site) => {
     if (!player || text(record(firebase).id_token) === '') {
       return context.json({ status: 'f', message: 'Google did not vouch for you.' })
     }
-    return context.json(welcome(world, session, player))
+    return context.json(completeSignIn(world, session, player))
   })
 }
 

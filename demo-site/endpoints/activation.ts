@@ -1,12 +1,12 @@
 import { type JsonRecord, record, text } from '../../src/core/read.ts'
-import { activationOf, askToInvite, isWaiting, mayInvite } from '../activation.ts'
+import { activationOf, applyForReferral, isApplicationPending, isReferralActive } from '../activation.ts'
 import { accountsOf } from '../bankAccounts.ts'
 import { timeText } from '../clock.ts'
 import { countries, isCountry } from '../countries.ts'
-import { type Fields, refuseFields, wrongFields } from '../forms.ts'
-import { say } from '../indonesian.ts'
-import { nationalNumber, refuseDetail } from '../memberDetails.ts'
-import { exchangeCode, isProven, sendCode } from '../oneTimeCodes.ts'
+import { errorResponse, type Fields, wrongFields } from '../forms.ts'
+import { bilingual } from '../indonesian.ts'
+import { detailError, nationalNumber } from '../memberDetails.ts'
+import { exchangeCode, isVerified, sendCode } from '../oneTimeCodes.ts'
 import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
@@ -38,12 +38,12 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_activate_referral' in sent)) return next()
-    const refusal = refuseFields(wrongFields(sent, { is_activate_referral: isOne, ...contactFields(sent) }))
-    if (refusal) return refusal
-    const refused = sent.email
-      ? refuseDetail(world, 'email', text(sent.email), player)
-      : refuseDetail(world, 'mobile', text(sent.mobileno), player)
-    if (refused) return context.json({ s: 'f', m: refused })
+    const invalid = errorResponse(wrongFields(sent, { is_activate_referral: isOne, ...contactFields(sent) }))
+    if (invalid) return invalid
+    const error = sent.email
+      ? detailError(world, 'email', text(sent.email), player)
+      : detailError(world, 'mobile', text(sent.mobileno), player)
+    if (error) return context.json({ s: 'f', m: error })
     const otp_prefix = sendCode(player, contactOf(sent))
     if (!otp_prefix) return context.json({ s: 'f', m: tooSoon })
     return context.json({ s: 's', m: 'We have sent you a code.', data: { status: 'success', otp_prefix } })
@@ -59,13 +59,13 @@ const addEndpoints: AddEndpoints = (site) => {
       name: /\S/,
       ...contactFields(sent)
     }
-    const refusal = refuseFields(wrongFields(sent, fields))
-    if (refusal) return refusal
+    const invalid = errorResponse(wrongFields(sent, fields))
+    if (invalid) return invalid
     const success_code = exchangeCode(context.var.player, contactOf(sent), sent.otp_prefix, sent.otp)
     if (!success_code) return context.json({ s: 'f', m: 'That code is not right.' })
     return context.json({
       s: 's',
-      m: say('The code is right.', 'Kode OTP benar.'),
+      m: bilingual('The code is right.', 'Kode OTP benar.'),
       data: { status: 'success', success_code }
     })
   })
@@ -85,26 +85,27 @@ const addEndpoints: AddEndpoints = (site) => {
       terms: /^on$/,
       user_identification: (file) => file instanceof File && file.type === 'image/png'
     }
-    const refusal = refuseFields(wrongFields(sent, fields))
-    if (refusal || !account || !(picture instanceof File)) return refusal
+    const invalid = errorResponse(wrongFields(sent, fields))
+    if (invalid || !account || !(picture instanceof File)) return invalid
 
-    const refused =
-      (isWaiting(world, player) && say('Your request is being looked at.', 'Permintaan Anda sedang diproses.')) ||
-      (mayInvite(world, player) && say('You can invite others already.', 'Referral Anda sudah aktif.')) ||
-      (!isProven(player, contactOf(sent), sent.otp_success_code) && 'That code is not right.') ||
-      (!(await isPicture(picture)) && say('This file is no picture.', 'Foto identitas tidak terbaca.'))
-    if (refused) return context.json({ status: 'error', msg: refused })
-    askToInvite(world, player, { account, mobile: text(sent.mobile, player.mobile), picture: picture.name })
+    const error =
+      (isApplicationPending(world, player) &&
+        bilingual('Your request is being looked at.', 'Permintaan Anda sedang diproses.')) ||
+      (isReferralActive(world, player) && bilingual('You can invite others already.', 'Referral Anda sudah aktif.')) ||
+      (!isVerified(player, contactOf(sent), sent.otp_success_code) && 'That code is not right.') ||
+      (!(await isPicture(picture)) && bilingual('This file is no picture.', 'Foto identitas tidak terbaca.'))
+    if (error) return context.json({ status: 'error', msg: error })
+    applyForReferral(world, player, { account, mobile: text(sent.mobile, player.mobile), picture: picture.name })
     return context.json({
       status: 'success',
-      msg: say('We have your request, and will look at it soon.', 'Permintaan aktivasi sedang diproses.')
+      msg: bilingual('We have your request, and will look at it soon.', 'Permintaan aktivasi sedang diproses.')
     })
   })
 }
 
 export default addEndpoints
 
-const tooSoon = say(
+const tooSoon = bilingual(
   'Please wait 60 seconds before you ask for a new code.',
   'Tunggu 60 detik sebelum meminta kode baru.'
 )
@@ -131,7 +132,7 @@ const bankAccountsOf = (world: World, player: Player) =>
 export function activationRecord(world: World, player: Player) {
   const request = activationOf(world, player)
   if (!request) return null
-  const { id, account, mobile, picture, askedAt, decidedAt, status, reason } = request
+  const { id, account, mobile, picture, appliedAt, decidedAt, status, reason } = request
   return {
     _id: id,
     agent_id: player.agentId,
@@ -143,8 +144,8 @@ export function activationRecord(world: World, player: Player) {
     acc_no: account.number,
     status,
     use_by: '',
-    created_at: timeText(askedAt),
-    updated_at: timeText(decidedAt ?? askedAt),
+    created_at: timeText(appliedAt),
+    updated_at: timeText(decidedAt ?? appliedAt),
     mobile,
     ...(reason && { reject_reason: reason })
   }

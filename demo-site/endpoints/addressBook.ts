@@ -1,9 +1,9 @@
 import { newId } from '../bankAccounts.ts'
 import { countries } from '../countries.ts'
-import { expects, granted, oneOf, refused } from '../envelope.ts'
-import { say } from '../indonesian.ts'
+import { expects, failure, oneOf, success } from '../envelope.ts'
+import { bilingual } from '../indonesian.ts'
 import { type Player, playersOnly } from '../players.ts'
-import { type Address, addressesOf, type KeptAddress, makeDefault } from '../rewards/addresses.ts'
+import { type Address, addressesOf, makeDefault, type SavedAddress } from '../rewards/addresses.ts'
 import { findPrize, hasLeft } from '../rewards/deliveries.ts'
 import { unknownPrize } from '../rewards/prizes.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -27,8 +27,8 @@ const addressFields = {
   country: /^/
 }
 
-const unknownAddress = say('We do not know this address.', 'Alamat tidak ditemukan.')
-const savedAddress = say('The address is saved.', 'Alamat berhasil disimpan.')
+const unknownAddress = bilingual('We do not know this address.', 'Alamat tidak ditemukan.')
+const savedAddress = bilingual('The address is saved.', 'Alamat berhasil disimpan.')
 
 const findAddress = (player: Player, id: unknown) => addressesOf(player).find((address) => address.id === id)
 
@@ -39,15 +39,15 @@ const addEndpoints: AddEndpoints = (site) => {
       ...wireAddress(address),
       primary: Number(address.isDefault)
     }))
-    return context.json(granted('', { id: '', type: '', data }))
+    return context.json(success('', { id: '', type: '', data }))
   })
 
   const edited = expects({ id: /\S/, primary: oneOf('0', '1'), ...isMobile })
   site.get('/delivery-form', playersOnly, edited, (context) => {
     const address = findAddress(context.var.player, context.var.sent.id)
-    if (!address) return context.json(refused(unknownAddress))
+    if (!address) return context.json(failure(unknownAddress))
     return context.json(
-      granted('', {
+      success('', {
         address_id: address.id,
         is_primary: address.isDefault,
         action_link: '/edit_delivery_address',
@@ -62,17 +62,17 @@ const addEndpoints: AddEndpoints = (site) => {
     const addresses = addressesOf(context.var.player)
     const { is_mobile: _, ...address } = context.var.sent
     if (addresses.length > 1)
-      return context.json(refused(say('You can keep two addresses.', 'Anda dapat menyimpan dua alamat.')))
+      return context.json(failure(bilingual('You can keep two addresses.', 'Anda dapat menyimpan dua alamat.')))
     addresses.push({ ...(address as unknown as Address), id: newId(), isDefault: addresses.length === 0 })
-    return context.json(granted(savedAddress))
+    return context.json(success(savedAddress))
   })
 
   site.post('/edit_delivery_address', playersOnly, expects({ ...addressFields, address_id: /\S/ }), (context) => {
     const { address_id, ...changes } = context.var.sent
     const address = findAddress(context.var.player, address_id)
-    if (!address || context.req.query('is_mobile') !== '1') return context.json(refused(unknownAddress))
+    if (!address || context.req.query('is_mobile') !== '1') return context.json(failure(unknownAddress))
     Object.assign(address, changes)
-    return context.json(granted(savedAddress))
+    return context.json(success(savedAddress))
   })
 
   const chosen = expects({
@@ -85,28 +85,28 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, player, sent } = context.var
     const address = findAddress(player, sent.address_id)
     const prize = findPrize(player, sent.prize_type, sent.prize_unique_id)
-    if (!address || !prize) return context.json(refused(address ? unknownPrize : unknownAddress))
+    if (!address || !prize) return context.json(failure(address ? unknownPrize : unknownAddress))
     if (hasLeft(world, prize))
-      return context.json(refused(say('This prize has left already.', 'Hadiah ini sudah dikirim.')))
+      return context.json(failure(bilingual('This prize has left already.', 'Hadiah ini sudah dikirim.')))
     makeDefault(addressesOf(player), address)
     prize.address = { ...address }
-    return context.json(granted(say('This is your default address now.', 'Alamat utama diperbarui.')))
+    return context.json(success(bilingual('This is your default address now.', 'Alamat utama diperbarui.')))
   })
 
   site.get('/delete_delivery_address', playersOnly, expects({ address_id: /\S/ }), (context) => {
     const addresses = addressesOf(context.var.player)
     const address = findAddress(context.var.player, context.var.sent.address_id)
-    if (!address) return context.json(refused(unknownAddress))
+    if (!address) return context.json(failure(unknownAddress))
     if (address.isDefault)
-      return context.json(refused(say('The default address stays.', 'Alamat utama tidak dapat dihapus.')))
+      return context.json(failure(bilingual('The default address stays.', 'Alamat utama tidak dapat dihapus.')))
     addresses.splice(addresses.indexOf(address), 1)
-    return context.json(granted(say('The address is deleted.', 'Alamat dihapus.')))
+    return context.json(success(bilingual('The address is deleted.', 'Alamat dihapus.')))
   })
 }
 
 export default addEndpoints
 
-export function wireAddress({ id: _, isDefault: __, ...address }: KeptAddress) {
+export function wireAddress({ id: _, isDefault: __, ...address }: SavedAddress) {
   const { phone } = Object.values(countries).find(({ code }) => code === address.country_code) ?? countries.ID
   return { ...address, full_mobile: phone + address.mobile }
 }

@@ -12,7 +12,7 @@ const release = addChoice('release', 'Versions of the app', {
 })
 
 /** The fields of the configuration that announce an update. */
-export function newVersion(world: World): object {
+export function versionUpdate(world: World): object {
   const min_supported_version = { none: 0, offered: 1, required: 2 }[release(world)]
   return min_supported_version ? { version_update: { template: 'new', min_supported_version, version_code: 2 } } : {}
 }

@@ -36,8 +36,8 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.get('/arcade/art/:game/:thing{[a-z]+(-\\d+)?\\.svg}', (context) => {
     const { game } = gameBehind(context.req.param('game'))
-    const [thing = '', place] = context.req.param('thing').split(/[-.]/)
-    return context.body(drawings[thing]?.(game, Number(place)) ?? '', 200, {
+    const [thing = '', index] = context.req.param('thing').split(/[-.]/)
+    return context.body(drawings[thing]?.(game, Number(index)) ?? '', 200, {
       'Content-Type': 'image/svg+xml',
       'Cache-Control': 'max-age=86400'
     })
@@ -54,7 +54,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-const drawings: Record<string, (game: DemoGame, place: number) => string> = {
+const drawings: Record<string, (game: DemoGame, index: number) => string> = {
   scene: drawScene,
   title: drawTitle,
   symbol: drawSymbol

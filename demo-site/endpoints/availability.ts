@@ -1,17 +1,17 @@
 import { record } from '../../src/core/read.ts'
 import { type CaptchaKind, isCaptcha, newCaptcha } from '../captcha.ts'
-import { refuseCode, refuseTaken } from '../memberDetails.ts'
+import { referralCodeError, takenError } from '../memberDetails.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
 
 // Checks of single fields while a visitor types. The response is `true` or an error message.
 
-const checks: Record<string, [field: string, refuse: (world: World, wanted: string) => string | undefined]> = {
-  checkUserNameAvailability: ['user_name', (world, name) => refuseTaken(world, 'userName', name)],
-  checkExistingEmail: ['email', (world, email) => refuseTaken(world, 'email', email)],
-  checkExistingMobile: ['mobile_no', (world, mobile) => refuseTaken(world, 'mobile', mobile)],
-  checkSocialUsernameAvailability: ['social_media_username', (world, name) => refuseTaken(world, 'messenger', name)],
-  checkRefCodeAvailability: ['ref_code', refuseCode]
+const checks: Record<string, [field: string, errorOf: (world: World, value: string) => string | undefined]> = {
+  checkUserNameAvailability: ['user_name', (world, name) => takenError(world, 'userName', name)],
+  checkExistingEmail: ['email', (world, email) => takenError(world, 'email', email)],
+  checkExistingMobile: ['mobile_no', (world, mobile) => takenError(world, 'mobile', mobile)],
+  checkSocialUsernameAvailability: ['social_media_username', (world, name) => takenError(world, 'messenger', name)],
+  checkRefCodeAvailability: ['ref_code', referralCodeError]
 }
 
 const captchas: Record<string, [kind: CaptchaKind, check: string, field: string]> = {
@@ -20,11 +20,11 @@ const captchas: Record<string, [kind: CaptchaKind, check: string, field: string]
 }
 
 const addEndpoints: AddEndpoints = (site) => {
-  for (const [path, [field, refuse]] of Object.entries(checks)) {
+  for (const [path, [field, errorOf]] of Object.entries(checks)) {
     site.post(`/${path}`, async (context) => {
-      const wanted = (await context.req.parseBody())[field]
-      if (typeof wanted !== 'string') return context.json({ message: `The ${field} field is required.` }, 422)
-      return context.json(refuse(context.var.world, wanted) ?? true)
+      const value = (await context.req.parseBody())[field]
+      if (typeof value !== 'string') return context.json({ message: `The ${field} field is required.` }, 422)
+      return context.json(errorOf(context.var.world, value) ?? true)
     })
   }
 

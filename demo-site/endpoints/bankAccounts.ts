@@ -1,16 +1,16 @@
 import { text } from '../../src/core/read.ts'
 import {
+  accountNumberError,
   addAccount,
   type Bank,
   type BankAccount,
   bankNamed,
   banks,
   methodOf,
-  refuseNumber,
-  refuseTakenNumber
+  takenNumberError
 } from '../bankAccounts.ts'
-import { readForm, refuseFields, wrongFields } from '../forms.ts'
-import { say } from '../indonesian.ts'
+import { errorResponse, readForm, wrongFields } from '../forms.ts'
+import { bilingual } from '../indonesian.ts'
 import { holderPattern, holderRequirement, isHolder } from '../memberDetails.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -21,9 +21,9 @@ import type { World } from '../world.ts'
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/checkAccNo', async (context) => {
     const sent = await context.req.parseBody()
-    const refusal = refuseFields(wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ }))
-    if (refusal) return refusal
-    return context.json(refuseTakenNumber(context.var.world, text(sent.acc_no)) ?? true)
+    const invalid = errorResponse(wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ }))
+    if (invalid) return invalid
+    return context.json(takenNumberError(context.var.world, text(sent.acc_no)) ?? true)
   })
 
   site.get('/register-acc', playersOnly, (context) =>
@@ -52,21 +52,21 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/add-user-bank', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, {
+    const { sent, invalid } = await readForm(context.req, {
       method: /^[57]$/,
       acc_no: /^\d+$/,
       new_bank: /./,
       // A player cannot change the name after the first account.
       acc_name: (name) => isHolder(String(name)) && (!player.fullName || isSameName(player.fullName, String(name)))
     })
-    if (refusal) return refusal
+    if (invalid) return invalid
     const [bankName, number] = [text(sent.new_bank), text(sent.acc_no)]
-    const refused = refuseAccount(world, bankName, text(sent.method), number)
-    if (refused) return context.json({ message: refused })
+    const error = accountError(world, bankName, text(sent.method), number)
+    if (error) return context.json({ message: error })
     player.fullName ||= text(sent.acc_name)
     const added = addAccount(world, player, bankName, number)
     return context.json({
-      m: say('Your account is added.', 'Rekening berhasil ditambahkan.'),
+      m: bilingual('Your account is added.', 'Rekening berhasil ditambahkan.'),
       data: added ? [accountRecord(added)] : []
     })
   })
@@ -75,10 +75,10 @@ const addEndpoints: AddEndpoints = (site) => {
 export default addEndpoints
 
 /** An error if the account cannot be registered. */
-export function refuseAccount(world: World, bankName: string, method: string, number: string): string | undefined {
+export function accountError(world: World, bankName: string, method: string, number: string): string | undefined {
   const bank = bankNamed(bankName)
-  if (!bank || method !== String(methodOf(bank))) return say('We do not know this bank.', 'Bank tidak dikenal.')
-  return refuseNumber(world, number, bank)
+  if (!bank || method !== String(methodOf(bank))) return bilingual('We do not know this bank.', 'Bank tidak dikenal.')
+  return accountNumberError(world, number, bank)
 }
 
 const isBank = ({ kind }: Bank) => kind === 'bank'

@@ -1,13 +1,13 @@
 import { dayText } from '../clock.ts'
-import { expects, granted, oneOf, refused } from '../envelope.ts'
-import { say } from '../indonesian.ts'
+import { expects, failure, oneOf, success } from '../envelope.ts'
+import { bilingual } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
-import { inWords, startOf } from '../rewards/calendar.ts'
+import { formatDate, startOf } from '../rewards/calendar.ts'
 import { dailyRewards, type Programme, programmes, roundOf } from '../rewards/checkIn.ts'
 import { give, type Item, itemIds, purseOf } from '../rewards/purse.ts'
 import { type Segment, spin, wheelOf } from '../rewards/wheel.ts'
 import type { AddEndpoints } from '../site.ts'
-import { provenOnly } from './contactProof.ts'
+import { verifiedOnly } from './verification.ts'
 
 // The player's coins, the daily check-in, and the wheel of fortune on some of its days.
 
@@ -15,26 +15,26 @@ const isMobile = { is_mobile: oneOf('1') }
 const ofProgramme = expects({ type: oneOf(...programmes), ...isMobile })
 const ofSpin = expects({ type: oneOf(...programmes), today_sequence: /^\d+$/, ...isMobile })
 
-const claimedToday = say('You have had the reward of today.', 'Hadiah hari ini sudah Anda ambil.')
+const claimedToday = bilingual('You have had the reward of today.', 'Hadiah hari ini sudah Anda ambil.')
 
 const addEndpoints: AddEndpoints = (site) => {
   site.get('/get_reward_balance', playersOnly, expects({}), (context) => {
     const { silver, gold, tickets } = purseOf(context.var.world, context.var.player)
-    return context.json(granted('', { silver_coins: silver, gold_coins: gold, lucky_draw_tickets: tickets }))
+    return context.json(success('', { silver_coins: silver, gold_coins: gold, lucky_draw_tickets: tickets }))
   })
 
   site.get('/load_check_in_popup', playersOnly, ofProgramme, (context) => {
     const { world, player, sent } = context.var
     const type = sent.type as Programme
-    const { firstDay, claimed, place } = roundOf(world, player, type)
-    const isOpen = !claimed.has(place)
+    const { firstDay, claimed, dayOfRound } = roundOf(world, player, type)
+    const isOpen = !claimed.has(dayOfRound)
     const dataset = dailyRewards[type].map(([item, amount], before) => {
       const time = startOf(firstDay + before)
       return {
         index: before + 1,
-        day: inWords(time, { weekday: 'long' }),
+        day: formatDate(time, { weekday: 'long' }),
         date: dayText(time),
-        is_today: before + 1 === place,
+        is_today: before + 1 === dayOfRound,
         is_claimed: claimed.has(before + 1),
         item_id: itemIds[item],
         item_name: item,
@@ -43,44 +43,46 @@ const addEndpoints: AddEndpoints = (site) => {
     })
     const today = {
       today_claimable: isOpen,
-      today_is_spin_wheel: dailyRewards[type][place - 1]?.[0] === 'Spin Wheel',
-      today_sequence: place
+      today_is_spin_wheel: dailyRewards[type][dayOfRound - 1]?.[0] === 'Spin Wheel',
+      today_sequence: dayOfRound
     }
-    return context.json({ ...granted('', { data: { ...today, type, dataset } }), show_popup: isOpen })
+    return context.json({ ...success('', { data: { ...today, type, dataset } }), show_popup: isOpen })
   })
 
-  site.get('/claim_reward', playersOnly, ofProgramme, provenOnly, (context) => {
+  site.get('/claim_reward', playersOnly, ofProgramme, verifiedOnly, (context) => {
     const { world, player, sent } = context.var
     const type = sent.type as Programme
-    const { claimed, place } = roundOf(world, player, type)
-    const [item, amount] = dailyRewards[type][place - 1] ?? ['Silver Coin', 0]
-    if (claimed.has(place)) return context.json(refused(claimedToday))
+    const { claimed, dayOfRound } = roundOf(world, player, type)
+    const [item, amount] = dailyRewards[type][dayOfRound - 1] ?? ['Silver Coin', 0]
+    if (claimed.has(dayOfRound)) return context.json(failure(claimedToday))
     if (item === 'Spin Wheel')
-      return context.json(refused(say('Today you may spin the wheel.', 'Hari ini giliran Anda memutar roda.')))
-    claimed.add(place)
+      return context.json(failure(bilingual('Today you may spin the wheel.', 'Hari ini giliran Anda memutar roda.')))
+    claimed.add(dayOfRound)
     give(world, player, item, amount)
-    return context.json(granted(congratulate(item, amount)))
+    return context.json(success(congratulate(item, amount)))
   })
 
   site.get('/ajax_wheel_data', playersOnly, ofProgramme, (context) => {
     const segments = wheelOf(context.var.world, context.var.sent.type as Programme)
-    return context.json(granted('', segments.map(wireSegment)))
+    return context.json(success('', segments.map(wireSegment)))
   })
 
-  site.get('/spin_wheel_result', playersOnly, ofSpin, provenOnly, (context) => {
+  site.get('/spin_wheel_result', playersOnly, ofSpin, verifiedOnly, (context) => {
     const { world, player, sent } = context.var
     const type = sent.type as Programme
-    const { claimed, place } = roundOf(world, player, type)
-    if (claimed.has(place)) return context.json(refused(claimedToday))
-    if (dailyRewards[type][place - 1]?.[0] !== 'Spin Wheel' || Number(sent.today_sequence) !== place)
-      return context.json(refused(say('There is no spin for you today.', 'Tidak ada putaran untuk Anda hari ini.')))
+    const { claimed, dayOfRound } = roundOf(world, player, type)
+    if (claimed.has(dayOfRound)) return context.json(failure(claimedToday))
+    if (dailyRewards[type][dayOfRound - 1]?.[0] !== 'Spin Wheel' || Number(sent.today_sequence) !== dayOfRound)
+      return context.json(
+        failure(bilingual('There is no spin for you today.', 'Tidak ada putaran untuk Anda hari ini.'))
+      )
     const hit = spin(world, type)
-    if (!hit) return context.json(refused(say('The wheel is being refilled.', 'Roda sedang diisi ulang.')))
-    if (hit.item !== 'Spin Wheel') claimed.add(place)
+    if (!hit) return context.json(failure(bilingual('The wheel is being refilled.', 'Roda sedang diisi ulang.')))
+    if (hit.item !== 'Spin Wheel') claimed.add(dayOfRound)
     give(world, player, hit.item, hit.amount)
     const { sequence: _, agent_id: __, ...hit_prize } = wireSegment(hit, wheelOf(world, type).indexOf(hit))
     return context.json(
-      granted(congratulate(hit.item, hit.amount), {
+      success(congratulate(hit.item, hit.amount), {
         hit_prize: { ...hit_prize, non_amount_reward: 0, hit: true },
         extra_message: advice[hit.item]
       })
@@ -101,14 +103,14 @@ const wireSegment = ({ item, amount, odds }: Segment, before: number) => ({
 })
 
 const congratulate = (item: Item, amount: number) =>
-  say(`Congratulations! You have won: ${amount} ${item}.`, `Selamat! Anda mendapatkan ${amount} ${item}.`)
+  bilingual(`Congratulations! You have won: ${amount} ${item}.`, `Selamat! Anda mendapatkan ${amount} ${item}.`)
 
 const advice: Record<Item, string> = {
-  'Silver Coin': say('Silver coins buy tickets for the lucky draw.', 'Tukarkan koin perak dengan tiket undian.'),
-  'Gold Coin': say('Gold coins buy prizes.', 'Tukarkan koin emas dengan hadiah.'),
-  'Lucky Draw Ticket': say(
+  'Silver Coin': bilingual('Silver coins buy tickets for the lucky draw.', 'Tukarkan koin perak dengan tiket undian.'),
+  'Gold Coin': bilingual('Gold coins buy prizes.', 'Tukarkan koin emas dengan hadiah.'),
+  'Lucky Draw Ticket': bilingual(
     'The next draw is on the last day of the month.',
     'Undian berikutnya pada hari terakhir bulan ini.'
   ),
-  'Spin Wheel': say('The wheel is yours once more.', 'Roda boleh Anda putar sekali lagi.')
+  'Spin Wheel': bilingual('The wheel is yours once more.', 'Roda boleh Anda putar sekali lagi.')
 }

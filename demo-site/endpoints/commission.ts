@@ -12,9 +12,9 @@ import {
   periodsOf
 } from '../commission.ts'
 import { readForm } from '../forms.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { move, movementsOf } from '../ledger.ts'
-import { standingOf } from '../levels.ts'
+import { memberLevelOf } from '../levels.ts'
 import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
@@ -55,8 +55,8 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/getRebateList', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, { game_type: /^\d*$/, select_date_range: /^/ })
-    if (refusal) return refusal
+    const { sent, invalid } = await readForm(context.req, { game_type: /^\d*$/, select_date_range: /^/ })
+    if (invalid) return invalid
     const { game_type, select_date_range } = sent
     const { commission, earnings } = choose(world, player, game_type, select_date_range)
     return context.json({
@@ -73,30 +73,36 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/getDateRangeByGameId', playersOnly, async (context) => {
-    const { sent, refusal } = await readForm(context.req, { select_game_id: /^\d+$/ })
-    if (refusal) return refusal
+    const { sent, invalid } = await readForm(context.req, { select_game_id: /^\d+$/ })
+    if (invalid) return invalid
     const commission = commissionWith(sent.select_game_id)
     return context.json({ date_option: commission ? dateOptions(commission.frequency) : [] })
   })
 
   site.post('/claimCommissionRebate', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, {
+    const { sent, invalid } = await readForm(context.req, {
       select_game_id: isTextOrNull,
       select_date_range: isTextOrNull,
       total_claimable_amount: (amount) => amount === null || typeof amount === 'number',
       select_freq_type: isTextOrNull
     })
-    if (refusal) return refusal
+    if (invalid) return invalid
     const { commission, earnings } = choose(world, player, sent.select_game_id, sent.select_date_range)
     const [earning] = earnings
     const amount = claimable(earnings)
     if (!commission || !earning || sent.select_freq_type !== String(frequencyNumber(commission)))
-      return context.json({ status: 0, message: say('There is nothing to claim.', 'Tidak ada komisi untuk diklaim.') })
+      return context.json({
+        status: 0,
+        message: bilingual('There is nothing to claim.', 'Tidak ada komisi untuk diklaim.')
+      })
     if (earning.claimed)
-      return context.json({ status: 0, message: say('This commission is claimed already.', 'Komisi sudah diklaim.') })
+      return context.json({
+        status: 0,
+        message: bilingual('This commission is claimed already.', 'Komisi sudah diklaim.')
+      })
     if (amount === 0 || sent.total_claimable_amount !== amount)
-      return context.json({ status: 0, message: say('The amount has changed.', 'Jumlah komisi telah berubah.') })
+      return context.json({ status: 0, message: bilingual('The amount has changed.', 'Jumlah komisi telah berubah.') })
 
     const before = player.balance
     const by = commission.name
@@ -104,7 +110,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const { id } = move(world, player, { kind: 'rebate', amount, by, period, status: 'confirmed' })
     return context.json({
       status: 1,
-      message: say('Your commission is in your wallet.', 'Klaim berhasil.'),
+      message: bilingual('Your commission is in your wallet.', 'Klaim berhasil.'),
       dataset: {
         amount: amount.toFixed(2),
         balance_before: before.toFixed(2),
@@ -116,10 +122,10 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/getCommissionClaimLogs', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, {
+    const { sent, invalid } = await readForm(context.req, {
       date_range: /^[1-9]\d?\/[1-9]\d?\/\d{4} - [1-9]\d?\/[1-9]\d?\/\d{4}$/
     })
-    if (refusal) return refusal
+    if (invalid) return invalid
     const [first = '', last = ''] = text(sent.date_range).split(' - ').map(dayOf)
     const dataset = movementsOf(world, player)
       .filter(({ kind, time }) => kind === 'rebate' && dayText(time) >= first && dayText(time) <= last)
@@ -166,7 +172,7 @@ const rowOf = (world: World, player: Player, earning: Earning) => ({
   cash_rebate_option: 'Turnover',
   cash_rebate_type: 'commission',
   user_name: player.userName,
-  member_level: standingOf(world, player).level.id,
+  member_level: memberLevelOf(world, player).level.id,
   non_release: 0,
   turnover: earning.turnover.toFixed(2),
   currency: 'IDR',

@@ -1,7 +1,7 @@
 import { record } from '../../src/core/read.ts'
 import { isCaptcha } from '../captcha.ts'
-import { refuseRequest } from '../envelope.ts'
-import { say } from '../indonesian.ts'
+import { requestError } from '../envelope.ts'
+import { bilingual } from '../indonesian.ts'
 import type { AddEndpoints } from '../site.ts'
 
 // The complaint form, for players and visitors.
@@ -17,12 +17,12 @@ const fields = {
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/submit-complainform', async (context) => {
     const sent = record(await context.req.json().catch(() => undefined))
-    const refusal = refuseRequest(sent, fields)
-    if (refusal) return context.json({ s: 'f', m: refusal.message })
+    const invalid = requestError(sent, fields)
+    if (invalid) return context.json({ s: 'f', m: invalid.message })
     // The captcha stays valid until the app requests a new one.
     if (!isCaptcha(context.var.session, 'form', sent.captcha))
       return context.json({ s: 'f', m: 'The code does not match the picture.' })
-    const thanks = say('Thank you. We answer within a day.', 'Terima kasih, keluhan Anda sudah kami terima.')
+    const thanks = bilingual('Thank you. We answer within a day.', 'Terima kasih, keluhan Anda sudah kami terima.')
     return context.json({ s: 's', m: thanks })
   })
 }

@@ -13,14 +13,14 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/demo', async (context) => {
     const json = context.req.header('content-type')?.includes('json')
-    const wanted = record(json ? await context.req.json() : await context.req.parseBody())
+    const changes = record(json ? await context.req.json() : await context.req.parseBody())
     const name = getCookie(context, 'world') ?? 'main'
-    if (wanted.reset) resetWorld(name)
+    if (changes.reset) resetWorld(name)
     const world = worldNamed(name)
-    change(world, wanted)
-    const [merchant, theme] = text(wanted.look).split('/')
+    change(world, changes)
+    const [merchant, theme] = text(changes.look).split('/')
     if (merchant && theme) Object.assign(world, { merchant, theme })
-    if (wanted.site) Object.assign(world.siteChanges, record(wanted.site))
+    if (changes.site) Object.assign(world.siteChanges, record(changes.site))
     return json ? context.json({ ok: true }) : context.redirect('/demo')
   })
 }
@@ -32,8 +32,8 @@ addControl({
   title: 'Situation',
   options: situations,
   chosen: ({ situation }) => situation,
-  change: (world, wanted) => {
-    world.situation = wanted as Situation
+  change: (world, value) => {
+    world.situation = value as Situation
   }
 })
 
@@ -42,16 +42,16 @@ addControl({
   title: 'Luck in the games',
   options: lucks,
   chosen: ({ luck }) => luck,
-  change: (world, wanted) => {
-    world.luck = wanted as World['luck']
+  change: (world, value) => {
+    world.luck = value as World['luck']
   }
 })
 
 addControl({
   name: 'endSessions',
   title: 'End the session of every player',
-  change: (world, wanted) => {
-    const { status, message } = record(wanted)
+  change: (world, value) => {
+    const { status, message } = record(value)
     const ended = { status: number(status, 200), message: text(message, 'Silahkan masuk untuk melanjutkan.') }
     for (const session of world.sessions.values()) closeSession(session, ended)
   }

@@ -4,11 +4,11 @@ import { popupBanner } from '../adverts.ts'
 import { accountsOf, methodOf } from '../bankAccounts.ts'
 import { timeText } from '../clock.ts'
 import { siteAccount } from '../depositMethods.ts'
-import { formOffers, offerBehind, offerRecords } from '../depositOffers.ts'
-import { detailsOf, waysToDeposit } from '../depositRecords.ts'
+import { formOffers, offerForCode, offerRecords } from '../depositOffers.ts'
+import { detailsOf, paymentMethods } from '../depositRecords.ts'
 import { newToken, readForm } from '../forms.ts'
-import { gatewaySetUp } from '../gatewaySetUp.ts'
-import { say } from '../indonesian.ts'
+import { gatewayForm } from '../gatewayForm.ts'
+import { bilingual } from '../indonesian.ts'
 import { movementsOf } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
 import { mayTakePromotions } from '../promotions.ts'
@@ -41,7 +41,7 @@ const addEndpoints: AddEndpoints = (site) => {
     }
     return context.json({
       data: {
-        ...waysToDeposit(world),
+        ...paymentMethods(world),
         deposit_notice: notice,
         popup_banner: popupBanner(world, origin, `${origin}/files`),
         in: '1',
@@ -58,7 +58,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/account/load_deposit_form', playersOnly, (context) => {
     const { world, player } = context.var
     const { isgateway = '0', method, provider, pgmethod } = context.req.query()
-    if (isgateway !== '0') return gatewaySetUp(world, player, isgateway, method, provider, pgmethod)
+    if (isgateway !== '0') return gatewayForm(world, player, isgateway, method, provider, pgmethod)
     const account = provider === undefined ? undefined : siteAccount(provider)
     if (provider !== undefined && String(account?.method) !== method) {
       return context.json({ message: unknownAccount }, 422)
@@ -68,7 +68,7 @@ const addEndpoints: AddEndpoints = (site) => {
       data: {
         deposit_token: newToken(world, player, 'deposit'),
         userBanks: own
-          .filter(({ bank, isWaiting }) => !isWaiting && (!account || methodOf(bank) === account.method))
+          .filter(({ bank, isUnapproved }) => !isUnapproved && (!account || methodOf(bank) === account.method))
           .map(({ depositId, bank, number, holder }) => ({
             _id: { $oid: depositId },
             status: 1,
@@ -89,8 +89,8 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/deposit-promo-details', playersOnly, async (context) => {
-    const { sent, refusal } = await readForm(context.req, { bank_id: /./, method: /^[5-8]$/ })
-    if (refusal) return refusal
+    const { sent, invalid } = await readForm(context.req, { bank_id: /./, method: /^[5-8]$/ })
+    if (invalid) return invalid
     const account = siteAccount(text(sent.bank_id))
     if (String(account?.method) !== sent.method) return context.json({ message: unknownAccount }, 422)
     return context.json({ data: { promotions: offerRecords(number(sent.method)), is_show_promo: true, notes: '' } })
@@ -105,17 +105,17 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/promo_details', playersOnly, async (context) => {
     const { world, player } = context.var
-    return context.json(offerBehind(world, player, text((await context.req.parseBody()).select_name)))
+    return context.json(offerForCode(world, player, text((await context.req.parseBody()).select_name)))
   })
 }
 
 export default addEndpoints
 
-const notice = say(
+const notice = bilingual(
   '<p>Please check the account before each transfer: it may change. We never ask for your PIN.</p>',
   '<p>Periksa nomor rekening tujuan sebelum setiap transfer karena dapat berubah. Kami tidak pernah meminta PIN Anda.</p>'
 )
-export const unknownAccount = say('This account is not available.', 'Rekening ini tidak tersedia.')
+export const unknownAccount = bilingual('This account is not available.', 'Rekening ini tidak tersedia.')
 
 export const waitingDeposit = (world: World, player: Player) =>
   movementsOf(world, player).find(({ kind, status, payment }) => kind === 'deposit' && status === 'pending' && !payment)

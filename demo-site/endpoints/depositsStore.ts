@@ -2,30 +2,30 @@ import { number, text } from '../../src/core/read.ts'
 import { accountsOf } from '../bankAccounts.ts'
 import { creditOf, type SiteAccount, siteAccount } from '../depositMethods.ts'
 import { checkOffer } from '../depositOffers.ts'
-import { endToken, type Fields, isToken, refuseFields, usedForm, wrongFields } from '../forms.ts'
-import { say } from '../indonesian.ts'
+import { withMoneyFaults } from '../faults.ts'
+import { endToken, errorResponse, type Fields, isToken, usedForm, wrongFields } from '../forms.ts'
+import { bilingual } from '../indonesian.ts'
 import { move, movementsOf } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
-import { troubled } from '../troubles.ts'
 import type { World } from '../world.ts'
 import { unknownAccount, waitingDeposit } from './deposit.ts'
 
 // The submission of a deposit that the player has transferred by hand.
 
 const addEndpoints: AddEndpoints = (site) => {
-  site.post('/deposits_store', playersOnly, troubled, async (context) => {
+  site.post('/deposits_store', playersOnly, withMoneyFaults, async (context) => {
     const { world, player } = context.var
     const sent = await context.req.parseBody()
     const isFresh = isToken(world, player, 'deposit', sent.deposit_token)
     endToken(world, player, 'deposit')
     if (!isFresh) return context.json({ message: usedForm }, 422)
     const account = siteAccount(text(sent.bank_name))
-    if (!account) return refuseFields({ bank_name: [unknownAccount] })
-    const wrong = refuseFields(wrongFields(sent, fieldsFor(account)))
-    if (wrong) return wrong
-    const busy = refuseSecond(world, player)
-    if (busy) return context.json({ message: busy }, 422)
+    if (!account) return errorResponse({ bank_name: [unknownAccount] })
+    const invalidFields = errorResponse(wrongFields(sent, fieldsFor(account)))
+    if (invalidFields) return invalidFields
+    const pendingError = pendingDepositError(world, player)
+    if (pendingError) return context.json({ message: pendingError }, 422)
 
     const amount = number(sent.deposite_amount)
     const reference = text(sent.ref_no)
@@ -34,14 +34,14 @@ const addEndpoints: AddEndpoints = (site) => {
       sent.promo_event === undefined
         ? undefined
         : checkOffer(world, player, 'id', text(sent.promo_event), account.method, amount)
-    const refusal = refuseFields({
+    const invalid = errorResponse({
       ...(amount < account.min && { deposite_amount: [tooLittle] }),
       ...(amount > account.max && { deposite_amount: [tooMuch] }),
       ...(reference && isUsed(world, player, reference) && { ref_no: [usedReference] }),
       ...(account.method === 5 && from?.bank.kind !== 'bank' && { bank_user_id: [unknownAccount] }),
-      ...(offer?.refusal && { promo_event: [offer.refusal] })
+      ...(offer?.error && { promo_event: [offer.error] })
     })
-    if (refusal) return refusal
+    if (invalid) return invalid
 
     move(world, player, {
       kind: 'deposit',
@@ -69,9 +69,9 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-const tooLittle = say('The deposit is below the minimum.', 'Jumlah deposit di bawah minimum.')
-const tooMuch = say('The deposit is above the maximum.', 'Jumlah deposit di atas maksimum.')
-const usedReference = say('This reference number has been used.', 'Nomor referensi sudah dipakai.')
+const tooLittle = bilingual('The deposit is below the minimum.', 'Jumlah deposit di bawah minimum.')
+const tooMuch = bilingual('The deposit is above the maximum.', 'Jumlah deposit di atas maksimum.')
+const usedReference = bilingual('This reference number has been used.', 'Nomor referensi sudah dipakai.')
 
 /** The fields of the deposit form. Only a bank transfer names the account of the player. */
 function fieldsFor(account: SiteAccount): Fields {
@@ -94,7 +94,7 @@ function fieldsFor(account: SiteAccount): Fields {
 const fiveMinutes = 300_000
 
 /** Only one deposit can be pending. The app recognises both messages and translates them. */
-function refuseSecond(world: World, player: Player): string | undefined {
+function pendingDepositError(world: World, player: Player): string | undefined {
   if (waitingDeposit(world, player)) return 'Transaksi Anda sebelumnya masih dalam proses. Mohon tunggu!'
   const unpaid = movementsOf(world, player).some(({ payment, time }) => payment && Date.now() - time < fiveMinutes)
   return unpaid ? 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.' : undefined

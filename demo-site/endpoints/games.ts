@@ -50,8 +50,8 @@ const addEndpoints: AddEndpoints = (site) => {
   )
 
   site.post('/getGameViewByID', async (context) => {
-    const wanted = record(await context.req.json())
-    return launch(context, text(wanted.GameBrand), wanted.IsDemo === true)
+    const sent = record(await context.req.json())
+    return launch(context, text(sent.GameBrand), sent.IsDemo === true)
   })
 }
 

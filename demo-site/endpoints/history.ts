@@ -12,8 +12,8 @@ import { latestTransfers, transactionHistory } from '../statement.ts'
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/getStatement', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, statementFields)
-    if (refusal) return refusal
+    const { sent, invalid } = await readForm(context.req, statementFields)
+    if (invalid) return invalid
     // Only the dates count, not the times. The app requests one day more than the player has chosen: a later one for
     // games, an earlier one for transactions.
     const [first, last] = [sent.start_date, sent.end_date].map((date) =>
@@ -32,8 +32,8 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/player_report', playersOnly, async (context) => {
     const { world, player } = context.var
     const own: Fields = { player_agent_id: (id) => id === player.agentId }
-    const { sent, refusal } = await readForm(context.req, { ...reportFields, ...own })
-    if (refusal) return refusal
+    const { sent, invalid } = await readForm(context.req, { ...reportFields, ...own })
+    if (invalid) return invalid
     return context.json({
       data: betReport(world, player, {
         from: number(sent.filter_date_start) * 1000,

@@ -1,5 +1,5 @@
 import { type DemoGame, demoGames, studioName } from '../catalogue.ts'
-import { share } from '../share.ts'
+import { seededRandom } from '../seededRandom.ts'
 import type { AddEndpoints } from '../site.ts'
 
 // The data of the home page. The latest deposits and withdrawals depend on the time, so there are always new ones.
@@ -27,13 +27,13 @@ const addEndpoints: AddEndpoints = (site) => {
 export default addEndpoints
 
 /** Games of some categories, in an order that alternates the studios: some rows show only the studios' logos. */
-const ofKind = (kinds: string[], wanted: (types: string[]) => boolean, count: number) =>
+const ofKind = (kinds: string[], fits: (types: string[]) => boolean, count: number) =>
   demoGames
-    .filter(({ category, studio, types }) => kinds.includes(category) && studio !== 'tin-parrot' && wanted(types))
-    .toSorted((a, b) => share(a.name, 'home') - share(b.name, 'home'))
-    .map((game, place, all) => ({
+    .filter(({ category, studio, types }) => kinds.includes(category) && studio !== 'tin-parrot' && fits(types))
+    .toSorted((a, b) => seededRandom(a.name, 'home') - seededRandom(b.name, 'home'))
+    .map((game, index, all) => ({
       game,
-      turn: all.slice(0, place).filter(({ studio }) => studio === game.studio).length
+      turn: all.slice(0, index).filter(({ studio }) => studio === game.studio).length
     }))
     .toSorted((a, b) => a.turn - b.turn)
     .map(({ game }) => game)
@@ -82,14 +82,14 @@ const players = 'budi sari agus dewi rizky putri eko wulan fajar intan joko maya
 /** There is a new transaction every 40 s. The same time always gives the same rows. */
 function transactions(kind: string, now: number) {
   const newest = Math.floor(now / 40_000)
-  return Array.from({ length: 12 }, (_, place) => {
-    const id = `${kind}-${newest - place}`
-    const player = players[Math.floor(share(id, 'player') * players.length)] ?? ''
+  return Array.from({ length: 12 }, (_, index) => {
+    const id = `${kind}-${newest - index}`
+    const player = players[Math.floor(seededRandom(id, 'player') * players.length)] ?? ''
     return {
       _id: id,
-      amount: 50_000 * Math.ceil(share(id, 'amount') ** 3 * 200),
+      amount: 50_000 * Math.ceil(seededRandom(id, 'amount') ** 3 * 200),
       user_fund_accname: `${player.slice(0, 3)}***${player.slice(-1)}`,
-      created_at: new Date((newest - place) * 40_000 + Math.floor(share(id, 'delay') * 30_000)).toISOString()
+      created_at: new Date((newest - index) * 40_000 + Math.floor(seededRandom(id, 'delay') * 30_000)).toISOString()
     }
   })
 }

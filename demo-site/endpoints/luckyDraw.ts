@@ -1,11 +1,11 @@
-import { expects, granted, oneOf, refused } from '../envelope.ts'
-import { say } from '../indonesian.ts'
+import { expects, failure, oneOf, success } from '../envelope.ts'
+import { bilingual } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
 import { lastWinners } from '../rewards/draw.ts'
 import { drawPrizesOf } from '../rewards/prizes.ts'
 import { purseOf } from '../rewards/purse.ts'
 import type { AddEndpoints } from '../site.ts'
-import { provenOnly } from './contactProof.ts'
+import { verifiedOnly } from './verification.ts'
 
 // The lucky draw: its prizes, its tickets and the last winners.
 
@@ -40,32 +40,32 @@ const addEndpoints: AddEndpoints = (site) => {
       lucky_draw_silver_redeem: ticketPrice,
       lucky_draw_gold_redeem: null
     }
-    return context.json(granted('', { data: { silver_coins: silver, data: offer } }))
+    return context.json(success('', { data: { silver_coins: silver, data: offer } }))
   })
 
   const redeemed = expects({ qty: /^[1-9]\d{0,5}$/, ...isMobile })
-  site.get('/ajax_redeem_ticket', playersOnly, redeemed, provenOnly, (context) => {
+  site.get('/ajax_redeem_ticket', playersOnly, redeemed, verifiedOnly, (context) => {
     const purse = purseOf(context.var.world, context.var.player)
     const tickets = Number(context.var.sent.qty)
     if (tickets * ticketPrice > purse.silver)
-      return context.json(refused(say('You need more silver coins.', 'Koin perak Anda belum cukup.')))
+      return context.json(failure(bilingual('You need more silver coins.', 'Koin perak Anda belum cukup.')))
     purse.silver -= tickets * ticketPrice
     purse.tickets += tickets
     return context.json(
-      granted(say('The tickets are yours. Good luck!', 'Penukaran tiket berhasil. Semoga beruntung!'))
+      success(bilingual('The tickets are yours. Good luck!', 'Penukaran tiket berhasil. Semoga beruntung!'))
     )
   })
 
   site.get('/lucky-draw/past-winners', playersOnly, expects(isMobile), (context) => {
     const avatars = `${new URL(context.req.url).origin}/files/avatars`
-    const data = lastWinners(context.var.world).map(({ userName, rank, prize }, place) => ({
+    const data = lastWinners(context.var.world).map(({ userName, rank, prize }, index) => ({
       username: `${userName.slice(0, 3)}***${userName.slice(-2)}`,
       // Every fourth player has no profile picture.
-      avatar_url: place % 4 === 3 ? '' : `${avatars}/${userName}.png`,
+      avatar_url: index % 4 === 3 ? '' : `${avatars}/${userName}.png`,
       category: rank,
       prize_name: prize
     }))
-    return context.json(granted('', data))
+    return context.json(success('', data))
   })
 }
 

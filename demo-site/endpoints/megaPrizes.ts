@@ -1,11 +1,11 @@
-import { expects, granted, oneOf, refused } from '../envelope.ts'
-import { say } from '../indonesian.ts'
+import { expects, failure, oneOf, success } from '../envelope.ts'
+import { bilingual } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
 import { win } from '../rewards/deliveries.ts'
-import { type MegaPrize, megaPrizesOf, takeFromStore, unknownPrize } from '../rewards/prizes.ts'
+import { type MegaPrize, megaPrizesOf, reduceStock, unknownPrize } from '../rewards/prizes.ts'
 import { purseOf } from '../rewards/purse.ts'
 import type { AddEndpoints } from '../site.ts'
-import { provenOnly } from './contactProof.ts'
+import { verifiedOnly } from './verification.ts'
 
 // Prizes that players buy with gold coins.
 
@@ -23,7 +23,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
     const prizes = megaPrizesOf(context.var.world).map(wirePrize)
     return context.json(
-      granted('', {
+      success('', {
         player_gold_coins: gold,
         available_list: prizes.filter(({ quantity }) => quantity > 0),
         fully_redeem_list: prizes.filter(({ quantity }) => quantity === 0)
@@ -32,18 +32,19 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   const claimed = expects({ id: /\S/, is_mobile: oneOf(1) })
-  site.post('/claim_mega_prize', playersOnly, claimed, provenOnly, (context) => {
+  site.post('/claim_mega_prize', playersOnly, claimed, verifiedOnly, (context) => {
     const { world, player, sent } = context.var
     const purse = purseOf(world, player)
     const prize = megaPrizesOf(world).find(({ id }) => id === sent.id)
-    if (!prize) return context.json(refused(unknownPrize))
-    if (prize.quantity === 0) return context.json(refused(say('This prize has run out.', 'Hadiah ini sudah habis.')))
+    if (!prize) return context.json(failure(unknownPrize))
+    if (prize.quantity === 0)
+      return context.json(failure(bilingual('This prize has run out.', 'Hadiah ini sudah habis.')))
     if (prize.gold > purse.gold)
-      return context.json(refused(say('You need more gold coins.', 'Koin emas Anda belum cukup.')))
+      return context.json(failure(bilingual('You need more gold coins.', 'Koin emas Anda belum cukup.')))
     purse.gold -= prize.gold
-    takeFromStore(world, prize)
+    reduceStock(world, prize)
     win(world, player, 'mega-prize', prize)
-    return context.json(granted(say('The prize is yours.', 'Hadiah berhasil ditukar.')))
+    return context.json(success(bilingual('The prize is yours.', 'Hadiah berhasil ditukar.')))
   })
 }
 

@@ -1,20 +1,21 @@
-import { share } from '../share.ts'
+import { dayText, startOfDay } from '../clock.ts'
+import { seededRandom } from '../seededRandom.ts'
 import type { AddEndpoints } from '../site.ts'
 import { perWorld } from '../world.ts'
 
 // The jackpot and the lottery results.
 
-const jackpots = perWorld(() => ({ amount: 1_284_550_000, asked: 0, lastAsked: 0 }))
+const jackpots = perWorld(() => ({ amount: 1_284_550_000, requests: 0, lastRequest: 0 }))
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/getPokerJackpotAmt', (context) => {
     const jackpot = jackpots(context.var.world)
     const now = Date.now()
-    const hurried = now - jackpot.lastAsked < 500
-    jackpot.lastAsked = now
+    const hurried = now - jackpot.lastRequest < 500
+    jackpot.lastRequest = now
     if (hurried) return context.json({ message: 'Too Many Requests,Please Slow Down' }, 429)
-    jackpot.asked += 1
-    jackpot.amount += 1000 + Math.floor(share(`jackpot ${jackpot.asked}`) * 90_000)
+    jackpot.requests += 1
+    jackpot.amount += 1000 + Math.floor(seededRandom(`jackpot ${jackpot.requests}`) * 90_000)
     return context.json(jackpot.amount)
   })
 
@@ -56,9 +57,8 @@ const codeOf = (market: string) =>
     .map((word) => word.slice(0, 2).toUpperCase())
     .join('')
 
-const drawn = (market: string, day: string) => String(Math.floor(share(`${market} ${day}`) * 10_000)).padStart(4, '0')
-
-const dayInJakarta = new Intl.DateTimeFormat('sv', { timeZone: 'Asia/Jakarta', dateStyle: 'short' })
+const drawn = (market: string, day: string) =>
+  String(Math.floor(seededRandom(`${market} ${day}`) * 10_000)).padStart(4, '0')
 
 /** The results of the last days, starting with the latest. */
 function draws(days: number) {
@@ -67,9 +67,9 @@ function draws(days: number) {
   return Array.from({ length: days }, (_, day) =>
     markets
       .map(([market, at]) => {
-        const today = Date.parse(`${dayInJakarta.format(now)}T00:00:00+07:00`) + at * hour
+        const today = startOfDay(dayText(now)) + at * hour
         const time = today - (day + (today > now ? 1 : 0)) * 24 * hour
-        return { market, time, day: dayInJakarta.format(time), digits: drawn(market, dayInJakarta.format(time)) }
+        return { market, time, day: dayText(time), digits: drawn(market, dayText(time)) }
       })
       .sort((one, other) => other.time - one.time)
   ).flat()

@@ -2,8 +2,8 @@ import type { Context } from 'hono'
 import { record, text } from '../../src/core/read.ts'
 import { isCaptcha } from '../captcha.ts'
 import { isCountry } from '../countries.ts'
-import { say } from '../indonesian.ts'
-import { type Detail, isPassword, nationalNumber, passwordRequirement, refuseDetail } from '../memberDetails.ts'
+import { bilingual } from '../indonesian.ts'
+import { type Detail, detailError, isPassword, nationalNumber, passwordRequirement } from '../memberDetails.ts'
 import { allPlayers, demoCode, findPlayer, type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { perWorld, type Session } from '../world.ts'
@@ -11,38 +11,38 @@ import { perWorld, type Session } from '../world.ts'
 // Changes of passwords, user names and contacts: after "Forgot password", because the site requires them, or because
 // the player wants them.
 
-interface Visit {
+interface PasswordReset {
   /** The player who has requested a code by text message. `resetToken` is set once the right code is entered. */
   resetting?: Player
   resetToken?: string
 }
 
-const visits = perWorld(() => new WeakMap<Session, Visit>())
+const resets = perWorld(() => new WeakMap<Session, PasswordReset>())
 const fields = async (context: Context) => record(await context.req.json().catch(() => ({})))
 
 const addEndpoints: AddEndpoints = (site) => {
-  const visitOf = (context: { var: { world: Parameters<typeof visits>[0]; session: Session } }): Visit => {
-    const all = visits(context.var.world)
-    const visit = all.get(context.var.session) ?? {}
-    all.set(context.var.session, visit)
-    return visit
+  const resetOf = (context: { var: { world: Parameters<typeof resets>[0]; session: Session } }): PasswordReset => {
+    const all = resets(context.var.world)
+    const reset = all.get(context.var.session) ?? {}
+    all.set(context.var.session, reset)
+    return reset
   }
 
   site.post('/apply-resetpwd', async (context) => {
-    const visit = visitOf(context)
-    const asked = await fields(context)
-    if (!isCaptcha(context.var.session, 'forgotPassword', asked.forgotPwCaptchaimg)) {
+    const reset = resetOf(context)
+    const sent = await fields(context)
+    if (!isCaptcha(context.var.session, 'forgotPassword', sent.forgotPwCaptchaimg)) {
       return context.json({ s: 'f', m: 'The code does not match the picture.' })
     }
-    if (asked.comm_type === 'email') {
-      const known = allPlayers(context.var.world).some(({ email }) => email !== '' && email === asked.email)
+    if (sent.comm_type === 'email') {
+      const known = allPlayers(context.var.world).some(({ email }) => email !== '' && email === sent.email)
       if (!known) return context.json({ s: 'f', m: '', errors: { email: 'We do not know this e-mail address.' } })
       return context.json({ s: 's', m: 'We have sent you a link. Please look into your mailbox.' })
     }
-    const wanted = nationalNumber(text(asked.mobile))
-    const player = findPlayer(context.var.world, ({ mobile }) => mobile !== '' && mobile === wanted)
+    const value = nationalNumber(text(sent.mobile))
+    const player = findPlayer(context.var.world, ({ mobile }) => mobile !== '' && mobile === value)
     if (!player) return context.json({ s: 'f', m: 'We do not know this phone number.' })
-    visit.resetting = player
+    reset.resetting = player
     return context.json({ s: 's', m: 'We have sent you a code.', action: 'fpw-verify-otp', data: newCode() })
   })
 
@@ -51,24 +51,24 @@ const addEndpoints: AddEndpoints = (site) => {
   )
 
   site.post('/fpw-verify-otp', async (context) => {
-    const visit = visitOf(context)
-    if (!visit.resetting || (await fields(context)).otp !== demoCode) {
+    const reset = resetOf(context)
+    if (!reset.resetting || (await fields(context)).otp !== demoCode) {
       return context.json({ s: 'f', m: 'That code is not right.' })
     }
-    visit.resetToken = crypto.randomUUID()
-    return context.json({ s: 's', m: '', resetToken: visit.resetToken })
+    reset.resetToken = crypto.randomUUID()
+    return context.json({ s: 's', m: '', resetToken: reset.resetToken })
   })
 
   site.post('/reset-password', async (context) => {
-    const visit = visitOf(context)
+    const reset = resetOf(context)
     const { reset_token, password, password_confirm } = await fields(context)
-    if (!visit.resetting || !visit.resetToken || reset_token !== visit.resetToken) {
+    if (!reset.resetting || !reset.resetToken || reset_token !== reset.resetToken) {
       return context.json({ s: 'f', m: 'This code is no longer good. Please ask for a new one.' })
     }
-    const refused = refusePassword(text(password), text(password_confirm))
-    if (refused) return context.json(refused)
-    visit.resetting.password = text(password)
-    visits(context.var.world).delete(context.var.session)
+    const error = passwordError(text(password), text(password_confirm))
+    if (error) return context.json(error)
+    reset.resetting.password = text(password)
+    resets(context.var.world).delete(context.var.session)
     return context.json({ s: 's', m: 'Your password has been changed.' })
   })
 
@@ -78,8 +78,8 @@ const addEndpoints: AddEndpoints = (site) => {
     if (currentPwd !== player.password) {
       return context.json({ message: 'Your current password is not right.' }, 422)
     }
-    const refused = refusePassword(text(newPwd), text(confirmPwd))
-    if (refused) return context.json({ message: refused.m }, 422)
+    const error = passwordError(text(newPwd), text(confirmPwd))
+    if (error) return context.json({ message: error.m }, 422)
     player.password = text(newPwd)
     return context.json({ s: 's', m: 'Your password has been changed.' })
   })
@@ -88,36 +88,34 @@ const addEndpoints: AddEndpoints = (site) => {
     const { player, world } = context.var
     const { password, password_confirmation, email, mobile_no, contact_country, user_name } = await fields(context)
     if (password !== undefined) {
-      const refused = refusePassword(text(password), text(password_confirmation))
-      if (refused) return context.json(refused)
+      const error = passwordError(text(password), text(password_confirmation))
+      if (error) return context.json(error)
       if (password === player.password) return context.json({ s: 'f', m: oldPassword })
-      Object.assign(player, { password, hasPassingPassword: false })
-      player.demands.force_reset_pwd = undefined
+      Object.assign(player, { password, hasTemporaryPassword: false })
+      player.requirements.force_reset_pwd = undefined
       return context.json({ s: 's', m: 'Your password has been changed.' })
     }
     const given = Object.entries({ email, mobile: mobile_no, userName: user_name })
-      .filter(([, wanted]) => wanted !== undefined)
-      .map(([detail, wanted]) => ({ detail: detail as Detail, wanted: text(wanted) }))
-    const refused = given.map(({ detail, wanted }) => refuseDetail(world, detail, wanted, player)).find(Boolean)
-    if (refused) return context.json({ s: 'f', m: refused })
+      .filter(([, value]) => value !== undefined)
+      .map(([detail, value]) => ({ detail: detail as Detail, wanted: text(value) }))
+    const error = given.map(({ detail, wanted: value }) => detailError(world, detail, value, player)).find(Boolean)
+    if (error) return context.json({ s: 'f', m: error })
     if (given.length === 0 || (mobile_no !== undefined && !isCountry(contact_country)))
       return context.json({ message: 'The given data was invalid.', exception: 'ValidationException' }, 422)
 
-    for (const { detail, wanted } of given) player[detail] = detail === 'mobile' ? nationalNumber(wanted) : wanted
+    for (const { detail, wanted: value } of given) player[detail] = detail === 'mobile' ? nationalNumber(value) : value
     if (isCountry(contact_country)) player.diallingCode = contact_country
-    const { force_reset_username, force_reset_email_phone = '' } = player.demands
-    const missing = force_reset_email_phone
-      .split(',')
-      .filter((wanted) => !given.some(({ detail }) => detail === wanted))
-    player.demands.force_reset_username = force_reset_username && user_name === undefined
-    player.demands.force_reset_email_phone = missing.join(',')
+    const { force_reset_username, force_reset_email_phone = '' } = player.requirements
+    const missing = force_reset_email_phone.split(',').filter((value) => !given.some(({ detail }) => detail === value))
+    player.requirements.force_reset_username = force_reset_username && user_name === undefined
+    player.requirements.force_reset_email_phone = missing.join(',')
     return context.json({ s: 's', m: 'Your details are saved.' })
   })
 
   site.post('/forceResetUserName', playersOnly, async (context) => {
     const userName = text((await fields(context)).user_name)
-    const refused = refuseDetail(context.var.world, 'userName', userName)
-    if (refused) return context.json({ s: 'f', m: refused })
+    const error = detailError(context.var.world, 'userName', userName)
+    if (error) return context.json({ s: 'f', m: error })
     context.var.player.userName = userName
     return context.json({ s: 's', m: 'Your user name has been changed.' })
   })
@@ -125,14 +123,14 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-const oldPassword = say(
+const oldPassword = bilingual(
   'The new password must differ from the old one.',
   'Kata sandi tidak boleh sama dengan yang lama.'
 )
 
 const newCode = () => ({ status: '1', otp_prefix: String.fromCharCode(65 + Math.floor(Math.random() * 26)).repeat(2) })
 
-function refusePassword(password: string, repeated: string) {
+function passwordError(password: string, repeated: string) {
   if (password !== repeated) return { s: 'f', m: 'The two passwords differ.' }
   if (!isPassword(password)) return { s: 'f', m: passwordRequirement.message }
   return undefined

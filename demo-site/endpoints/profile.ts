@@ -1,8 +1,9 @@
-import { mayInvite } from '../activation.ts'
+import { isReferralActive } from '../activation.ts'
 import { dayText, timeText } from '../clock.ts'
+import { oneOf } from '../envelope.ts'
 import { readForm } from '../forms.ts'
-import { say } from '../indonesian.ts'
-import { type Level, levels, standingOf } from '../levels.ts'
+import { bilingual } from '../indonesian.ts'
+import { type Level, levels, memberLevelOf } from '../levels.ts'
 import { passwordPattern } from '../memberDetails.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -29,7 +30,7 @@ const addEndpoints: AddEndpoints = (site) => {
           suspend: '0',
           lock: '0',
           status: '1',
-          member_level: standingOf(world, player).level.name,
+          member_level: memberLevelOf(world, player).level.name,
           is_agree_regulations: true,
           memoPageViewStatus: false,
           unreadMemoCount: '3',
@@ -40,8 +41,8 @@ const addEndpoints: AddEndpoints = (site) => {
           ref_url: `${new URL(context.req.url).origin}/register?ref=${player.agentId}`,
           is_email_subscription: player.wantsEmails ? 1 : 0
         },
-        is_activated_referral: mayInvite(world, player),
-        is_2nd_pin_on: player.asksForPin,
+        is_activated_referral: isReferralActive(world, player),
+        is_2nd_pin_on: player.requiresPin,
         latest_activate_record: activationRecord(world, player),
         pwd_regex: passwordPattern
       }
@@ -49,26 +50,29 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
-    const { sent, refusal } = await readForm(context.req, { is_use_second_pin: oneOf(true, false) })
-    if (refusal) return refusal
-    context.var.player.asksForPin = sent.is_use_second_pin === true
+    const { sent, invalid } = await readForm(context.req, { is_use_second_pin: oneOf(true, false) })
+    if (invalid) return invalid
+    context.var.player.requiresPin = sent.is_use_second_pin === true
     return context.json({ s: 's', m: '' })
   })
 
   site.post('/ajaxUpdateEmailSubscription', playersOnly, async (context) => {
     const { player } = context.var
-    const { sent, refusal } = await readForm(context.req, { is_email_subscription: oneOf(true, false, 1, 0) })
-    if (refusal) return refusal
-    const wanted = Boolean(sent.is_email_subscription)
-    if (wanted && !player.email)
-      return context.json({ s: 'f', m: say('We do not know your e-mail address.', 'Email Anda belum terdaftar.') })
-    player.wantsEmails = wanted
+    const { sent, invalid } = await readForm(context.req, { is_email_subscription: oneOf(true, false, 1, 0) })
+    if (invalid) return invalid
+    const isSubscribed = Boolean(sent.is_email_subscription)
+    if (isSubscribed && !player.email)
+      return context.json({
+        s: 'f',
+        m: bilingual('We do not know your e-mail address.', 'Email Anda belum terdaftar.')
+      })
+    player.wantsEmails = isSubscribed
     return context.json({ s: 's', m: '' })
   })
 
   site.get('/member-level', playersOnly, (context) => {
     const { world, player } = context.var
-    const { level, next, deposits, turnover, since, until } = standingOf(world, player)
+    const { level, next, deposits, turnover, since, until } = memberLevelOf(world, player)
     return context.json({
       data: {
         member_level: {
@@ -93,11 +97,6 @@ const addEndpoints: AddEndpoints = (site) => {
 }
 
 export default addEndpoints
-
-const oneOf =
-  (...values: unknown[]) =>
-  (value: unknown) =>
-    values.includes(value)
 
 const levelRecord = ({ id, name, deposits, turnover, months }: Level) => ({
   level_id: id,

@@ -3,7 +3,7 @@ import { betsOf } from '../bets.ts'
 import { dayText, timeText } from '../clock.ts'
 import { commissions, invitedBy } from '../commission.ts'
 import { readForm } from '../forms.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { movementsOf } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -40,10 +40,10 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/getReferalDownline', playersOnly, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, {
+    const { sent, invalid } = await readForm(context.req, {
       daterange: /^(\d{4}-\d\d-\d\d - \d{4}-\d\d-\d\d| - )$/
     })
-    if (refusal) return refusal
+    if (invalid) return invalid
     const [first = '', last = ''] = text(sent.daterange).split(' - ')
     return context.json({ data: { ref_down: downline(world, player, first, last || undefined) } })
   })
@@ -74,12 +74,12 @@ function downline(world: World, player: Player, first = '', last = '9') {
 
 const when = (time: number | undefined) => (time ? timeText(time) : '-')
 
-const terms = say(
+const terms = bilingual(
   '<h4>Terms and conditions</h4><ul><li>Your friends register with your link or your code.</li><li>One account for each person, device and address.</li><li>Bets that were called off do not count.</li></ul>',
   '<h4>Syarat dan Ketentuan</h4><ul><li>Teman Anda mendaftar dengan tautan atau kode Anda.</li><li>Satu akun untuk setiap orang, perangkat, dan alamat.</li><li>Taruhan yang dibatalkan tidak dihitung.</li></ul>'
 )
 
-const details = say(
+const details = bilingual(
   '<p>You earn a share of all that your friends bet, a smaller one of what their friends bet, and of those they bring. Slots and fish hunting are paid by the day, all else on Mondays.</p>',
   '<p>Anda mendapat komisi dari semua taruhan teman Anda, dari teman mereka, dan dari yang mereka ajak. Slot dan tembak ikan dihitung setiap hari, lainnya setiap hari Senin.</p>'
 )

@@ -3,23 +3,23 @@ import { text } from '../../src/core/read.ts'
 import { addAccount, banks } from '../bankAccounts.ts'
 import { isCaptcha } from '../captcha.ts'
 import { countries } from '../countries.ts'
-import { refuseFields, usedForm, wrongFields } from '../forms.ts'
-import { say } from '../indonesian.ts'
+import { errorResponse, usedForm, wrongFields } from '../forms.ts'
+import { bilingual } from '../indonesian.ts'
 import {
+  detailError,
   holderPattern,
   holderRequirement,
   inviterOf,
   nationalNumber,
   passwordPattern,
   passwordRequirement,
-  refuseCode,
-  refuseDetail
+  referralCodeError
 } from '../memberDetails.ts'
 import { addPlayer, openSession } from '../players.ts'
 import { endsWithPin, registrationFields, registrationForm, wholeNumber } from '../registrationForm.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { Session } from '../world.ts'
-import { bankRecord, ewalletRecord, refuseAccount } from './bankAccounts.ts'
+import { accountError, bankRecord, ewalletRecord } from './bankAccounts.ts'
 
 const tokens = new WeakMap<Session, string>()
 
@@ -53,20 +53,20 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, session } = context.var
     const form = registrationForm(world)
     const sent = await context.req.parseBody()
-    const refusal = refuseFields(wrongFields(sent, registrationFields(form, sent)))
-    if (refusal) return refusal
+    const invalid = errorResponse(wrongFields(sent, registrationFields(form, sent)))
+    if (invalid) return invalid
 
     const field = (name: string) => text(sent[name]).trim()
-    const refused =
+    const error =
       (tokens.get(session) !== sent.register_token && usedForm) ||
       (form.register_page_captcha && !isCaptcha(session, 'form', sent.captcha) && wrongCaptcha) ||
-      refuseDetail(world, 'userName', field('user_name')) ||
-      (form.is_show_email && refuseDetail(world, 'email', field('email'))) ||
-      (field('mobile_no') && refuseDetail(world, 'mobile', field('mobile_no'))) ||
-      (field('social_media_username') && refuseDetail(world, 'messenger', field('social_media_username'))) ||
-      refuseCode(world, field('ref_code')) ||
-      (form.is_register_need_acc && refuseAccount(world, field('bank_name'), field('method'), field('acc_no')))
-    if (refused) return context.json({ s: 'f', m: refused })
+      detailError(world, 'userName', field('user_name')) ||
+      (form.is_show_email && detailError(world, 'email', field('email'))) ||
+      (field('mobile_no') && detailError(world, 'mobile', field('mobile_no'))) ||
+      (field('social_media_username') && detailError(world, 'messenger', field('social_media_username'))) ||
+      referralCodeError(world, field('ref_code')) ||
+      (form.is_register_need_acc && accountError(world, field('bank_name'), field('method'), field('acc_no')))
+    if (error) return context.json({ s: 'f', m: error })
 
     const [, diallingCode = '62', mobile = ''] = wholeNumber.exec(field('mobile_no')) ?? []
     const player = addPlayer(world, {
@@ -79,13 +79,13 @@ const addEndpoints: AddEndpoints = (site) => {
       messenger: field('social_media_username'),
       wantsEmails: sent.subscribe === '1',
       invitedWith: inviterOf(world, field('ref_code'))?.agentId ?? '',
-      asksForPin: endsWithPin(world)
+      requiresPin: endsWithPin(world)
     })
     if (form.is_register_need_acc) addAccount(world, player, field('bank_name'), field('acc_no'))
     tokens.delete(session)
     openSession(world, session, player)
     const next = endsWithPin(world) ? { redirectUrl: '/', action: 'setup-pin' } : { redirectUrl: '/home' }
-    return context.json({ s: 's', m: say('Welcome! You are registered.', 'Pendaftaran berhasil.'), ...next })
+    return context.json({ s: 's', m: bilingual('Welcome! You are registered.', 'Pendaftaran berhasil.'), ...next })
   })
 }
 
@@ -101,15 +101,15 @@ const benefits = [
   ['TEMAN', 'Komisi dari setiap teman yang bermain', 'A commission for every friend who plays'],
   ['ULTAH', 'Hadiah ulang tahun', 'A present on your birthday'],
   ['UNDIAN', 'Tiket undian setiap minggu', 'Lucky draw tickets every week']
-].map(([code = '', indonesian = '', english = ''], place) => ({
-  rowId: 11 + place,
-  name: say(english, indonesian),
+].map(([code = '', indonesian = '', english = ''], index) => ({
+  rowId: 11 + index,
+  name: bilingual(english, indonesian),
   name_lang_2: english,
   promo_code: code,
   image: `${code.toLowerCase()}.jpg`,
   description: '',
   description_lang_2: '',
-  sequence: place + 1,
+  sequence: index + 1,
   expiredTime: 0,
   language: 'id',
   datefrom: '2025-01-01',

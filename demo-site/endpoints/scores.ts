@@ -47,13 +47,13 @@ const page = webPage(
 </style>
 <table aria-live="polite"><tr><td>One moment …</td></tr></table>
 <script>
-  const ask = (type) => parent.postMessage({ type }, '*')
+  const request = (type) => parent.postMessage({ type }, '*')
   addEventListener('message', async ({ data }) => {
     if (data?.type !== 'TALLYRA_WORLDCUP_SESSION_TOKEN') return
-    const answer = await fetch('/pages/scores/table?token=' + encodeURIComponent(data.token))
-    if (answer.ok) document.querySelector('table').innerHTML = await answer.text()
-    setTimeout(() => ask('TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST'), Number(data.expiresIn) * 500)
+    const response = await fetch('/pages/scores/table?token=' + encodeURIComponent(data.token))
+    if (response.ok) document.querySelector('table').innerHTML = await response.text()
+    setTimeout(() => request('TALLYRA_WORLDCUP_REFRESH_TOKEN_REQUEST'), Number(data.expiresIn) * 500)
   })
-  ask('TALLYRA_WORLDCUP_TOKEN_REQUIRED')
+  request('TALLYRA_WORLDCUP_TOKEN_REQUIRED')
 </script>`
 )

@@ -15,7 +15,7 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json({ s: 'f', m: 'This account is locked. Please contact our customer service.' })
     }
     const action = secondStep(player)
-    if (action === undefined) return context.json(welcome(world, session, player))
+    if (action === undefined) return context.json(completeSignIn(world, session, player))
     session.awaiting = player
     return context.json({ s: 's', m: '', redirectUrl: `/${action}`, action })
   })
@@ -28,11 +28,11 @@ const addEndpoints: AddEndpoints = (site) => {
       if (!player || (session.awaiting && secondStep(player) !== step))
         return context.json({ message: 'Silahkan masuk untuk melanjutkan.' })
       const fields = await context.req.parseBody()
-      const pin = [0, 1, 2, 3, 4, 5].map((place) => text(fields[`pincode[${place}]`])).join('')
+      const pin = [0, 1, 2, 3, 4, 5].map((index) => text(fields[`pincode[${index}]`])).join('')
       if (!/^\d{6}$/.test(pin)) return context.json({ s: 'f', m: 'The PIN has six digits.' })
       if (step === 'setup-pin') player.pin = pin
       if (player.pin !== pin) return context.json({ s: 'f', m: 'That PIN is not right. Please try again.' })
-      return context.json(welcome(world, session, player))
+      return context.json(completeSignIn(world, session, player))
     })
   }
 
@@ -45,17 +45,17 @@ const addEndpoints: AddEndpoints = (site) => {
 export default addEndpoints
 
 function secondStep(player: Player): string | undefined {
-  if (player.asksForCode) return 'validate-2fa'
-  if (player.asksForPin) return player.pin ? 'validate-pin' : 'setup-pin'
+  if (player.requiresCode) return 'validate-2fa'
+  if (player.requiresPin) return player.pin ? 'validate-pin' : 'setup-pin'
   return undefined
 }
 
-export function welcome(world: World, session: Session, player: Player) {
+export function completeSignIn(world: World, session: Session, player: Player) {
   openSession(world, session, player)
   return {
     s: 's',
     m: '',
     redirectUrl: '/',
-    data: { isFirstLogin: false, forceResetPassword: player.hasPassingPassword }
+    data: { isFirstLogin: false, forceResetPassword: player.hasTemporaryPassword }
   }
 }

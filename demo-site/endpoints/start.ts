@@ -6,7 +6,7 @@ import { eventPage } from '../eventPage.ts'
 import { realtimeIds, realtimeService } from '../realtime.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
-import { newVersion } from './appVersion.ts'
+import { versionUpdate } from './appVersion.ts'
 
 // The requests of the app's start: the configuration, the CSRF token and the site record.
 
@@ -41,9 +41,9 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json({ exception: 'SiteClosed', message: 'The site is under maintenance' })
     }
     const record = siteRecord(world, new URL(context.req.url).origin)
-    const annoucement = context.req.header('lang-code') === 'id' ? indonesianNews : news
+    const annoucement = context.req.header('lang-code') === 'id' ? indonesianAnnouncement : announcement
     const { player } = context.var.session
-    return context.json({ annoucement, ...record, ...realtimeIds(world, player), ...player?.demands })
+    return context.json({ annoucement, ...record, ...realtimeIds(world, player), ...player?.requirements })
   })
 }
 
@@ -58,15 +58,15 @@ const remoteConfiguration = (world: World, origin: string) => ({
   merchant: world.merchant,
   theme: `theme_${world.theme}`,
   version: world.situation === 'update' ? '99.0.0' : '1.0.0',
-  ...newVersion(world),
+  ...versionUpdate(world),
   analytics: true,
   isDemoLaunchBeforeLoginAllowed: true,
   isPaymentGatewayShown: true
 })
 
-const news =
+const announcement =
   'Welcome to DemoPlay! New games every Friday, deposits approved within a minute, and a jackpot that will not stop climbing.'
-const indonesianNews =
+const indonesianAnnouncement =
   'Selamat datang di DemoPlay! Game baru setiap Jumat, deposit disetujui dalam satu menit, dan jackpot yang terus naik.'
 
 const siteRecord = (world: World, origin: string) => ({

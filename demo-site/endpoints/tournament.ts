@@ -1,6 +1,6 @@
 import { record } from '../../src/core/read.ts'
 import { addControl } from '../controls.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import {
@@ -45,7 +45,10 @@ const addEndpoints: AddEndpoints = (site) => {
     const { provider, home, start } = context.req.param()
     const match = matchesOf(context.var.world).find((match) => match.home.name === home && timeOf(match) === start)
     if (!(provider in providers) || provider === 'final-whistle' || !match)
-      return context.json({ message: say('This provider has no prices now.', 'Penyedia ini belum memberi odds.') }, 500)
+      return context.json(
+        { message: bilingual('This provider has no prices now.', 'Penyedia ini belum memberi odds.') },
+        500
+      )
     const prices = Object.entries(pricesOf(match, provider)).map(([market, outcomes]) => [
       market,
       Object.fromEntries(
@@ -62,11 +65,11 @@ const addEndpoints: AddEndpoints = (site) => {
     const { type, market, value, provider, launchInfo } = record(await context.req.json().catch(() => undefined))
     const match = matchesOf(context.var.world).find(({ number }) => String(number) === record(launchInfo).event_id)
     const price = match && pricesOf(match, String(provider))[String(market)]?.[String(type)]
-    const refuse = (message: string) => context.json({ message, data: { launch_url: '' } })
+    const fail = (message: string) => context.json({ message, data: { launch_url: '' } })
     if (!match || !price || record(launchInfo).selection !== type)
-      return refuse(say('We do not know this bet.', 'Taruhan tidak ditemukan.'))
-    if (stateOf(match) === 'ended') return refuse(say('Bets on this match are closed.', 'Taruhan sudah ditutup.'))
-    if (value !== price) return refuse(say('The price has changed.', 'Odds sudah berubah.'))
+      return fail(bilingual('We do not know this bet.', 'Taruhan tidak ditemukan.'))
+    if (stateOf(match) === 'ended') return fail(bilingual('Bets on this match are closed.', 'Taruhan sudah ditutup.'))
+    if (value !== price) return fail(bilingual('The price has changed.', 'Odds sudah berubah.'))
     const query = new URLSearchParams({
       ticket: context.var.session.ticket,
       lang: context.req.header('lang-code') ?? 'en'
@@ -139,8 +142,8 @@ addControl({
   title: 'Football tournament',
   options: { closed: 'There is none', open: 'It is being played' },
   chosen: (world) => (isOpen(world) ? 'open' : 'closed'),
-  change: (world, wanted) => {
+  change: (world, value) => {
     const settings = record(world.siteChanges.website_settings)
-    world.siteChanges.website_settings = { ...settings, fifa_worldcup_page_enabled: wanted === 'open' ? 1 : 0 }
+    world.siteChanges.website_settings = { ...settings, fifa_worldcup_page_enabled: value === 'open' ? 1 : 0 }
   }
 })

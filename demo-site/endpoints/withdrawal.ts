@@ -1,14 +1,14 @@
 import { number, text } from '../../src/core/read.ts'
 import { popupBanner } from '../adverts.ts'
-import { accountsOf, addAccount, bankNamed, methodOf, refuseNumber } from '../bankAccounts.ts'
+import { accountNumberError, accountsOf, addAccount, bankNamed, methodOf } from '../bankAccounts.ts'
+import { withMoneyFaults } from '../faults.ts'
 import { endToken, type Fields, isToken, newToken, readForm, usedForm } from '../forms.ts'
 import { coins } from '../gateways.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { move } from '../ledger.ts'
 import { type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
-import { troubled } from '../troubles.ts'
-import { runningOf, turnoverOf } from '../turnover.ts'
+import { runningOffer, turnoverOf } from '../turnover.ts'
 import { accountRecords, bankRecords, coinRecords, walletRecords } from '../withdrawalRecords.ts'
 import type { World } from '../world.ts'
 
@@ -24,7 +24,7 @@ const addEndpoints: AddEndpoints = (site) => {
         is_allow_add_fundacc: true,
         ewallet_acc_add_status: true,
         is_max_bank_accs: false,
-        is_user_promotion: runningOf(world, player, 'promotion') !== undefined,
+        is_user_promotion: runningOffer(world, player, 'promotion') !== undefined,
         user_full_name: player.fullName.toUpperCase(),
         min_wd: limits.min,
         max_wd: limits.max,
@@ -45,30 +45,30 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/checkWalletAmount', playersOnly, async (context) => {
-    const { sent, refusal } = await readForm(context.req, { amount, wallet_type })
-    if (refusal) return context.json(wrongAmount)
-    return context.json(refuseAmount(context.var.player, number(sent.amount), sent.wallet_type) ?? true)
+    const { sent, invalid } = await readForm(context.req, { amount, wallet_type })
+    if (invalid) return context.json(wrongAmount)
+    return context.json(amountError(context.var.player, number(sent.amount), sent.wallet_type) ?? true)
   })
 
-  site.post('/withdraw-submit', playersOnly, troubled, async (context) => {
+  site.post('/withdraw-submit', playersOnly, withMoneyFaults, async (context) => {
     const { world, player } = context.var
-    const { sent, refusal } = await readForm(context.req, ({ withdrawType }) => ({
+    const { sent, invalid } = await readForm(context.req, ({ withdrawType }) => ({
       ...common,
       ...forms[text(withdrawType)]
     }))
-    const refuse = (message: string) => context.json({ s: 'f', m: message })
+    const fail = (message: string) => context.json({ s: 'f', m: message })
     const isFresh = isToken(world, player, 'withdrawal', sent.withdraw_token)
     endToken(world, player, 'withdrawal')
-    if (!isFresh) return refuse(usedForm)
-    if (refusal) return refusal
-    if (sent.acc_name !== undefined && sent.acc_name !== player.fullName.toUpperCase()) return refuse(wrongHolder)
+    if (!isFresh) return fail(usedForm)
+    if (invalid) return invalid
+    if (sent.acc_name !== undefined && sent.acc_name !== player.fullName.toUpperCase()) return fail(wrongHolder)
 
     const sum = number(sent.amount)
-    const tooMuch = refuseAmount(player, sum, sent.wallet_type)
-    if (tooMuch) return refuse(tooMuch)
-    if (turnoverOf(world, player).isMissing) return refuse(missingTurnover)
+    const tooMuch = amountError(player, sum, sent.wallet_type)
+    if (tooMuch) return fail(tooMuch)
+    if (turnoverOf(world, player).isMissing) return fail(missingTurnover)
     const target = targetOf(world, player, sent)
-    if ('refusal' in target) return refuse(target.refusal)
+    if ('error' in target) return fail(target.error)
 
     const wallet = sent.wallet_type === 'game' ? 'balance' : 'referralBalance'
     move(world, player, { kind: 'withdrawal', amount: sum, wallet, by: target.by })
@@ -80,18 +80,18 @@ export default addEndpoints
 
 const limits = { min: 50_000, max: 100_000_000 }
 
-const notice = say(
+const notice = bilingual(
   '<p>We pay within five minutes, day and night. The account must be in your own name.</p>',
   '<p>Penarikan diproses dalam 5 menit, siang dan malam. Rekening harus atas nama Anda sendiri.</p>'
 )
-const accepted = say('Your withdrawal is being processed.', 'Permintaan penarikan Anda sedang diproses.')
-const wrongAmount = say('The amount is not right.', 'Jumlah tidak benar.')
-const outOfLimits = say('The amount is outside the limits.', 'Jumlah di luar batas penarikan.')
-const tooLittleMoney = say('Your balance is too small.', 'Saldo tidak cukup.')
-const missingTurnover = say('You have not reached the turnover yet.', 'Turnover belum tercapai.')
-const unknownAccount = say('This account is not available.', 'Rekening ini tidak tersedia.')
-const wrongHolder = say('The account must be in your own name.', 'Rekening harus atas nama Anda sendiri.')
-const closedNetwork = say('We cannot pay on this network.', 'Penarikan melalui jaringan ini tidak tersedia.')
+const accepted = bilingual('Your withdrawal is being processed.', 'Permintaan penarikan Anda sedang diproses.')
+const wrongAmount = bilingual('The amount is not right.', 'Jumlah tidak benar.')
+const outOfLimits = bilingual('The amount is outside the limits.', 'Jumlah di luar batas penarikan.')
+const tooLittleMoney = bilingual('Your balance is too small.', 'Saldo tidak cukup.')
+const missingTurnover = bilingual('You have not reached the turnover yet.', 'Turnover belum tercapai.')
+const unknownAccount = bilingual('This account is not available.', 'Rekening ini tidak tersedia.')
+const wrongHolder = bilingual('The account must be in your own name.', 'Rekening harus atas nama Anda sendiri.')
+const closedNetwork = bilingual('We cannot pay on this network.', 'Penarikan melalui jaringan ini tidak tersedia.')
 
 const amount = /^[1-9]\d*$/
 const wallet_type = /^(game|referral)$/
@@ -110,29 +110,29 @@ const forms: Record<string, Fields> = {
   }
 }
 
-function refuseAmount(player: Player, sum: number, wallet: unknown): string | undefined {
+function amountError(player: Player, sum: number, wallet: unknown): string | undefined {
   if (sum < limits.min || sum > limits.max) return outOfLimits
   return sum > (wallet === 'game' ? player.balance : player.referralBalance) ? tooLittleMoney : undefined
 }
 
 /** The account of the withdrawal, or an error. A new account is registered on the way. */
-function targetOf(world: World, player: Player, sent: Record<string, unknown>): { by: string } | { refusal: string } {
+function targetOf(world: World, player: Player, sent: Record<string, unknown>): { by: string } | { error: string } {
   if (sent.withdrawType === 'coin2pay') {
     const coin = coins.find(({ Token, Network }) => Token === sent.crypto_token && Network === sent.crypto_network)
-    if (coin?.CanWithdrawal !== '1') return { refusal: closedNetwork }
+    if (coin?.CanWithdrawal !== '1') return { error: closedNetwork }
     return { by: `${coin.Token} ${coin.Network} - ${sent.crypto_address}` }
   }
   if (sent.withdrawType === 'existing') {
     const account = accountsOf(world, player).find(({ withdrawId }) => withdrawId === sent.user_acc_id)
-    return account && !account.isWaiting
+    return account && !account.isUnapproved
       ? { by: `${account.bank.name} - ${account.number}` }
-      : { refusal: unknownAccount }
+      : { error: unknownAccount }
   }
   const accountNumber = text(sent.acc_no)
   const bank = bankNamed(text(sent.new_bank))
-  if (!bank || String(methodOf(bank)) !== sent.acc_type) return { refusal: unknownAccount }
-  const refusal = refuseNumber(world, accountNumber, bank)
-  if (refusal) return { refusal }
+  if (!bank || String(methodOf(bank)) !== sent.acc_type) return { error: unknownAccount }
+  const error = accountNumberError(world, accountNumber, bank)
+  if (error) return { error }
   addAccount(world, player, bank.name, accountNumber)
   return { by: `${bank.name} - ${accountNumber}` }
 }

@@ -1,9 +1,9 @@
 import { timeText } from '../clock.ts'
-import { expects, granted, oneOf, refused } from '../envelope.ts'
-import { say } from '../indonesian.ts'
+import { expects, failure, oneOf, success } from '../envelope.ts'
+import { bilingual } from '../indonesian.ts'
 import { type Player, playersOnly } from '../players.ts'
-import { addressesOf, type KeptAddress } from '../rewards/addresses.ts'
-import { inWords, now } from '../rewards/calendar.ts'
+import { addressesOf, type SavedAddress } from '../rewards/addresses.ts'
+import { formatDate, now } from '../rewards/calendar.ts'
 import type { Programme } from '../rewards/checkIn.ts'
 import { findPrize, hasLeft, stepOf, steps, type WonPrize, wonPrizesOf } from '../rewards/deliveries.ts'
 import { unknownPrize } from '../rewards/prizes.ts'
@@ -25,7 +25,7 @@ const addEndpoints: AddEndpoints = (site) => {
       const files = `${new URL(context.req.url).origin}/files`
       const prizes = wonPrizesOf(player).filter((won) => won.programme === programme)
       return context.json(
-        granted(
+        success(
           '',
           prizes.map((won) => wirePrize(world, player, won, files))
         )
@@ -37,16 +37,19 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/confirm_prize_address', playersOnly, confirmed, (context) => {
     const { world, player, sent } = context.var
     const won = findPrize(player, sent.type, sent.id)
-    if (!won) return context.json(refused(unknownPrize))
+    if (!won) return context.json(failure(unknownPrize))
     const step = stepOf(world, won)
-    if (step > 0) return context.json(refused(say('This prize is on its way already.', 'Hadiah ini sudah diproses.')))
+    if (step > 0)
+      return context.json(failure(bilingual('This prize is on its way already.', 'Hadiah ini sudah diproses.')))
     const address = won.address ?? addressesOf(player).find(({ isDefault }) => isDefault)
     if (!address)
-      return context.json(refused(say('Please choose an address first.', 'Pilih alamat pengiriman terlebih dahulu.')))
+      return context.json(
+        failure(bilingual('Please choose an address first.', 'Pilih alamat pengiriman terlebih dahulu.'))
+      )
     Object.assign(won, { address: { ...address }, confirmed: now(world) })
     const html = `<span>${steps[1]?.says}</span>`
-    const message = say('Your prize will be sent soon.', 'Hadiah Anda akan segera dikirim.')
-    return context.json(granted(message, { from_status: step, to_status: 1, html }))
+    const message = bilingual('Your prize will be sent soon.', 'Hadiah Anda akan segera dikirim.')
+    return context.json(success(message, { from_status: step, to_status: 1, html }))
   })
 }
 
@@ -56,7 +59,7 @@ function wirePrize(world: World, player: Player, won: WonPrize, files: string) {
   const { id, order, programme, prize, time, address } = won
   const step = stepOf(world, won)
   const isDraw = programme === 'lucky-draw'
-  const ofDay = isDraw ? {} : ({ day: '2-digit' } as const)
+  const day = isDraw ? {} : ({ day: '2-digit' } as const)
   return {
     unique_id: id,
     system: 'reward',
@@ -77,17 +80,17 @@ function wirePrize(world: World, player: Player, won: WonPrize, files: string) {
     status_code: steps[step]?.code,
     status_code_lang: steps[step]?.says,
     redeem_date: timeText(time),
-    redeem_date_format: inWords(time, { ...ofDay, month: isDraw ? 'long' : 'short', year: 'numeric' }),
+    redeem_date_format: formatDate(time, { ...day, month: isDraw ? 'long' : 'short', year: 'numeric' }),
     delivery_details: address ? label(address) : null,
     button_details:
       step === 0
-        ? { text: say('Confirm delivery', 'Konfirmasi pengiriman'), isButton: true }
+        ? { text: bilingual('Confirm delivery', 'Konfirmasi pengiriman'), isButton: true }
         : { text: '', isButton: false }
   }
 }
 
 /** The address on the parcel. */
-function label(address: KeptAddress) {
+function label(address: SavedAddress) {
   const { full_name, country_code, mobile, full_mobile, email, address_1, city, state_province, postal_code } =
     wireAddress(address)
   const region = `${state_province} ${postal_code}`.trim()

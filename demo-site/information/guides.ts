@@ -1,4 +1,4 @@
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { section } from './section.ts'
 
 export const guides = {
@@ -60,12 +60,12 @@ export const guides = {
 }
 
 /** These two pages have a single text instead of questions and answers. */
-export const pokerGuide = say(
+export const pokerGuide = bilingual(
   '<h3>The hands</h3><p>From the best to the least: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, two pairs, one pair, high card.</p><h3>The table</h3><p>Take a seat, choose how much money you bring, and wait for the next hand.</p>',
   '<h3>Urutan kartu</h3><p>Dari yang terbaik: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, dua pasang, satu pasang, kartu tertinggi.</p><h3>Meja</h3><p>Ambil tempat duduk, tentukan dana yang dibawa, dan tunggu kartu berikutnya.</p>'
 )
 
-export const referralGuide = say(
+export const referralGuide = bilingual(
   '<h3>Invite your friends</h3><p>Send them your link. Whoever joins AppName with it plays for you too: you earn a share of each bet, every day.</p><ul><li>Slots: 0.2%</li><li>Live casino: 0.1%</li><li>Sports: 0.1%</li></ul><p>Your share waits in the referral wallet, and you can withdraw it like any other money.</p>',
   '<h3>Ajak teman Anda</h3><p>Kirim tautan Anda. Siapa pun yang bergabung di AppName dengannya ikut bermain untuk Anda: Anda mendapat bagian dari setiap taruhan, setiap hari.</p><ul><li>Slot: 0,2%</li><li>Kasino live: 0,1%</li><li>Olahraga: 0,1%</li></ul><p>Bagian Anda menunggu di dompet referral dan dapat ditarik seperti dana lainnya.</p>'
 )

@@ -1,4 +1,4 @@
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 
 export interface Section {
   title: string
@@ -7,6 +7,6 @@ export interface Section {
 
 /** Takes each text in English and Indonesian. The app replaces "AppName" by the name of the site. */
 export const section = (title: [string, string], text: [string, string]): Section => ({
-  title: say(...title),
-  text: say(...text)
+  title: bilingual(...title),
+  text: bilingual(...text)
 })

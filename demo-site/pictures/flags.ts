@@ -1,5 +1,5 @@
-import { Ink } from './ink.ts'
-import { disc, patch, svg } from './shapes.ts'
+import { Defs } from './defs.ts'
+import { circle, patch, svg } from './shapes.ts'
 
 /** Stripes from top to bottom, or from left to right if `across` is set. Two flags have a circle in the middle. */
 const flags: Record<string, { bands: string[]; across?: boolean; middle?: string }> = {
@@ -23,12 +23,12 @@ const flags: Record<string, { bands: string[]; across?: boolean; middle?: string
 
 export function drawFlag(code: string): string {
   const { bands, across, middle } = flags[code.toLowerCase()] ?? { bands: ['#8a94ac'] }
-  const drawn = bands.map((colour, place) => {
-    const [from, to] = [place / bands.length, (place + 1) / bands.length]
+  const drawn = bands.map((colour, index) => {
+    const [from, to] = [index / bands.length, (index + 1) / bands.length]
     return across
       ? patch(`M${from * 90} 0H${to * 90}V60H${from * 90}z`, colour)
       : patch(`M0 ${from * 60}H90V${to * 60}H0z`, colour)
   })
   const small = bands.length > 1
-  return svg(90, 60, new Ink(), drawn.join('') + (middle ? disc(45, 30, small ? 7 : 18, middle) : ''))
+  return svg(90, 60, new Defs(), drawn.join('') + (middle ? circle(45, 30, small ? 7 : 18, middle) : ''))
 }

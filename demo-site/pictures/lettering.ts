@@ -81,7 +81,7 @@ export function lettered({
     const sizes = rows.map((row) => wide / row.width)
     // No line is more than twice as tall as another, or the smaller one is illegible.
     const largest = Math.min(...sizes) * 1.9
-    const tall = sizes.map((size, place) => Math.min(size, largest) * (rows[place]?.height ?? 0))
+    const tall = sizes.map((size, index) => Math.min(size, largest) * (rows[index]?.height ?? 0))
     const shrink = Math.min(
       1,
       high / (tall.reduce((sum, height) => sum + height * gap, 0) - (tall.at(-1) ?? 0) * (gap - 1))
@@ -90,15 +90,15 @@ export function lettered({
     return {
       rows,
       heights,
-      covers: heights.reduce((sum, height, place) => sum + height * height * ((rows[place]?.width ?? 0) / 140), 0)
+      covers: heights.reduce((sum, height, index) => sum + height * height * ((rows[index]?.width ?? 0) / 140), 0)
     }
   })
   const best = layouts.toSorted((a, b) => b.covers - a.covers)[0]
   if (!best) return ''
   const total = best.heights.reduce((sum, height) => sum + height * gap, 0) - (best.heights.at(-1) ?? 0) * (gap - 1)
   let top = y - total / 2
-  const placed = best.rows.map((row, place) => {
-    const height = best.heights[place] ?? 0
+  const placed = best.rows.map((row, index) => {
+    const height = best.heights[index] ?? 0
     const size = height / row.height
     const left = align === 'left' ? x : x - (row.width * size) / 2
     const transform = `translate(${round(left)} ${round(top + height)})scale(${Math.round(size * 1000) / 1000})`
@@ -110,10 +110,10 @@ export function lettered({
       .map(({ row, transform }) => `<path transform="${transform}" d="${row.path}" fill="${fill}"/>`)
       .join('')
   const edges = placed.map(
-    ({ row, size, transform }, place) =>
-      `<path id="t${place}" transform="${transform}" d="${row.path}" stroke-width="${Math.round((edge * 2) / size)}"/>`
+    ({ row, size, transform }, index) =>
+      `<path id="t${index}" transform="${transform}" d="${row.path}" stroke-width="${Math.round((edge * 2) / size)}"/>`
   )
-  const faces = placed.map((_, place) => `<use href="#t${place}" fill="${fill}"/>`)
+  const faces = placed.map((_, index) => `<use href="#t${index}" fill="${fill}"/>`)
   return `<g fill="${edgeColour}" stroke="${edgeColour}">${edges.join('')}</g><g transform="translate(0 ${-edge / 2.4})">${faces.join('')}</g>`
 }
 

@@ -1,5 +1,5 @@
-import { share } from '../share.ts'
-import { deep, Ink } from './ink.ts'
+import { seededRandom } from '../seededRandom.ts'
+import { Defs, deep } from './defs.ts'
 import { type Lettering, lettered } from './lettering.ts'
 import { scenes } from './scenes.ts'
 import { coin, patch, sparkle, svg } from './shapes.ts'
@@ -131,14 +131,14 @@ export function drawPromotion(file: string): string {
     headline: name,
     line: '',
     button: 'Join now',
-    mood: moods[Math.floor(share(name) * moods.length)] ?? ''
+    mood: moods[Math.floor(seededRandom(name) * moods.length)] ?? ''
   }
-  const ink = new Ink()
+  const defs = new Defs()
   const { motif, companion, scene, colours } = subjectOf(`${mood} ${name}`)
   const dark = deep(colours.ground, 0.6)
-  const coins = [0, 1, 2, 3, 4].map((place) => {
-    const [x, y, turn] = ['x', 'y', 'turn'].map((salt) => share(name, salt + place))
-    return `<g transform="translate(${Math.round(196 + place * 44 + (x ?? 0) * 16)} ${Math.round((place % 2 ? 20 : 150) + (y ?? 0) * 34)})rotate(${Math.round((turn ?? 0) * 90)})scale(1 .75)">${coin(ink, 0, 0, 13)}</g>`
+  const coins = [0, 1, 2, 3, 4].map((index) => {
+    const [x, y, turn] = ['x', 'y', 'turn'].map((salt) => seededRandom(name, salt + index))
+    return `<g transform="translate(${Math.round(196 + index * 44 + (x ?? 0) * 16)} ${Math.round((index % 2 ? 20 : 150) + (y ?? 0) * 34)})rotate(${Math.round((turn ?? 0) * 90)})scale(1 .75)">${coin(defs, 0, 0, 13)}</g>`
   })
   const label = lettered({
     text: button,
@@ -151,10 +151,10 @@ export function drawPromotion(file: string): string {
     lines: 1
   })
   const markup = [
-    `<g transform="translate(0-125)scale(2.8)">${scenes[scene](ink, colours, name)}</g>`,
-    patch('M0 0H330V200H0z', ink.across(`${dark}/.9`, `${dark}/.75`, `${dark}/0`)),
-    companion ? `<g transform="translate(356 112)scale(.56)">${companion(ink)}</g>` : '',
-    `<g transform="translate(${companion ? 284 : 302} 100)scale(.84)">${motif(ink)}</g>`,
+    `<g transform="translate(0-125)scale(2.8)">${scenes[scene](defs, colours, name)}</g>`,
+    patch('M0 0H330V200H0z', defs.across(`${dark}/.9`, `${dark}/.75`, `${dark}/0`)),
+    companion ? `<g transform="translate(356 112)scale(.56)">${companion(defs)}</g>` : '',
+    `<g transform="translate(${companion ? 284 : 302} 100)scale(.84)">${motif(defs)}</g>`,
     coins.join(''),
     lettered({
       text: headline,
@@ -163,7 +163,7 @@ export function drawPromotion(file: string): string {
       y: line ? 68 : 82,
       wide: 164,
       high: line ? 74 : 96,
-      fill: ink.down('#fffbe0', '#ffd84a', '#f08a1a'),
+      fill: defs.down('#fffbe0', '#ffd84a', '#f08a1a'),
       line: dark,
       edge: 4,
       lines: 2,
@@ -181,9 +181,9 @@ export function drawPromotion(file: string): string {
         lines: 1,
         align: 'left'
       }),
-    `<rect x="46" y="148" width="92" height="34" rx="17" fill="${ink.down('#fff3b0', '#ffc233', '#f0931a')}"/>`,
+    `<rect x="46" y="148" width="92" height="34" rx="17" fill="${defs.down('#fff3b0', '#ffc233', '#f0931a')}"/>`,
     label,
     sparkle(218, 34, 8)
   ]
-  return svg(400, 200, ink, markup.join(''))
+  return svg(400, 200, defs, markup.join(''))
 }

@@ -1,5 +1,5 @@
-import { share } from '../share.ts'
-import type { Ink } from './ink.ts'
+import { seededRandom } from '../seededRandom.ts'
+import type { Defs } from './defs.ts'
 import { buffalo, dragon, fox, lion, tiger, wolf } from './motifs/animals.ts'
 import { butterfly, eagle, owl, parrot, rooster } from './motifs/birds.ts'
 import { bell, candies, cherries, citrus, clover, grapes, lollipop, seven, watermelon } from './motifs/fruit.ts'
@@ -29,15 +29,15 @@ import type { Colours, SceneName } from './scenes.ts'
 
 // Chooses the motifs and the scene of a game by the words of its title.
 
-export type Motif = (ink: Ink) => string
+export type Motif = (defs: Defs) => string
 
-const inColours = (draw: (ink: Ink, tone: string) => string, ...tones: string[]): Motif[] =>
-  tones.map((tone) => (ink) => draw(ink, tone))
+const inColours = (draw: (defs: Defs, tone: string) => string, ...tones: string[]): Motif[] =>
+  tones.map((tone) => (defs) => draw(defs, tone))
 
 const dragons = inColours(dragon, '#19b35a', '#e0243a', '#2a7af0', '#8a3df0', '#f0901a')
 const foxes = [...inColours(fox, '#ff7a1f', '#f0486a', '#dfe6ff'), wolf]
 const rockets = [rocket, plane]
-const dealers: Motif[] = [0, 1, 2, 3, 4, 5, 6].map((who) => (ink) => dealer(ink, who))
+const dealers: Motif[] = [0, 1, 2, 3, 4, 5, 6].map((who) => (defs) => dealer(defs, who))
 
 const motifs: Record<string, Motif[]> = {
   'monkey temple': [monkey],
@@ -234,7 +234,7 @@ const byCategory: Record<string, { motifs: Motif[]; places: Place[] }> = {
   }
 }
 
-const pick = <T>(from: T[], seed: string): T | undefined => from[Math.floor(share(seed) * from.length)]
+const pick = <T>(from: T[], seed: string): T | undefined => from[Math.floor(seededRandom(seed) * from.length)]
 
 /** The entry for the first or last word of the title that the table contains. */
 function wordIn<T>(table: Record<string, T[]>, title: string, which: 'first' | 'last'): T[] {
@@ -256,7 +256,7 @@ export function subjectOf(title: string, category = 'slots'): Subject {
   const general = byCategory[category] ?? byCategory.slots
   const motif = pick(wordIn(motifs, title, 'last'), `${title}motif`) ?? pick(general?.motifs ?? [], title) ?? jewels
   const companion = pick(wordIn(companions, title, 'first'), `${title}companion`)
-  const place = pick(wordIn(places, title, 'first'), `${title}place`) ?? pick(general?.places ?? [], `${title}place`)
-  const [scene, sky, ground, glow] = place ?? ['burst', '#8a1ad0', '#2a0a5a', '#ffb81f']
+  const setting = pick(wordIn(places, title, 'first'), `${title}place`) ?? pick(general?.places ?? [], `${title}place`)
+  const [scene, sky, ground, glow] = setting ?? ['burst', '#8a1ad0', '#2a0a5a', '#ffb81f']
   return { motif, companion: companion === motif ? undefined : companion, scene, colours: { sky, ground, glow } }
 }

@@ -1,8 +1,8 @@
-import { share } from '../share.ts'
-import { deep, Ink, light } from './ink.ts'
+import { seededRandom } from '../seededRandom.ts'
+import { Defs, deep, light } from './defs.ts'
 import { type Lettering, lettered } from './lettering.ts'
 import { scenes } from './scenes.ts'
-import { at, disc, patch, shape, sparkle, starPath, svg } from './shapes.ts'
+import { at, circle, patch, shape, sparkle, starPath, svg } from './shapes.ts'
 import { type Motif, subjectOf } from './subjects.ts'
 
 // The square pictures of games. The title chooses the motifs and the scene, the studio the layout and the lettering.
@@ -60,7 +60,7 @@ const hands: Record<string, Hand> = {
   'kopi-reels': { letterings: ['jolly', 'script'], faces: ['fire', 'white'], layouts: ['pair', 'flanked'] }
 }
 
-const pick = <T>(from: T[], seed: string): T => from[Math.floor(share(seed) * from.length)] as T
+const pick = <T>(from: T[], seed: string): T => from[Math.floor(seededRandom(seed) * from.length)] as T
 
 interface Tile {
   title: string
@@ -69,13 +69,13 @@ interface Tile {
 }
 
 export function drawTile({ title, studio = '', category }: Tile): string {
-  const ink = new Ink()
+  const defs = new Defs()
   const { motif, companion, scene, colours } = subjectOf(title, category)
   const hand = hands[studio] ?? (pick(Object.values(hands), title) as Hand)
   const wanted = pick(hand.layouts, `${title}layout`)
   const layout = layouts[companion || !layouts[wanted].friends.length ? wanted : 'alone']
   const draw = (markup: Motif, [x = 0, y = 0, size = 1]: number[]) =>
-    `<g transform="translate(${x} ${y})scale(${size} ${Math.abs(size)})">${markup(ink)}</g>`
+    `<g transform="translate(${x} ${y})scale(${size} ${Math.abs(size)})">${markup(defs)}</g>`
   const [y = 0, high = 0] = layout.title
   const words = lettered({
     text: title,
@@ -84,25 +84,25 @@ export function drawTile({ title, studio = '', category }: Tile): string {
     y,
     wide: 176,
     high,
-    fill: ink.down(...faces[pick(hand.faces, `${title}face`)]),
+    fill: defs.down(...faces[pick(hand.faces, `${title}face`)]),
     line: deep(colours.ground, 0.62)
   })
   const shade = `${deep(colours.ground, 0.55)}`
   const markup = [
-    scenes[scene](ink, colours, title),
+    scenes[scene](defs, colours, title),
     companion ? layout.friends.map((friend) => draw(companion, friend)).join('') : '',
-    halo(ink, colours.glow, layout.main),
+    halo(defs, colours.glow, layout.main),
     draw(motif, layout.main),
-    patch('M0 110H200V200H0z', ink.down(`${shade}/0`, `${shade}/.75`)),
+    patch('M0 110H200V200H0z', defs.down(`${shade}/0`, `${shade}/.75`)),
     scattered(title),
     words
   ].join('')
-  return svg(200, 200, ink, markup)
+  return svg(200, 200, defs, markup)
 }
 
 /** A light behind the motif, so that it stands out from every scene. */
-const halo = (ink: Ink, colour: string, [x = 0, y = 0, size = 1]: number[]) =>
-  disc(x, y, Math.round(size * 135), ink.glow(`${light(colour, 0.55)}/.85`, `${colour}/.4`, `${colour}/0`))
+const halo = (defs: Defs, colour: string, [x = 0, y = 0, size = 1]: number[]) =>
+  circle(x, y, Math.round(size * 135), defs.glow(`${light(colour, 0.55)}/.85`, `${colour}/.4`, `${colour}/0`))
 
 const jewels = ['#f0243f', '#1aa8ff', '#1fc46a', '#b03af0', '#ffb81f']
 const smallGem = (colour: string) =>
@@ -112,16 +112,18 @@ const smallCoin = shape('M0-13A13 13 0 1 1-.1-13z', '#ffc933', '#7a3a05', 4) + p
 
 /** Small objects around the motif. They are simple, because a list renders dozens of pictures while it scrolls. */
 function scattered(seed: string): string {
-  const kind = share(seed, 'flying')
+  const kind = seededRandom(seed, 'flying')
   return [0, 1, 2, 3]
-    .map((place) => {
-      const [across = 0, down = 0, size = 0] = ['across', 'down', 'size'].map((salt) => share(seed, salt + place))
-      const x = Math.round(place % 2 ? 170 + across * 22 : 8 + across * 22)
-      const y = Math.round(14 + place * 27 + down * 18)
+    .map((index) => {
+      const [across = 0, down = 0, size = 0] = ['across', 'down', 'size'].map((salt) =>
+        seededRandom(seed, salt + index)
+      )
+      const x = Math.round(index % 2 ? 170 + across * 22 : 8 + across * 22)
+      const y = Math.round(14 + index * 27 + down * 18)
       const turn = Math.round(size * 120 - 60)
-      if (kind < 0.25) return at(x, y, 0.1 + size * 0.08, smallGem(jewels[place] ?? ''), turn)
+      if (kind < 0.25) return at(x, y, 0.1 + size * 0.08, smallGem(jewels[index] ?? ''), turn)
       if (kind < 0.5) return at(x, y, 0.8 + size * 0.3, smallCoin, turn)
-      return place < 3 ? sparkle(x, y, 5 + Math.round(size * 8)) : ''
+      return index < 3 ? sparkle(x, y, 5 + Math.round(size * 8)) : ''
     })
     .join('')
 }

@@ -14,12 +14,12 @@ export interface Address {
   country: string
 }
 
-export interface KeptAddress extends Address {
+export interface SavedAddress extends Address {
   id: string
   isDefault: boolean
 }
 
-export const addressesOf = perPlayer(({ hasPast, fullName, mobile, email }): KeptAddress[] =>
+export const addressesOf = perPlayer(({ hasPast, fullName, mobile, email }): SavedAddress[] =>
   hasPast
     ? [
         {
@@ -40,6 +40,6 @@ export const addressesOf = perPlayer(({ hasPast, fullName, mobile, email }): Kep
     : []
 )
 
-export function makeDefault(addresses: KeptAddress[], chosen: KeptAddress): void {
+export function makeDefault(addresses: SavedAddress[], chosen: SavedAddress): void {
   for (const address of addresses) address.isDefault = address === chosen
 }

@@ -1,6 +1,6 @@
 import { day } from '../clock.ts'
 import { addControl } from '../controls.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { perWorld, type World } from '../world.ts'
 
 // The calendar of the rewards centre. `/demo` can move it forward, so that testers need not wait for the next day.
@@ -16,11 +16,11 @@ export const today = (world: World): number => Math.floor((now(world) + 7 * 3_60
 export const startOf = (dayNumber: number): number => dayNumber * day - 7 * 3_600_000
 
 /** A date in English, with its Indonesian text registered. */
-export function inWords(time: number, parts: Intl.DateTimeFormatOptions): string {
+export function formatDate(time: number, parts: Intl.DateTimeFormatOptions): string {
   const [english = '', indonesian = ''] = ['en-GB', 'id'].map((language) =>
     new Intl.DateTimeFormat(language, { timeZone: 'Asia/Jakarta', ...parts }).format(time)
   )
-  return say(english, indonesian)
+  return bilingual(english, indonesian)
 }
 
 addControl({

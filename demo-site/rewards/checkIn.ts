@@ -40,7 +40,7 @@ interface Round {
 const rounds = perPlayer(() => new Map<Programme, Round>())
 
 /** The current round, and the number of today in it. */
-export function roundOf(world: World, player: Player, programme: Programme): Round & { place: number } {
+export function roundOf(world: World, player: Player, programme: Programme): Round & { dayOfRound: number } {
   const all = rounds(player)
   // The built-in players have claimed the first day and missed the second.
   const begun = player.hasPast ? { firstDay: today(world) - 2, claimed: new Set([1]) } : undefined
@@ -48,5 +48,5 @@ export function roundOf(world: World, player: Player, programme: Programme): Rou
   const since = today(world) - last.firstDay
   const round = since < 7 ? last : { firstDay: today(world) - (since % 7), claimed: new Set<number>() }
   all.set(programme, round)
-  return { ...round, place: today(world) - round.firstDay + 1 }
+  return { ...round, dayOfRound: today(world) - round.firstDay + 1 }
 }

@@ -1,10 +1,10 @@
 import { newId } from '../bankAccounts.ts'
 import { day, dayText, startOfDay } from '../clock.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { perPlayer } from '../perPlayer.ts'
 import type { Player } from '../players.ts'
 import type { World } from '../world.ts'
-import { addressesOf, type KeptAddress } from './addresses.ts'
+import { addressesOf, type SavedAddress } from './addresses.ts'
 import { now } from './calendar.ts'
 import { type Programme, programmes } from './checkIn.ts'
 import { type DrawPrize, drawPrizes, type MegaPrize, megaPrizes } from './prizes.ts'
@@ -18,17 +18,17 @@ export interface WonPrize {
   prize: DrawPrize | MegaPrize
   time: number
   /** A copy, so that later changes to the address book do not affect the delivery. */
-  address?: KeptAddress
+  address?: SavedAddress
   /** The time at which the player has confirmed the delivery. */
   confirmed?: number
 }
 
 /** The steps of a delivery, and the days from the confirmation until each begins. */
 export const steps = [
-  { code: 'pending', after: 0, says: say('Waiting for you', 'Menunggu klaim') },
-  { code: 'processing', after: 0, says: say('Being packed', 'Sedang dikemas') },
-  { code: 'shipped', after: 1, says: say('On its way', 'Sedang dikirim') },
-  { code: 'delivered', after: 3, says: say('Delivered', 'Sudah diterima') }
+  { code: 'pending', after: 0, says: bilingual('Waiting for you', 'Menunggu klaim') },
+  { code: 'processing', after: 0, says: bilingual('Being packed', 'Sedang dikemas') },
+  { code: 'shipped', after: 1, says: bilingual('On its way', 'Sedang dikirim') },
+  { code: 'delivered', after: 3, says: bilingual('Delivered', 'Sudah diterima') }
 ]
 
 export function stepOf(world: World, { confirmed }: WonPrize): number {

@@ -17,8 +17,8 @@ const names = 'sitirahma89 agusw01 dewilestari7 rizkyp88 putriayu12 ekoprast99 w
 
 const winners = perWorld((): Winner[] => {
   const won = drawPrizes.flatMap((prize) => Array<DrawPrize>(Math.min(prize.quantity, 4)).fill(prize))
-  return names.split(' ').flatMap((userName, place) => {
-    const prize = won[place]
+  return names.split(' ').flatMap((userName, index) => {
+    const prize = won[index]
     return prize ? [{ userName, rank: prize.rank, prize: prize.name }] : []
   })
 })

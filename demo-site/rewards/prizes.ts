@@ -1,5 +1,5 @@
 import { addChoice } from '../controls.ts'
-import { say } from '../indonesian.ts'
+import { bilingual } from '../indonesian.ts'
 import { perWorld, type World } from '../world.ts'
 
 // The prizes of the lucky draw, and the mega prizes, which are bought with gold coins.
@@ -33,18 +33,32 @@ const drawPrize = (id: string, rank: string, name: string, picture: string, quan
 export const drawPrizes: DrawPrize[] = [
   drawPrize(
     '7',
-    say('Grand prize', 'Hadiah utama'),
-    say('Scooter 110 cc', 'Sepeda motor 110 cc'),
+    bilingual('Grand prize', 'Hadiah utama'),
+    bilingual('Scooter 110 cc', 'Sepeda motor 110 cc'),
     'scooter',
     1,
     19.5e6
   ),
-  drawPrize('8', say('Second prize', 'Hadiah kedua'), say('Phone 256 GB', 'Ponsel 256 GB'), 'phone', 2, 6_499_000),
-  drawPrize('9', say('Third prize', 'Hadiah ketiga'), say('Smart watch', 'Jam tangan pintar'), 'watch', 5, 1_899_000),
+  drawPrize(
+    '8',
+    bilingual('Second prize', 'Hadiah kedua'),
+    bilingual('Phone 256 GB', 'Ponsel 256 GB'),
+    'phone',
+    2,
+    6_499_000
+  ),
+  drawPrize(
+    '9',
+    bilingual('Third prize', 'Hadiah ketiga'),
+    bilingual('Smart watch', 'Jam tangan pintar'),
+    'watch',
+    5,
+    1_899_000
+  ),
   drawPrize(
     '10',
-    say('Consolation prize', 'Hadiah hiburan'),
-    say('Shopping voucher Rp 500.000', 'Voucher belanja Rp 500.000'),
+    bilingual('Consolation prize', 'Hadiah hiburan'),
+    bilingual('Shopping voucher Rp 500.000', 'Voucher belanja Rp 500.000'),
     'shopping-voucher',
     20,
     500_000
@@ -60,19 +74,25 @@ const megaPrize = (id: string, gold: number, quantity: number, picture: string, 
 })
 
 export const megaPrizes: MegaPrize[] = [
-  megaPrize('P31', 500, 1, 'lantern', say('Lantern of the year', 'Lentera edisi tahun ini')),
-  megaPrize('P12', 1000, 25, 'phone-credit', say('Phone credit Rp 100.000', 'Pulsa Rp 100.000')),
-  megaPrize('P14', 2500, 12, 'shopping-voucher', say('Shopping voucher Rp 250.000', 'Voucher belanja Rp 250.000')),
-  megaPrize('P21', 4000, 6, 'rice-cooker', say('Rice cooker 1.8 litres', 'Penanak nasi 1,8 liter')),
-  megaPrize('P09', 7500, 8, 'headphones', say('Wireless headphones', 'Headphone nirkabel')),
-  megaPrize('P18', 30_000, 2, 'television', say('Smart TV 43 inches', 'TV pintar 43 inci')),
-  megaPrize('P24', 35_000, 3, 'game-console', say('Game console', 'Konsol game')),
-  megaPrize('P27', 60_000, 3, 'gold-bar', say('Gold bar 5 g', 'Emas batangan 5 gram')),
-  megaPrize('P03', 45_000, 0, 'phone', say('Phone 128 GB', 'Ponsel 128 GB')),
-  megaPrize('P05', 150_000, 0, 'scooter', say('Electric scooter', 'Skuter listrik'))
+  megaPrize('P31', 500, 1, 'lantern', bilingual('Lantern of the year', 'Lentera edisi tahun ini')),
+  megaPrize('P12', 1000, 25, 'phone-credit', bilingual('Phone credit Rp 100.000', 'Pulsa Rp 100.000')),
+  megaPrize(
+    'P14',
+    2500,
+    12,
+    'shopping-voucher',
+    bilingual('Shopping voucher Rp 250.000', 'Voucher belanja Rp 250.000')
+  ),
+  megaPrize('P21', 4000, 6, 'rice-cooker', bilingual('Rice cooker 1.8 litres', 'Penanak nasi 1,8 liter')),
+  megaPrize('P09', 7500, 8, 'headphones', bilingual('Wireless headphones', 'Headphone nirkabel')),
+  megaPrize('P18', 30_000, 2, 'television', bilingual('Smart TV 43 inches', 'TV pintar 43 inci')),
+  megaPrize('P24', 35_000, 3, 'game-console', bilingual('Game console', 'Konsol game')),
+  megaPrize('P27', 60_000, 3, 'gold-bar', bilingual('Gold bar 5 g', 'Emas batangan 5 gram')),
+  megaPrize('P03', 45_000, 0, 'phone', bilingual('Phone 128 GB', 'Ponsel 128 GB')),
+  megaPrize('P05', 150_000, 0, 'scooter', bilingual('Electric scooter', 'Skuter listrik'))
 ]
 
-export const unknownPrize = say('We do not know this prize.', 'Hadiah tidak ditemukan.')
+export const unknownPrize = bilingual('We do not know this prize.', 'Hadiah tidak ditemukan.')
 
 const supply = addChoice('prizes', 'Prizes of the rewards centre', {
   full: 'There are prizes',
@@ -94,6 +114,6 @@ function left<T extends Prize>(world: World, prizes: T[]): T[] {
 export const drawPrizesOf = (world: World): DrawPrize[] => left(world, drawPrizes)
 export const megaPrizesOf = (world: World): MegaPrize[] => left(world, megaPrizes)
 
-export function takeFromStore(world: World, { id }: Prize): void {
+export function reduceStock(world: World, { id }: Prize): void {
   taken(world).set(id, (taken(world).get(id) ?? 0) + 1)
 }

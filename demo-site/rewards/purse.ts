@@ -42,8 +42,8 @@ export function give(world: World, player: Player, item: Item, amount: number): 
 addControl({
   name: 'coins',
   title: 'Give every player plenty of coins',
-  change: (world, wanted) => {
+  change: (world, amounts) => {
     for (const player of allPlayers(world))
-      Object.assign(purseOf(world, player), { silver: 5000, gold: 100_000, ...record(wanted) })
+      Object.assign(purseOf(world, player), { silver: 5000, gold: 100_000, ...record(amounts) })
   }
 })

@@ -8,8 +8,8 @@ const site = await createSite()
 
 async function signIn(world: string) {
   const form = new URLSearchParams({ user_name: 'demo', password: demoPassword })
-  const answer = await site.request('/login', { method: 'POST', body: form, headers: { cookie: `world=${world}` } })
-  const session = answer.headers.getSetCookie()[0]?.split(';')[0]
+  const response = await site.request('/login', { method: 'POST', body: form, headers: { cookie: `world=${world}` } })
+  const session = response.headers.getSetCookie()[0]?.split(';')[0]
   const headers = { cookie: `world=${world}; ${session}` }
   return {
     get: async (path: string) => (await site.request(path, { headers })).json(),
@@ -50,8 +50,8 @@ test('the last prize of its kind can be bought once, and its address can change 
 
   await player.post('/confirm_prize_address', { id: 'P31', type: 2, is_mobile: 1 })
   const [{ unique_id, address_id }] = (await player.get('/ajaxRedemption?is_mobile=1')).data
-  const wanted = { address_id, prize_unique_id: unique_id, is_mobile: 1, prize_type: 2 }
-  expect(await player.post('/set_primary_address', wanted)).toMatchObject({ status: 'success' })
+  const delivery = { address_id, prize_unique_id: unique_id, is_mobile: 1, prize_type: 2 }
+  expect(await player.post('/set_primary_address', delivery)).toMatchObject({ status: 'success' })
   change(world, { nextDay: true })
-  expect(await player.post('/set_primary_address', wanted)).toMatchObject({ status: 'f' })
+  expect(await player.post('/set_primary_address', delivery)).toMatchObject({ status: 'f' })
 })

@@ -45,7 +45,7 @@ const spins = addChoice('wheel', 'Where the wheel of the rewards centre stops', 
   empty: 'The wheel is empty'
 })
 
-const settled: Record<string, Item> = {
+const fixedItems: Record<string, Item> = {
   silver: 'Silver Coin',
   gold: 'Gold Coin',
   ticket: 'Lucky Draw Ticket',
@@ -57,7 +57,7 @@ export const wheelOf = (world: World, programme: Programme): Segment[] =>
 
 export function spin(world: World, programme: Programme): Segment | undefined {
   const wheel = wheelOf(world, programme)
-  const item = settled[spins(world)]
+  const item = fixedItems[spins(world)]
   if (item) return wheel.find((segment) => segment.item === item)
   let drawn = Math.random() * 100
   return wheel.find(({ odds }) => {

@@ -1,5 +1,5 @@
 import { type BaccaratShow, type Card, points } from '../rules/baccarat.ts'
-import { animate, choose, onPlay, pause, place, settle, stage, texts } from './shell.ts'
+import { animate, choose, onPlay, pause, placeBet, showResult, stage, texts } from './shell.ts'
 
 const suits = [
   '<path fill="#d8142e" d="M0 40Q-50 4-44-22-34-48 0-24 34-48 44-22 50 4 0 40z"/>',
@@ -47,9 +47,9 @@ async function deal(side: string, cards: Card[], count: number): Promise<void> {
 onPlay(texts.deal, async () => {
   delete stage.dataset.winner
   for (const part of stage.querySelectorAll('.hand, output')) part.textContent = ''
-  const outcome = await place<BaccaratShow>(choice)
+  const outcome = await placeBet<BaccaratShow>(choice)
   if (!outcome) return
   for (const count of [1, 2, 3]) for (const side of sides) await deal(side, outcome.shows[side], count)
   stage.dataset.winner = outcome.shows.winner
-  settle(outcome)
+  showResult(outcome)
 })

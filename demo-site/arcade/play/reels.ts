@@ -1,5 +1,5 @@
 import type { ReelsShow } from '../rules/reels.ts'
-import { animate, calm, onPlay, picture, place, settle, stage, texts } from './shell.ts'
+import { animate, onPlay, picture, placeBet, reducedMotion, showResult, stage, texts } from './shell.ts'
 
 const height = 3
 const kinds = 9
@@ -13,7 +13,7 @@ for (const strip of strips) strip.innerHTML = [anySymbol(), anySymbol(), anySymb
 
 /** Runs a reel past many symbols to its new ones. The later reels run longer. */
 async function spin(strip: HTMLElement, symbols: number[], reel: number): Promise<void> {
-  const passing = Array.from({ length: calm ? 0 : 14 + reel * 6 }, anySymbol)
+  const passing = Array.from({ length: reducedMotion ? 0 : 14 + reel * 6 }, anySymbol)
   strip.insertAdjacentHTML('afterbegin', [...symbols, ...passing].map(cell).join(''))
   const rows = strip.children.length
   const start = `translateY(${(-100 * (rows - height)) / rows}%)`
@@ -27,10 +27,10 @@ async function spin(strip: HTMLElement, symbols: number[], reel: number): Promis
 onPlay(texts.spin, async () => {
   for (const symbol of stage.querySelectorAll('.hit')) symbol.className = ''
   delete stage.dataset.won
-  const outcome = await place<ReelsShow>()
+  const outcome = await placeBet<ReelsShow>()
   if (!outcome) return
   await Promise.all(strips.map((strip, reel) => spin(strip, outcome.shows.reels[reel] ?? [], reel)))
   if (outcome.won > 0) stage.dataset.won = ''
   for (const [reel, row] of outcome.shows.wins) strips[reel]?.children[row]?.classList.add('hit')
-  settle(outcome)
+  showResult(outcome)
 })

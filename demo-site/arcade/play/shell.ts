@@ -1,32 +1,32 @@
-import type { Table } from '../page.ts'
+import type { GameData } from '../page.ts'
 
 // The parts that all arcade games share: the balance, the bet, the play button and the messages.
 
 const element = (id: string) => document.getElementById(id) as HTMLElement
-export const table: Table = JSON.parse(element('table').textContent)
-export const { texts } = table
+export const gameData: GameData = JSON.parse(element('game-data').textContent)
+export const { texts } = gameData
 export const stage = element('stage')
 export const choices = element('choices')
 export const playButton = element('play') as HTMLButtonElement
 
-export const calm = matchMedia('(prefers-reduced-motion: reduce)').matches
+export const reducedMotion = matchMedia('(prefers-reduced-motion: reduce)').matches
 export const pause = (milliseconds: number): Promise<void> =>
-  new Promise((resolve) => setTimeout(resolve, calm ? Math.min(milliseconds, 300) : milliseconds))
+  new Promise((resolve) => setTimeout(resolve, reducedMotion ? Math.min(milliseconds, 300) : milliseconds))
 
 /** If the user prefers reduced motion, jumps to the last frame. */
 export const animate = (what: Element, frames: Keyframe[], options: KeyframeAnimationOptions): Promise<unknown> =>
-  what.animate(frames, { fill: 'forwards', ...options, ...(calm && { duration: 1, delay: 0 }) }).finished
+  what.animate(frames, { fill: 'forwards', ...options, ...(reducedMotion && { duration: 1, delay: 0 }) }).finished
 
-export const picture = (name: string): string => `/arcade/art/${table.game}/${name}.svg`
+export const picture = (name: string): string => `/arcade/art/${gameData.game}/${name}.svg`
 
 const amounts = [500, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000]
 const money = (amount: number) => amount.toLocaleString('en')
-let balance = table.balance ?? 0
+let balance = gameData.balance ?? 0
 let bet = amounts.findLast((amount) => amount <= Math.min(balance, 10_000)) ?? 500
 
-export const say = (text: string, tone = ''): void => {
-  element('says').textContent = text
-  element('says').dataset.tone = tone
+export const showMessage = (text: string, tone = ''): void => {
+  element('message').textContent = text
+  element('message').dataset.tone = tone
 }
 
 function showMoney(next = balance): void {
@@ -51,36 +51,39 @@ interface Outcome<Shows> {
   shows: Shows
 }
 
-type Answer<Shows> = Outcome<Shows> | { problem: 'ended' | 'refused' | 'balance'; balance?: number }
+type RoundResponse<Shows> = Outcome<Shows> | { problem: 'ended' | 'refused' | 'balance'; balance?: number }
 
 /** Sends the bet. If it is not accepted, shows a message and returns undefined. */
-export async function place<Shows>(choice = ''): Promise<Outcome<Shows> | undefined> {
+export async function placeBet<Shows>(choice = ''): Promise<Outcome<Shows> | undefined> {
   const taken = Math.min(bet, balance)
-  const body = new URLSearchParams({ seat: table.seat, bet: String(bet), choice })
+  const body = new URLSearchParams({ seat: gameData.seat, bet: String(bet), choice })
   showMoney(balance - taken)
-  const answer: Answer<Shows> | undefined = await fetch(`/arcade/${table.game}/round`, { method: 'POST', body })
+  const result: RoundResponse<Shows> | undefined = await fetch(`/arcade/${gameData.game}/round`, {
+    method: 'POST',
+    body
+  })
     .then((response) => response.json())
     .catch(() => undefined)
-  if (answer && 'won' in answer) return answer
-  if (answer?.problem !== 'balance') {
+  if (result && 'won' in result) return result
+  if (result?.problem !== 'balance') {
     showMoney(balance + taken)
-    say(answer?.problem === 'ended' ? texts.ended : texts.offline, 'bad')
+    showMessage(result?.problem === 'ended' ? texts.ended : texts.offline, 'error')
     return undefined
   }
-  const affordable = amounts.findLast((amount) => amount <= (answer.balance ?? 0))
+  const affordable = amounts.findLast((amount) => amount <= (result.balance ?? 0))
   if (affordable) bet = affordable
-  showMoney(answer.balance)
-  say(affordable ? texts.lowerBet : table.demo ? texts.playedOut : texts.empty, 'bad')
+  showMoney(result.balance)
+  showMessage(affordable ? texts.lowerBet : gameData.demo ? texts.playedOut : texts.empty, 'error')
   return undefined
 }
 
 /** Shows the result. Called after the animation of the round. */
-export function settle({ balance: next, won }: Outcome<unknown>): void {
+export function showResult({ balance: next, won }: Outcome<unknown>): void {
   showMoney(next)
   if (won > bet) celebrate(won)
-  if (won === bet) say(texts.back)
-  else if (won > 0) say(`${texts.youWin} ${money(won)}`, 'good')
-  else say(texts.again)
+  if (won === bet) showMessage(texts.back)
+  else if (won > 0) showMessage(`${texts.youWin} ${money(won)}`, 'success')
+  else showMessage(texts.again)
 }
 
 function celebrate(won: number): void {
@@ -89,7 +92,7 @@ function celebrate(won: number): void {
   show.className = 'win'
   show.innerHTML = `${big ? `<b>${texts.bigWin}</b>` : ''}<strong>+${money(won)}</strong>`
   document.body.append(show)
-  const coins = calm ? 0 : big ? 26 : 10
+  const coins = reducedMotion ? 0 : big ? 26 : 10
   for (let count = 0; count < coins; count++) {
     const coin = document.createElement('i')
     show.append(coin)
@@ -110,11 +113,11 @@ function celebrate(won: number): void {
 /** Sets the label and the action of the play button, which is disabled while the action runs. */
 export function onPlay(label: string, play: () => Promise<void>): void {
   playButton.textContent = label
-  playButton.disabled = table.balance === undefined
+  playButton.disabled = gameData.balance === undefined
   playButton.onclick = async () => {
     document.body.dataset.playing = ''
     playButton.disabled = true
-    say('')
+    showMessage('')
     await play()
     playButton.disabled = false
     delete document.body.dataset.playing

@@ -41,7 +41,7 @@ export const playReels: Rules<ReelsShow> = (_choice, chance) => {
     const price = symbols[symbol]?.pays[row.length - 3]
     if (!price) continue
     pays += price * row.reduce((ways, places) => ways * places.length, 1)
-    wins.push(...row.flatMap((places, reel) => places.map((place): [number, number] => [reel, place])))
+    wins.push(...row.flatMap((places, reel) => places.map((row): [number, number] => [reel, row])))
   }
   return { pays: Math.round(pays * 10) / 10, shows: { reels, wins } }
 }

@@ -1,11 +1,11 @@
-import { deep, type Ink, light } from '../ink.ts'
-import { disc, mirrored, oval, patch, shape, stroke } from '../shapes.ts'
+import { type Defs, deep, light } from '../defs.ts'
+import { circle, ellipse, mirrored, patch, shape, stroke } from '../shapes.ts'
 import { eye, glare, muzzle } from './faces.ts'
 
 // Heads seen from the front. One half is drawn and mirrored.
 
-export function tiger(ink: Ink): string {
-  const fur = ink.down('#ffc04a', '#f27a12', '#c2450a')
+export function tiger(defs: Defs): string {
+  const fur = defs.down('#ffc04a', '#f27a12', '#c2450a')
   const line = '#3a1206'
   return (
     mirrored(
@@ -16,7 +16,7 @@ export function tiger(ink: Ink): string {
     mirrored(
       patch('M0 14Q40-2 60 18L68 38 52 36Q38 72 0 82z', '#fff3df') +
         patch('M6-76 12-46 20-74zM26-72 28-50 42-62zM90-14 56-8 74-10zM92 18 60 12 72 20zM60-40 52-26 72-28z', line) +
-        glare(ink, '#ffe23a') +
+        glare(defs, '#ffe23a') +
         patch('M10-22Q32-42 62-34 36-34 12-14z', line)
     ) +
     patch('M-30 36Q0 26 30 36 28 72 0 76-28 72-30 36z', '#5c0a1a') +
@@ -24,13 +24,13 @@ export function tiger(ink: Ink): string {
     mirrored(patch('M10 34H24L18 56zM12 74 18 58 22 68z', '#fff')) +
     mirrored(patch('M0 12Q26 8 36 28 30 42 0 36z', '#fff')) +
     patch('M-16 6Q0 0 16 6 14 20 0 26-14 20-16 6z', '#e8607c') +
-    mirrored(disc(20, 26, 2, line) + disc(27, 22, 2, line))
+    mirrored(circle(20, 26, 2, line) + circle(27, 22, 2, line))
   )
 }
 
-export function lion(ink: Ink): string {
-  const mane = ink.glow('#ff9d2e', '#c4520e', '#7a2408')
-  const face = ink.down('#ffe08a', '#f7a932', '#d9761a')
+export function lion(defs: Defs): string {
+  const mane = defs.glow('#ff9d2e', '#c4520e', '#7a2408')
+  const face = defs.down('#ffe08a', '#f7a932', '#d9761a')
   const line = '#3d1405'
   return (
     mirrored(
@@ -45,7 +45,7 @@ export function lion(ink: Ink): string {
         shape('M38-42Q58-62 66-44 68-28 52-22z', face, line, 6)
     ) +
     shape('M0-56Q46-56 54-10 52 40 24 62 0 76-24 62-52 40-54-10-46-56 0-56z', face, line, 6) +
-    mirrored(glare(ink, '#59e0c0') + patch('M8-20Q30-40 58-30 34-30 12-12z', '#8a3a0c')) +
+    mirrored(glare(defs, '#59e0c0') + patch('M8-20Q30-40 58-30 34-30 12-12z', '#8a3a0c')) +
     patch('M-12-50Q0-56 12-50L15 8H-15z', '#fff0b8', 0.55) +
     muzzle('#fff3da', '#6b2114') +
     stroke('M0 28V40M-22 46Q-10 54 0 42 10 54 22 46', '#6b2114', 4) +
@@ -53,8 +53,8 @@ export function lion(ink: Ink): string {
   )
 }
 
-export function fox(ink: Ink, tone = '#ff7a1f'): string {
-  const fur = ink.down(light(tone, 0.35), tone, deep(tone, 0.35))
+export function fox(defs: Defs, tone = '#ff7a1f'): string {
+  const fur = defs.down(light(tone, 0.35), tone, deep(tone, 0.35))
   const line = deep(tone, 0.82)
   return (
     mirrored(
@@ -64,7 +64,7 @@ export function fox(ink: Ink, tone = '#ff7a1f'): string {
     ) +
     mirrored(
       patch('M0 84Q6 34 30 14 56 4 84 16L72 20 78 35 54 37Q28 60 0 84z', '#fff6ea') +
-        eye(ink, 33, -2, 14, '#ffd24a') +
+        eye(defs, 33, -2, 14, '#ffd24a') +
         stroke('M16-10Q32-24 52-10', line, 6)
     ) +
     patch('M0-50Q16-30 0 10-16-30 0-50z', light(tone, 0.6), 0.7) +
@@ -73,11 +73,11 @@ export function fox(ink: Ink, tone = '#ff7a1f'): string {
   )
 }
 
-export const wolf = (ink: Ink): string => fox(ink, '#5f7fc4')
+export const wolf = (defs: Defs): string => fox(defs, '#5f7fc4')
 
-export function buffalo(ink: Ink): string {
-  const hide = ink.down('#a55a2e', '#6b2f17', '#32120c')
-  const horn = ink.down('#fff7dc', '#e0b878', '#8a5a30')
+export function buffalo(defs: Defs): string {
+  const hide = defs.down('#a55a2e', '#6b2f17', '#32120c')
+  const horn = defs.down('#fff7dc', '#e0b878', '#8a5a30')
   const line = '#220a08'
   return (
     mirrored(
@@ -88,20 +88,20 @@ export function buffalo(ink: Ink): string {
     shape('M0-68Q42-66 50-24 52 6 34 36L32 70Q18 92 0 92-18 92-32 70L-34 36Q-52 6-50-24-42-66 0-68z', hide, line) +
     patch(
       'M-44-46Q-40-78-18-74-8-92 6-76 26-90 28-70 46-70 44-44 34-34 28-20 20-30 14-16 4-28 0-6-6-28-14-14-18-28-28-18-30-32-40-34-44-46z',
-      ink.down('#5a2413', '#2a0d09')
+      defs.down('#5a2413', '#2a0d09')
     ) +
-    mirrored(glare(ink, '#ff5a1f') + patch('M10-16Q30-34 54-24 34-28 14-8z', line)) +
+    mirrored(glare(defs, '#ff5a1f') + patch('M10-16Q30-34 54-24 34-28 14-8z', line)) +
     patch('M-30 44Q0 30 30 44L29 70Q16 88 0 88-16 88-29 70z', '#3a1712') +
-    mirrored(oval(14, 60, 7, 9, '#120505', 20)) +
-    `<path d="M-11 72Q-16 94 0 95 16 94 11 72" fill="none" stroke="${ink.down('#ffe58a', '#d98a10')}" stroke-width="7"/>`
+    mirrored(ellipse(14, 60, 7, 9, '#120505', 20)) +
+    `<path d="M-11 72Q-16 94 0 95 16 94 11 72" fill="none" stroke="${defs.down('#ffe58a', '#d98a10')}" stroke-width="7"/>`
   )
 }
 
-export function dragon(ink: Ink, tone = '#19b35a'): string {
-  const scales = ink.down(light(tone, 0.45), tone, deep(tone, 0.55))
-  const horn = ink.down('#fffbe0', '#ffcf5a', '#b86a10')
+export function dragon(defs: Defs, tone = '#19b35a'): string {
+  const scales = defs.down(light(tone, 0.45), tone, deep(tone, 0.55))
+  const horn = defs.down('#fffbe0', '#ffcf5a', '#b86a10')
   const line = deep(tone, 0.85)
-  const fire = ink.down('#ffe45a', '#ff7a1a', '#c81a1a')
+  const fire = defs.down('#ffe45a', '#ff7a1a', '#c81a1a')
   return (
     mirrored(
       shape('M30-40Q62-52 56-98 104-62 70-16z', horn, '#4a2005', 7) +
@@ -114,7 +114,7 @@ export function dragon(ink: Ink, tone = '#19b35a'): string {
       line
     ) +
     mirrored(
-      glare(ink, '#ffdc2e') +
+      glare(defs, '#ffdc2e') +
         shape('M8-22Q30-48 64-34L50-24Q30-28 12-8z', light(tone, 0.35), line, 5) +
         patch('M0-52 12-34 0-6z', light(tone, 0.7), 0.6)
     ) +
@@ -124,7 +124,7 @@ export function dragon(ink: Ink, tone = '#19b35a'): string {
     mirrored(shape('M-1 8Q34 2 46 24 44 44 20 42 8 40-1 44', scales, line, 5)) +
     patch('M-30 14Q0 2 30 14 0 12-30 14z', '#fff', 0.45) +
     mirrored(
-      oval(20, 24, 7, 5, line, 20) +
+      ellipse(20, 24, 7, 5, line, 20) +
         `<path d="M36 36Q70 44 64 70 60 84 76 90" fill="none" stroke="${horn}" stroke-width="6"/>`
     )
   )

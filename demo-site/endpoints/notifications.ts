@@ -1,10 +1,10 @@
 import { streamSSE } from 'hono/streaming'
 import { record, text } from '../../src/core/read.ts'
 import { addControl } from '../controls.ts'
-import { say, translate } from '../indonesian.ts'
+import { sendMessage } from '../inbox.ts'
+import { money } from '../inboxContent.ts'
+import { bilingual, translate } from '../indonesian.ts'
 import { onDecision } from '../ledger.ts'
-import { money } from '../letters.ts'
-import { sendMemo } from '../mailbox.ts'
 import { allPlayers, type Player, playersOnly } from '../players.ts'
 import { listen, type Push, push } from '../push.ts'
 import { channelOf, channelOfAll, clientNamed, publish, sign } from '../realtime.ts'
@@ -27,8 +27,8 @@ const addEndpoints: AddEndpoints = (site) => {
     streamSSE(context, async (stream) => {
       const { world, session } = context.var
       const inLanguage = context.req.query('lang') === 'id' ? translate : String
-      const hear = (message: Push) => void stream.writeSSE({ data: inLanguage(JSON.stringify(message)) })
-      const stop = listen({ world, session, hear })
+      const receive = (message: Push) => void stream.writeSSE({ data: inLanguage(JSON.stringify(message)) })
+      const stop = listen({ world, session, receive })
       await new Promise<void>((end) => stream.onAbort(end))
       stop()
     })
@@ -46,7 +46,7 @@ interface Notice {
 
 let lastNotice = 770
 
-const showNotice = (channel: string, notice: Notice, player?: Player) =>
+const sendNotification = (channel: string, notice: Notice, player?: Player) =>
   publish(channel, 'notification', {
     ...notice,
     player_id: player ? player.id : '0',
@@ -68,19 +68,19 @@ const decided = {
 onDecision((player, { kind, status, amount }) => {
   if (!(kind in decided) || (status !== 'confirmed' && status !== 'rejected')) return
   const [english, indonesian] = decided[kind as keyof typeof decided][status]
-  const subject = say(english, indonesian)
-  const content = say(
+  const subject = bilingual(english, indonesian)
+  const content = bilingual(
     `${english}: IDR ${amount.toLocaleString('en')}.`,
     `${indonesian}: IDR ${amount.toLocaleString('id')}.`
   )
   const notification_status = status === 'confirmed' ? 1 : 2
-  showNotice(channelOf(player), { message: content, notification_status, notification_method: kind }, player)
+  sendNotification(channelOf(player), { message: content, notification_status, notification_method: kind }, player)
   push(player, { notification: { title: subject, body: content }, data: { type: kind } })
-  sendMemo(player, { topic: money, subject, content })
+  sendMessage(player, { topic: money, subject, content })
 })
 
 const jackpot: Notice = {
-  message: say('Somebody has just won the jackpot!', 'Seseorang baru saja memenangkan jackpot!'),
+  message: bilingual('Somebody has just won the jackpot!', 'Seseorang baru saja memenangkan jackpot!'),
   notification_status: 4,
   notification_method: 'jackpot'
 }
@@ -88,22 +88,23 @@ const jackpot: Notice = {
 addControl({
   name: 'notice',
   title: 'A notice pops up for the player',
-  change: (world, wanted) => {
-    for (const player of allPlayers(world)) showNotice(channelOf(player), { ...jackpot, ...record(wanted) }, player)
+  change: (world, fields) => {
+    for (const player of allPlayers(world))
+      sendNotification(channelOf(player), { ...jackpot, ...record(fields) }, player)
   }
 })
 
 addControl({
   name: 'noticeToAll',
   title: 'A notice pops up for everybody',
-  change: (world, wanted) => showNotice(channelOfAll(world), { ...jackpot, ...record(wanted) })
+  change: (world, fields) => sendNotification(channelOfAll(world), { ...jackpot, ...record(fields) })
 })
 
 addControl({
   name: 'push',
   title: 'A push message arrives',
-  change: (world, wanted) => {
+  change: (world, fields) => {
     const message: Push = { notification: { title: jackpot.message, body: '' }, data: { type: 'jackpot' } }
-    push(world, { ...message, ...record(wanted) })
+    push(world, { ...message, ...record(fields) })
   }
 })

@@ -3,7 +3,7 @@ const channels = (colour: string) => [1, 3, 5].map((at) => Number.parseInt(colou
 /** All colours are written as #rrggbb. */
 export function mix(from: string, to: string, share: number): string {
   const end = channels(to)
-  const mixed = channels(from).map((value, place) => Math.round(value + ((end[place] ?? 0) - value) * share))
+  const mixed = channels(from).map((value, index) => Math.round(value + ((end[index] ?? 0) - value) * share))
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`
 }
 
@@ -11,13 +11,13 @@ export const light = (colour: string, share = 0.4): string => mix(colour, '#fff6
 export const deep = (colour: string, share = 0.4): string => mix(colour, '#17061f', share)
 
 /** Collects the gradients of a drawing for its `<defs>`. Equal gradients are written once. */
-export class Ink {
+export class Defs {
   #paints = new Map<string, string>()
 
   #paint(kind: string, attributes: string, colours: string[]): string {
-    const stops = colours.map((colour, place) => {
+    const stops = colours.map((colour, index) => {
       const [value, opacity] = colour.split('/')
-      const offset = place === 0 ? '' : ` offset="${Math.round((place / (colours.length - 1)) * 100) / 100}"`
+      const offset = index === 0 ? '' : ` offset="${Math.round((index / (colours.length - 1)) * 100) / 100}"`
       return `<stop${offset} stop-color="${value}"${opacity ? ` stop-opacity="${opacity}"` : ''}/>`
     })
     const key = `${kind} ${attributes}>${stops.join('')}`

@@ -2,7 +2,7 @@ import { demoGames } from './catalogue.ts'
 import { timeText } from './clock.ts'
 import type { Player } from './players.ts'
 import type { BonusEvent, DepositPromotion } from './promotions.ts'
-import type { Run } from './turnover.ts'
+import type { OfferProgress } from './turnover.ts'
 
 // The records for promotions and bonuses that a player has taken.
 
@@ -10,10 +10,10 @@ export const percent = (part: number, whole: number) =>
   whole > 0 ? Math.min(100, Math.max(0, Math.round((part / whole) * 1000) / 10)) : 0
 
 /** A promotion is "pending" until its deposit is approved. */
-export function progressRecord(player: Player, run: Run) {
-  const { movement, terms, bonus, target, reached, winTarget, won, endsAt } = run
-  const isWaiting = run.state === 'waiting'
-  const { ahead } = terms as DepositPromotion
+export function progressRecord(player: Player, progress: OfferProgress) {
+  const { movement, terms, bonus, target, reached, winTarget, won, endsAt } = progress
+  const isWaiting = progress.state === 'waiting'
+  const { isPaidAhead } = terms as DepositPromotion
   const decided = movement.decided ?? movement.time
   return {
     _id: { $oid: terms.id },
@@ -33,7 +33,7 @@ export function progressRecord(player: Player, run: Run) {
     reached_total: won,
     reached_turnover: String(reached),
     total_amount: movement.amount + bonus,
-    given_type: ahead ? 0 : 1,
+    given_type: isPaidAhead ? 0 : 1,
     promo_type: null,
     release_type: 1,
     status: isWaiting ? 1 : 2,
@@ -53,9 +53,9 @@ export const eventRecord = (promotion: DepositPromotion) => ({
   promo_code: promotion.code,
   percentage: String(promotion.percent),
   min_deposit: String(promotion.min),
-  max_deposit: String(Math.round((promotion.mostBonus * 100) / promotion.percent)),
+  max_deposit: String(Math.round((promotion.maxBonus * 100) / promotion.percent)),
   release_type: 1,
-  given_after_turnover: promotion.ahead ? '0' : '1',
+  given_after_turnover: promotion.isPaidAhead ? '0' : '1',
   date_start: '2026-01-01',
   date_until: '2026-12-31',
   display: '1',
@@ -65,19 +65,19 @@ export const eventRecord = (promotion: DepositPromotion) => ({
   count_limit: '1',
   descriptionandtermAndCondition: promotion.terms,
   promotion_games: demoGames
-    .map(({ id, category }, place) => ({ game_id: place + 1, game_code: id, category }))
+    .map(({ id, category }, index) => ({ game_id: index + 1, game_code: id, category }))
     .filter(({ category }) => promotion.categories?.includes(category))
 })
 
-export const bonusRecord = (player: Player, run: Run) => {
-  const { movement, terms, bonus, target, reached, winTarget, won, endsAt } = run
+export const bonusRecord = (player: Player, progress: OfferProgress) => {
+  const { movement, terms, bonus, target, reached, winTarget, won, endsAt } = progress
   return {
     id: movement.key,
     player_id: player.id,
     agent_id: player.agentId,
     transaction_id: movement.id,
     bonus_id: { $oid: terms.id },
-    bonus_freq_type: (terms as BonusEvent).rhythm,
+    bonus_freq_type: (terms as BonusEvent).frequency,
     event_title: terms.title,
     turnover_multiply_check: 1,
     turnover_multiply: terms.times,
@@ -101,7 +101,7 @@ export const bonusRecord = (player: Player, run: Run) => {
 }
 
 export const definitionRecord = (event: BonusEvent) => ({
-  bonus_type: event.rhythm,
+  bonus_type: event.frequency,
   bonus_code: event.code,
   event_title: event.title,
   turnovers: event.times,
@@ -127,8 +127,8 @@ const states = {
   over: ['Expired', 'red', '3']
 } as const
 
-export function historyRecord(player: Player, run: Run) {
-  const { movement, terms, bonus, target, reached, winTarget, won, endsAt, state } = run
+export function historyRecord(player: Player, progress: OfferProgress) {
+  const { movement, terms, bonus, target, reached, winTarget, won, endsAt, state } = progress
   const [status_code, color, code] = states[state]
   return {
     player_id: player.id,

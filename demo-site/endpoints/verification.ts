@@ -2,10 +2,10 @@ import type { MiddlewareHandler } from 'hono'
 import { type JsonRecord, record, text } from '../../src/core/read.ts'
 import { addChoice } from '../controls.ts'
 import { isCountry } from '../countries.ts'
-import { expects, granted, oneOf, refused, refuseRequest } from '../envelope.ts'
+import { expects, failure, oneOf, requestError, success } from '../envelope.ts'
 import type { Fields } from '../forms.ts'
-import { say } from '../indonesian.ts'
-import { exchangeCode, isProven, sendCode } from '../oneTimeCodes.ts'
+import { bilingual } from '../indonesian.ts'
+import { exchangeCode, isVerified, sendCode } from '../oneTimeCodes.ts'
 import { perPlayer } from '../perPlayer.ts'
 import { allPlayers, type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints, SiteVariables } from '../site.ts'
@@ -19,19 +19,20 @@ const verification = addChoice('verification', 'Contacts in the rewards centre',
 })
 
 /** The players who have verified a contact while the control was on "needed". */
-const proven = perPlayer(() => ({ isProven: false }))
+const verifiedPlayers = perPlayer(() => ({ hasVerified: false }))
 
-const isVerified = (world: World, player: Player) => verification(world) === 'done' || proven(player).isProven
+const hasVerifiedContact = (world: World, player: Player) =>
+  verification(world) === 'done' || verifiedPlayers(player).hasVerified
 
 /** Middleware for the endpoints that give rewards. */
-export const provenOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
+export const verifiedOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (
   context,
   next
 ) => {
   const { world, player } = context.var
-  if (isVerified(world, player)) return next()
+  if (hasVerifiedContact(world, player)) return next()
   return context.json(
-    refused(say('Please verify your account first.', 'Verifikasi akun Anda terlebih dahulu.'), '10001')
+    failure(bilingual('Please verify your account first.', 'Verifikasi akun Anda terlebih dahulu.'), '10001')
   )
 }
 
@@ -40,7 +41,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const { world, player } = context.var
     const { email, mobile } = player
     return context.json(
-      granted('', { User: { email, mobile, country_code: '62' }, is_verified: isVerified(world, player) })
+      success('', { User: { email, mobile, country_code: '62' }, is_verified: hasVerifiedContact(world, player) })
     )
   })
 
@@ -51,11 +52,11 @@ const addEndpoints: AddEndpoints = (site) => {
     if (!('is_member_verification' in sent)) return next()
     const contact = contactOf(sent)
     const isTaken = allPlayers(world).some((other) => other !== player && [other.email, other.mobile].includes(contact))
-    const refusal =
-      refuseRequest(sent, { is_member_verification: oneOf(1), ...contactFields(sent, 'mobileno', 'contact_country') })
+    const invalid =
+      requestError(sent, { is_member_verification: oneOf(1), ...contactFields(sent, 'mobileno', 'contact_country') })
         ?.message ??
-      (isTaken && say('This contact belongs to another account.', 'Kontak ini milik akun lain.'))
-    if (refusal) return context.json({ s: 'f', m: refusal })
+      (isTaken && bilingual('This contact belongs to another account.', 'Kontak ini milik akun lain.'))
+    if (invalid) return context.json({ s: 'f', m: invalid })
     const otp_prefix = sendCode(player, contact)
     if (!otp_prefix) return context.json({ s: 'f', m: tooSoon })
     return context.json({ s: 's', m: 'We have sent you a code.', data: { otp_prefix } })
@@ -64,16 +65,16 @@ const addEndpoints: AddEndpoints = (site) => {
   site.post('/verifyOTP', playersOnly, async (context, next) => {
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_member_verification' in sent)) return next()
-    const refusal = refuseRequest(sent, {
+    const invalid = requestError(sent, {
       is_member_verification: oneOf(1),
       otp: /./,
       otp_prefix: /^/,
       ...contactFields(sent, 'mobileno', 'contact_country')
     })
-    if (refusal) return context.json({ s: 'f', m: refusal.message })
+    if (invalid) return context.json({ s: 'f', m: invalid.message })
     const success_code = exchangeCode(context.var.player, contactOf(sent), sent.otp_prefix, sent.otp)
     if (!success_code) return context.json({ s: 'f', m: 'That code is not right.' })
-    return context.json({ s: 's', m: say('The code is right.', 'Kode benar.'), data: { success_code } })
+    return context.json({ s: 's', m: bilingual('The code is right.', 'Kode benar.'), data: { success_code } })
   })
 
   const submitted = expects((sent) => ({
@@ -84,16 +85,16 @@ const addEndpoints: AddEndpoints = (site) => {
   }))
   site.post('/submitMemberVerification', playersOnly, submitted, (context) => {
     const { player, sent } = context.var
-    if (!isProven(player, contactOf(sent), sent.otp_success_code))
-      return context.json(refused('This code is no longer good. Please ask for a new one.'))
-    proven(player).isProven = true
-    return context.json(granted(say('Your account is verified.', 'Akun Anda telah diverifikasi.')))
+    if (!isVerified(player, contactOf(sent), sent.otp_success_code))
+      return context.json(failure('This code is no longer good. Please ask for a new one.'))
+    verifiedPlayers(player).hasVerified = true
+    return context.json(success(bilingual('Your account is verified.', 'Akun Anda telah diverifikasi.')))
   })
 }
 
 export default addEndpoints
 
-const tooSoon = say(
+const tooSoon = bilingual(
   'Please wait 60 seconds before you ask for a new code.',
   'Tunggu 60 detik sebelum meminta kode baru.'
 )

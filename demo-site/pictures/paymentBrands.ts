@@ -1,19 +1,19 @@
-import type { House } from './houses.ts'
+import type { Brand } from './brands.ts'
 import type { Lettering } from './lettering.ts'
-import { disc, patch, starPath, stroke } from './shapes.ts'
+import { circle, patch, starPath, stroke } from './shapes.ts'
 
 // Logos of banks, e-wallets, phone companies, cryptocurrencies and payment gateways. The drawings are our own.
 
 const white = (path: string, opacity?: number) => patch(path, '#fff', opacity)
 const drawn = (path: string, width = 9) => stroke(path, '#fff', width)
 
-const coinOf = (sign: string) => disc(0, 0, 46, '#fff') + sign
+const coinOf = (sign: string) => circle(0, 0, 46, '#fff') + sign
 const leaf = (turn: number) => `<path d="M0-8Q-26-24 0-48 26-24 0-8z" fill="#fff" transform="rotate(${turn})"/>`
 
 type Row = [file: string, name: string, colour: string, mark: string, lettering?: Lettering]
 
 const rows: Row[] = [
-  ['bca', 'BCA', '#0b57b0', [45, 135, 225, 315].map(leaf).join('') + disc(0, 0, 9, '#fff')],
+  ['bca', 'BCA', '#0b57b0', [45, 135, 225, 315].map(leaf).join('') + circle(0, 0, 9, '#fff')],
   ['bni', 'BNI', '#0b7f86', white('M-44 40V-40H-8L44 40H14L-16-6V40z') + white('M18-40H44V0z', 0.6)],
   ['mandiri', 'Mandiri', '#14387f', drawn('M-46 6Q-24-32 0-4T46-18', 13) + drawn('M-46 32Q-24-6 0 22T46 8', 6)],
   ['bri', 'BRI', '#1463b8', drawn('M-34-38H34V38H-34z', 12) + white('M-12-16H12V16H-12z')],
@@ -22,15 +22,15 @@ const rows: Row[] = [
     'danamon',
     'Danamon',
     '#e46c0a',
-    disc(0, 0, 20, '#fff') + drawn('M-40-18A44 44 0 0 1 40-18M40 18A44 44 0 0 1-40 18', 11)
+    circle(0, 0, 20, '#fff') + drawn('M-40-18A44 44 0 0 1 40-18M40 18A44 44 0 0 1-40 18', 11)
   ],
-  ['dana', 'DANA', '#1283dd', disc(0, 0, 46, '#fff') + stroke('M-26 8Q-12-18 0 0T26-8', '#1283dd', 13)],
+  ['dana', 'DANA', '#1283dd', circle(0, 0, 46, '#fff') + stroke('M-26 8Q-12-18 0 0T26-8', '#1283dd', 13)],
   ['ovo', 'OVO', '#50298f', drawn('M0-32A32 32 0 1 1-.1-32z', 17)],
   [
     'gopay',
     'GoPay',
     '#0494c4',
-    white('M-42-24Q-42-34-32-34H26V-22H42V34H-32Q-42 34-42 24z') + disc(24, 8, 8, '#0494c4')
+    white('M-42-24Q-42-34-32-34H26V-22H42V34H-32Q-42 34-42 24z') + circle(24, 8, 8, '#0494c4')
   ],
   ['telkomsel', 'Telkomsel', '#d4122e', white(starPath(6, 48, 19))],
   ['xl', 'XL', '#1d3f9e', drawn('M-34-34 34 34M34-34-34 34', 17)],
@@ -56,20 +56,20 @@ const rows: Row[] = [
   ],
   ['quickpay', 'QuickPay', '#d88a0a', white('M12-48-32 8H-4L-12 48 32-10H4z')],
   ['vaderpay', 'VaderPay', '#2b2f3a', white('M0-46 40-23V23L0 46-40 23V-23z') + patch('M-20-8H20L0 24z', '#2b2f3a')],
-  ['coin2pay', 'Coin2Pay', '#b8780a', disc(-14, 0, 32, '#fff') + disc(20, 0, 28, '#fff', 'opacity=".55"')]
+  ['coin2pay', 'Coin2Pay', '#b8780a', circle(-14, 0, 32, '#fff') + circle(20, 0, 28, '#fff', 'opacity=".55"')]
 ]
 
 /** Some pages use the full name of the bank as the file name. */
 const alike = { 'bank-mandiri': 'mandiri', 'cimb-niaga': 'cimb' }
 
 const known = Object.fromEntries(
-  rows.map(([file, name, colour, mark, lettering = 'modern']): [string, House] => [
+  rows.map(([file, name, colour, mark, lettering = 'modern']): [string, Brand] => [
     file,
     { name, colour, mark, lettering }
   ])
 )
 
-export const payHouses: Record<string, House | undefined> = {
+export const paymentBrands: Record<string, Brand | undefined> = {
   ...known,
   ...Object.fromEntries(Object.entries(alike).map(([file, other]) => [file, known[other]]))
 }

@@ -1,19 +1,19 @@
 import { formOffers } from './depositOffers.ts'
 import { newToken } from './forms.ts'
 import { coins, gatewayLimits, gatewayNamed, isDown } from './gateways.ts'
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 import type { Player } from './players.ts'
 import { mayTakePromotions } from './promotions.ts'
 import { hasPromotion } from './turnover.ts'
 import type { World } from './world.ts'
 
-export const closedGateway = say(
+export const closedGateway = bilingual(
   'This gateway is closed for maintenance. Please choose another one.',
   'Gateway ini sedang dalam pemeliharaan. Silakan pilih yang lain.'
 )
 
 /** The data for the deposit form of a payment gateway. */
-export function gatewaySetUp(
+export function gatewayForm(
   world: World,
   player: Player,
   code: string,

@@ -1,8 +1,8 @@
-import { say } from './indonesian.ts'
+import { bilingual } from './indonesian.ts'
 
 // The texts of the messages and announcements in the inbox.
 
-export interface Letter {
+export interface InboxContent {
   topic: string
   subject: string
   content: string
@@ -12,93 +12,93 @@ export interface Letter {
   isForAll?: boolean
 }
 
-export type PastLetter = Letter & { daysAgo: number; isUnread?: boolean }
+export type PastInboxContent = InboxContent & { daysAgo: number; isUnread?: boolean }
 
-const letter = (
+const pastContent = (
   daysAgo: number,
   topic: string,
   subject: string,
   content: string,
-  more: Pick<PastLetter, 'attachment' | 'isUnread'> = {}
-): PastLetter => ({ daysAgo, topic, subject, content, ...more })
+  more: Pick<PastInboxContent, 'attachment' | 'isUnread'> = {}
+): PastInboxContent => ({ daysAgo, topic, subject, content, ...more })
 
-export const money = say('Money and banks', 'Dana dan bank')
-export const offers = say('News and offers', 'Kabar dan promo')
-const account = say('Your account', 'Akun Anda')
+export const money = bilingual('Money and banks', 'Dana dan bank')
+export const offers = bilingual('News and offers', 'Kabar dan promo')
+const account = bilingual('Your account', 'Akun Anda')
 
 /** Messages to a single player. */
 export const toPlayer = [
-  letter(
+  pastContent(
     0.1,
     money,
-    say('Your deposit has arrived', 'Deposit Anda sudah masuk'),
-    say('IDR 250,000 are in your wallet. Have fun!', 'IDR 250.000 sudah ada di dompet Anda. Selamat bermain!'),
+    bilingual('Your deposit has arrived', 'Deposit Anda sudah masuk'),
+    bilingual('IDR 250,000 are in your wallet. Have fun!', 'IDR 250.000 sudah ada di dompet Anda. Selamat bermain!'),
     { isUnread: true }
   ),
-  letter(
+  pastContent(
     1.2,
     money,
-    say('Your withdrawal is paid', 'Penarikan Anda sudah dibayar'),
-    say(
+    bilingual('Your withdrawal is paid', 'Penarikan Anda sudah dibayar'),
+    bilingual(
       'We have sent IDR 1,200,000 to your BCA account ending in 8846.',
       'Kami telah mengirim IDR 1.200.000 ke rekening BCA Anda yang berakhiran 8846.'
     ),
     { isUnread: true }
   ),
-  letter(
+  pastContent(
     2.1,
     account,
-    say('You are a Gold member now', 'Anda sekarang member Gold'),
-    say(
+    bilingual('You are a Gold member now', 'Anda sekarang member Gold'),
+    bilingual(
       '<p>Welcome to Gold! From today on you have</p><ul><li>5% daily cashback</li><li>faster withdrawals</li><li>a gift on your birthday</li></ul>',
       '<p>Selamat datang di Gold! Mulai hari ini Anda mendapat</p><ul><li>cashback harian 5%</li><li>penarikan lebih cepat</li><li>hadiah ulang tahun</li></ul>'
     )
   ),
-  letter(
+  pastContent(
     4.6,
     account,
-    say('A new phone has signed in', 'Masuk dari ponsel baru'),
-    say(
+    bilingual('A new phone has signed in', 'Masuk dari ponsel baru'),
+    bilingual(
       'Was this you? If not, change your password at once and tell our customer service.',
       'Apakah ini Anda? Jika bukan, segera ganti kata sandi dan hubungi layanan pelanggan kami.'
     )
   ),
-  letter(
+  pastContent(
     7.3,
     money,
-    say('Your deposit was refused', 'Deposit Anda ditolak'),
-    say(
+    bilingual('Your deposit was refused', 'Deposit Anda ditolak'),
+    bilingual(
       'The name on the transfer is not that of your account. The bank sends the money back within a day.',
       'Nama pengirim tidak sama dengan nama akun Anda. Bank mengembalikan dana dalam satu hari.'
     ),
     { attachment: 'deposit-slip.png' }
   ),
-  letter(
+  pastContent(
     9.5,
     account,
-    say('Your question about the bonus', 'Pertanyaan Anda tentang bonus'),
-    say(
+    bilingual('Your question about the bonus', 'Pertanyaan Anda tentang bonus'),
+    bilingual(
       'Hello Rani, the bonus counts once you have played five times its amount. You have played three times so far. Kind regards, Sari',
       'Halo Rani, bonus berlaku setelah Anda bermain lima kali nilainya. Sejauh ini sudah tiga kali. Salam, Sari'
     )
   ),
-  letter(
+  pastContent(
     12.4,
     money,
-    say('Your cashback of the week', 'Cashback minggu ini'),
-    say('IDR 38,500 are in your wallet.', 'IDR 38.500 sudah ada di dompet Anda.')
+    bilingual('Your cashback of the week', 'Cashback minggu ini'),
+    bilingual('IDR 38,500 are in your wallet.', 'IDR 38.500 sudah ada di dompet Anda.')
   ),
-  letter(
+  pastContent(
     16.2,
     money,
-    say('Your DANA account is registered', 'Akun DANA Anda sudah terdaftar'),
-    say('You can now withdraw to it.', 'Anda sekarang dapat menarik dana ke akun ini.')
+    bilingual('Your DANA account is registered', 'Akun DANA Anda sudah terdaftar'),
+    bilingual('You can now withdraw to it.', 'Anda sekarang dapat menarik dana ke akun ini.')
   ),
-  letter(
+  pastContent(
     24.8,
     offers,
-    say('You are in the lucky draw', 'Anda ikut undian'),
-    say(
+    bilingual('You are in the lucky draw', 'Anda ikut undian'),
+    bilingual(
       'Your three tickets take part on the last day of the month. Good luck!',
       'Tiga tiket Anda ikut undian pada hari terakhir bulan ini. Semoga beruntung!'
     )
@@ -106,38 +106,38 @@ export const toPlayer = [
 ]
 
 export const toAll = [
-  letter(
+  pastContent(
     0.6,
     offers,
-    say('Weekend bonus', 'Bonus akhir pekan'),
-    say(
+    bilingual('Weekend bonus', 'Bonus akhir pekan'),
+    bilingual(
       '<p>Bonus <b>10%</b> on every deposit on Saturday &amp; Sunday.</p>',
       '<p>Bonus <b>10%</b> untuk setiap deposit pada Sabtu &amp; Minggu.</p>'
     ),
     { attachment: 'weekend-bonus.jpg', isUnread: true }
   ),
-  letter(
+  pastContent(
     5.4,
     offers,
-    say('The Lantern Festival begins', 'Festival Lentera dimulai'),
-    say(
+    bilingual('The Lantern Festival begins', 'Festival Lentera dimulai'),
+    bilingual(
       '<p>Three lanterns a day are yours. Each of them hides a gift.</p>',
       '<p>Tiga lentera setiap hari untuk Anda. Masing-masing menyimpan hadiah.</p>'
     ),
     { attachment: 'lantern-festival.PNG' }
   ),
-  letter(
+  pastContent(
     19.7,
     offers,
-    say('Twelve new games', 'Dua belas game baru'),
-    say('Monkey Temple and Neon Samurai lead the way.', 'Monkey Temple dan Neon Samurai di barisan depan.'),
+    bilingual('Twelve new games', 'Dua belas game baru'),
+    bilingual('Monkey Temple and Neon Samurai lead the way.', 'Monkey Temple dan Neon Samurai di barisan depan.'),
     { attachment: 'monkey-temple.jpeg' }
   ),
-  letter(
+  pastContent(
     30.9,
     offers,
-    say('How to play safely', 'Bermain dengan aman'),
-    say(
+    bilingual('How to play safely', 'Bermain dengan aman'),
+    bilingual(
       'Set yourself a limit, and keep to it. Our guide tells you how.',
       'Tetapkan batas Anda dan patuhi. Panduan kami menjelaskan caranya.'
     ),
@@ -145,38 +145,38 @@ export const toAll = [
   )
 ].map((past) => ({ ...past, isForAll: true }))
 
-export const welcome = letter(
+export const welcome = pastContent(
   33,
   offers,
-  say('Welcome to DemoPlay', 'Selamat datang di DemoPlay'),
-  say(
+  bilingual('Welcome to DemoPlay', 'Selamat datang di DemoPlay'),
+  bilingual(
     'It is good to have you here. Your first deposit is doubled.',
     'Senang Anda bergabung. Deposit pertama Anda digandakan.'
   )
 )
 
 export const announcements = [
-  letter(
+  pastContent(
     0.2,
     money,
-    say('Banks offline tonight', 'Jadwal bank offline malam ini'),
-    say(
+    bilingual('Banks offline tonight', 'Jadwal bank offline malam ini'),
+    bilingual(
       '<p>BCA is offline from 21:00 to 23:00, BRI from 22:00 to 24:00. Please use an e-wallet meanwhile.</p>',
       '<p>BCA offline pukul 21.00 sampai 23.00, BRI pukul 22.00 sampai 24.00. Silakan gunakan e-wallet.</p>'
     ),
     { attachment: 'bank-schedule.png', isUnread: true }
   ),
-  letter(
+  pastContent(
     3.5,
     money,
-    say('Deposits by QRIS', 'Deposit dengan QRIS'),
-    say('Scan, pay, play: from IDR 10,000 on.', 'Pindai, bayar, main: mulai IDR 10.000.')
+    bilingual('Deposits by QRIS', 'Deposit dengan QRIS'),
+    bilingual('Scan, pay, play: from IDR 10,000 on.', 'Pindai, bayar, main: mulai IDR 10.000.')
   ),
-  letter(
+  pastContent(
     11,
     account,
-    say('Beware of false sites', 'Waspada situs palsu'),
-    say(
+    bilingual('Beware of false sites', 'Waspada situs palsu'),
+    bilingual(
       'We never ask for your password, neither by phone nor in a chat.',
       'Kami tidak pernah meminta kata sandi Anda, baik lewat telepon maupun chat.'
     )

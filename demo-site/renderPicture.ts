@@ -8,19 +8,19 @@ import { drawPicture } from './pictures.ts'
 
 type Png = Uint8Array<ArrayBuffer>
 
-const painted = new Map<string, Promise<Png>>()
+const rendered = new Map<string, Promise<Png>>()
 
-export function paintPicture(path: string): Promise<Png> {
-  const picture = painted.get(path) ?? paint(path)
-  painted.set(path, picture)
+export function renderPicture(path: string): Promise<Png> {
+  const picture = rendered.get(path) ?? render(path)
+  rendered.set(path, picture)
   return picture
 }
 
-async function paint(path: string): Promise<Png> {
+async function render(path: string): Promise<Png> {
   const frames = drawMoving(path)
-  if (!frames) return paintDrawing(drawPicture(path))
-  return joinFrames(await Promise.all(frames.map(paintDrawing)), framesPerSecond)
+  if (!frames) return renderDrawing(drawPicture(path))
+  return joinFrames(await Promise.all(frames.map(renderDrawing)), framesPerSecond)
 }
 
-const paintDrawing = async (drawing: string): Promise<Png> =>
+const renderDrawing = async (drawing: string): Promise<Png> =>
   new Uint8Array((await renderAsync(drawing, { font: { loadSystemFonts: false } })).asPng())

@@ -1,11 +1,11 @@
-import { share } from '../share.ts'
+import { seededRandom } from '../seededRandom.ts'
 import type { Lettering } from './lettering.ts'
-import { payHouses } from './payHouses.ts'
-import { at, disc, patch, stroke } from './shapes.ts'
+import { paymentBrands } from './paymentBrands.ts'
+import { at, circle, patch, stroke } from './shapes.ts'
 
 // The invented game studios, with a logo for each.
 
-export interface House {
+export interface Brand {
   name: string
   colour: string
   /** A white drawing around 0,0 that reaches 50 in each direction. */
@@ -26,7 +26,7 @@ const petals = [0, 72, 144, 216, 288]
 
 const padlock = drawn('M-20-6V-24Q-18-42 0-42T20-24V-6', 9) + white('M-34-8H34V40H-34z')
 
-const houses: Record<string, House> = {
+const studios: Record<string, Brand> = {
   'lumina-play': {
     name: 'Lumina Play',
     colour: '#6a2af0',
@@ -46,7 +46,7 @@ const houses: Record<string, House> = {
     colour: '#0a9a6a',
     lettering: 'sign',
     mark:
-      disc(0, 0, 22, '#fff') +
+      circle(0, 0, 22, '#fff') +
       `<ellipse rx="48" ry="17" fill="none" stroke="#fff" stroke-width="6" transform="rotate(-28)"/>`
   },
   archipelago: {
@@ -91,7 +91,7 @@ const houses: Record<string, House> = {
     name: 'Tin Parrot',
     colour: '#1f9a3a',
     lettering: 'comic',
-    mark: white('M-20 46Q-44-44 10-46 46-44 44-4L30 12Q26-4 12-4 4 22 10 46z') + disc(14, -22, 6, '#1f9a3a')
+    mark: white('M-20 46Q-44-44 10-46 46-44 44-4L30 12Q26-4 12-4 4 22 10 46z') + circle(14, -22, 6, '#1f9a3a')
   },
   moonharbour: {
     name: 'Moonharbour',
@@ -156,7 +156,7 @@ const simple = [
   white('M0-46 46 0 0 46-46 0z') + patch('M0-20 20 0 0 20-20 0z', '#0003'),
   drawn('M-30-30H30V30H-30z', 14),
   white('M-40 36V-4L0-40 40-4V36H18V8H-18V36z'),
-  disc(-14, 0, 32, '#fff') + disc(18, 0, 30, '#fff', 'opacity=".55"'),
+  circle(-14, 0, 32, '#fff') + circle(18, 0, 30, '#fff', 'opacity=".55"'),
   white('M0-46 40-23V23L0 46-40 23V-23z') + patch('M0-24 21-12V12L0 24-21 12V-12z', '#0004'),
   drawn('M-34 34V-34L0 6 34-34V34', 15),
   white('M0-48Q44-40 42-4 36 34 0 48-36 34-42-4-44-40 0-48z'),
@@ -178,13 +178,13 @@ const tones = [
   '#c0247a'
 ]
 const letterings: Lettering[] = ['modern', 'modern', 'arena', 'sign', 'jolly', 'modern']
-const pick = <T>(from: T[], seed: string): T => from[Math.floor(share(seed) * from.length)] as T
+const pick = <T>(from: T[], seed: string): T => from[Math.floor(seededRandom(seed) * from.length)] as T
 
 const fileOf = (name: string) => name.toLowerCase().replaceAll(' ', '-')
 
-export const houseOf = (name: string): House =>
-  houses[fileOf(name)] ??
-  payHouses[fileOf(name)] ?? {
+export const brandOf = (name: string): Brand =>
+  studios[fileOf(name)] ??
+  paymentBrands[fileOf(name)] ?? {
     name,
     colour: pick(tones, `${name}colour`),
     mark: pick(simple, `${name}mark`),
