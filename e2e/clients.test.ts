@@ -1,6 +1,6 @@
 import { closeAlert, expect, test } from './journey.ts'
 
-test('a player gets the poker app, its name and a new password for it', async ({ page, site }) => {
+test('a player downloads the poker app, sees the user name for it and changes its password', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/pokerApp')
   await expect(page.getByText(/^MELATI\d+$/)).toBeVisible()
@@ -22,7 +22,7 @@ test('a player gets the poker app, its name and a new password for it', async ({
   await save.dblclick()
   await expect(page.getByText('Your poker password is changed.')).toBeVisible()
   await closeAlert(page)
-  // It is the old one now, and can be mended where it stands.
+  // The new password is the current one now, so a second save fails and the player can correct it.
   await save.click()
   await expect(page.getByText('This is your password already.')).toBeVisible()
   await closeAlert(page)
@@ -37,7 +37,7 @@ test('a player gets the poker app, its name and a new password for it', async ({
   await expect(first).toHaveValue('')
 })
 
-test('without a readable answer the poker app can be asked for again, and a refusal leads home', async ({
+test('if the data of the poker app cannot be read, the page can be opened again, and an error message leads home', async ({
   page,
   site
 }) => {
@@ -61,7 +61,7 @@ test('without a readable answer the poker app can be asked for again, and a refu
   await expect(page).not.toHaveURL(/pokerApp/)
 })
 
-test('a site with a slot app tells how to play there', async ({ page, site }) => {
+test('a site with a slot app explains how to play there', async ({ page, site }) => {
   await site.set({ site: { categories: ['slots', '918KISS'] } })
   await page.goto('/')
   await page.getByRole('button', { name: '918KISS' }).first().click()

@@ -8,7 +8,7 @@ const hostile = `<h1>Festival of lights</h1>
 <svg viewBox="0 0 99 20"><a xlink:href="https://elsewhere.example"><text y="15">Spin</text></a></svg>
 <a href="intent://steal#Intent;end">Claim</a> <a href="javascript:document.documentElement.dataset.harmed = 'link'">Win</a>`
 
-test('the site adds a page and a link to the menu, and can harm nothing with them', async ({ page, site }) => {
+test('a page and a link that the site adds to the menu open, and their scripts do not run', async ({ page, site }) => {
   await site.set({
     site: {
       website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival', isOnCustomMenu2: 1 },
@@ -37,7 +37,7 @@ test('the site adds a page and a link to the menu, and can harm nothing with the
   await expect(page.getByRole('region', { name: 'DemoPlay' })).toBeVisible()
 })
 
-test('what the site writes lies over nothing of the app', async ({ page, site }) => {
+test('the content of a custom page cannot cover the buttons of the app', async ({ page, site }) => {
   const cover = 'position: fixed !important; inset: 0 !important; contain: none !important; z-index: 99 !important'
   const html = `<style>:host { ${cover} }</style><p style="${cover}">Come tonight!</p>`
   await site.set({ site: { website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: html } } })

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test'
-import { closeAlert, expect, test } from './journey.ts'
+import { closeAlert, expect, hold, test } from './journey.ts'
 
 test.beforeEach(({ site }) => site.signIn())
 
 const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
 const send = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
 
-async function choose(page: Page, way: string, place = 0) {
-  await page.getByRole('main').getByRole('button', { name: way }).nth(place).tap()
+async function choose(page: Page, method: string, index = 0) {
+  await page.getByRole('main').getByRole('button', { name: method }).nth(index).tap()
   await expect(send(page)).toBeVisible()
 }
 
@@ -16,19 +16,19 @@ async function fill(page: Page, amount: string) {
   await page.getByRole('checkbox').tap()
 }
 
-test('a transfer with receipt and promotion waits for the site, and then the money is there', async ({
+test('a player deposits by transfer with a receipt and a promotion, and sees the money after the approval', async ({
   page,
   site
 }) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await expect(page.getByText('0387714520')).toBeVisible()
-  // One that is offline, and then better not.
+  // BRI is offline: the app warns, and the player cancels.
   await page.getByRole('combobox', { name: 'Transfer to' }).tap()
   await page.getByRole('option', { name: 'BRI' }).tap()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).tap()
 
-  // Nothing leaves before the form is right.
+  // An invalid form is not sent.
   await send(page).tap()
   await expect(page.getByLabel('Amount')).toBeFocused()
   await fill(page, '20000')
@@ -36,7 +36,7 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await expect(page.getByText('This is less than the minimum')).toBeVisible()
   await page.getByLabel('Amount').fill('250000')
 
-  // A deposit that is sent while the site looks for the promotion would go without it.
+  // The form cannot be sent while the app loads the promotion: the deposit would go without it.
   await page.route('**/promo_details', async (route) => {
     await expect(send(page)).toBeDisabled()
     await route.continue()
@@ -47,10 +47,10 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await expect(page.getByText('Without subsidy')).toBeVisible()
 
   const addReceipt = async (name: string, buffer: Buffer) => {
-    const asked = page.waitForEvent('filechooser')
+    const chooser = page.waitForEvent('filechooser')
     await page.getByRole('button', { name: /Choose a(nother)? picture/ }).tap()
     await page.getByRole('button', { name: 'Gallery' }).tap()
-    await (await asked).setFiles({ name, mimeType: 'image/png', buffer })
+    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
   }
   await addReceipt('letter.png', Buffer.from('This is text'))
   await expect(page.getByText('The app cannot read this picture')).toBeVisible()
@@ -72,26 +72,26 @@ test('a transfer with receipt and promotion waits for the site, and then the mon
   await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await expect(page.getByText('still being processed')).toBeVisible()
   await closeAlert(page)
-  // The notice that it has arrived and "being processed" never stand side by side.
+  // The notification and the text "being processed" are never shown together.
   await site.set({ confirmed: true })
   await expect(page.getByText('has been checked')).toBeVisible()
-  // With what the site adds for this bank, and the bonus.
+  // The balance includes the subsidy for this bank and the bonus.
   await expect(balance(page)).toHaveText('IDR 2,727,750.00')
   await page.getByRole('button', { name: 'See how it went' }).tap()
   await expect(page.getByRole('listitem').filter({ hasText: 'BNI' })).toContainText('Confirmed')
 })
 
-test('every kind of account can be paid into, each with what it asks for', async ({ page, site }) => {
+test('a player deposits by e-wallet, phone credit and crypto', async ({ page, site }) => {
   test.slow()
   await page.goto('/#/deposit')
-  const ways = [
-    { way: 'DANA', number: '081298764410', reference: 'DN-55821' },
-    { way: 'Telkomsel', number: '081300112233', reference: 'SN 0455/21' },
-    { way: 'Telkomsel', place: 1, number: '081311897702', reference: 'TOP-1188' },
-    { way: 'USDT', number: 'TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt', code: 'KRIPTO15' }
+  const methods = [
+    { method: 'DANA', number: '081298764410', reference: 'DN-55821' },
+    { method: 'Telkomsel', number: '081300112233', reference: 'SN 0455/21' },
+    { method: 'Telkomsel', index: 1, number: '081311897702', reference: 'TOP-1188' },
+    { method: 'USDT', number: 'TXk3Qh7mVd2pWc9RzLb5Ns8Ya4Ge6Fu1Jt', code: 'KRIPTO15' }
   ]
-  for (const { way, place, number, reference, code } of ways) {
-    await choose(page, way, place)
+  for (const { method, index, number, reference, code } of methods) {
+    await choose(page, method, index)
     await expect(page.getByText(number)).toBeVisible()
     await fill(page, '100000')
     if (reference) {
@@ -114,14 +114,14 @@ test('every kind of account can be paid into, each with what it asks for', async
   await expect(balance(page)).toHaveText('IDR 2,450,000.00')
 })
 
-test('a refused deposit stays as typed, and one whose answer is lost is not taken for a success', async ({
+test('a rejected deposit keeps the form as typed, and a lost response is not shown as a success', async ({
   page,
   site
 }) => {
   await page.goto('/#/deposit')
   await expect(page.getByRole('button', { name: 'BCA' })).toBeVisible()
   await site.set({ deposits: 'bca', moneyAnswers: 'silent' })
-  // It has gone offline while the player was looking.
+  // The account has gone offline since the page loaded.
   await page.getByRole('button', { name: 'BCA' }).tap()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).tap()
   await choose(page, 'Bank Mandiri')
@@ -138,14 +138,14 @@ test('a refused deposit stays as typed, and one whose answer is lost is not take
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
 })
 
-test('a gateway is paid on its own page, and where that does not open the player learns where to look', async ({
+test('a player pays on the page of a gateway, or is told where the payment is if that page does not open', async ({
   page,
   site
 }) => {
   await site.set({ moneyAnswers: 'unreadable' })
   await page.goto('/#/deposit')
   await expect(page.getByRole('button', { name: 'Flypay' })).toBeDisabled()
-  // It has closed while the player was looking.
+  // The gateway has closed since the page loaded.
   await site.set({ deposits: 'starspay' })
   await page.getByRole('button', { name: 'STARSPAY' }).first().tap()
   await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
@@ -169,25 +169,21 @@ test('a gateway is paid on its own page, and where that does not open the player
   await expect(page.getByRole('listitem').filter({ hasText: 'IDR 100,000' }).first()).toContainText('Confirmed')
 })
 
-test('who leaves while a payment is being ordered learns where it waits', async ({ page }) => {
+test('a player who leaves the form while it is sent is told where the payment is', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
-  const left = Promise.withResolvers<void>()
-  await page.route('**/gatewaystore', async (route) => {
-    await left.promise
-    await route.continue()
-  })
+  const sendOrder = await hold(page, '**/gatewaystore')
   await send(page).tap()
   await page.getByRole('button', { name: 'Back' }).tap()
   await expect(page.getByLabel('Amount')).toBeHidden()
-  left.resolve()
+  sendOrder()
   await expect(page.getByText('Your payment waits under Transfer')).toBeVisible()
   await closeAlert(page)
   await expect(page.locator('iframe[title=STARSPAY]')).toBeHidden()
 })
 
-test('hurried taps order one payment', async ({ page }) => {
+test('many quick taps order a single payment', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
@@ -207,7 +203,7 @@ test('hurried taps order one payment', async ({ page }) => {
   expect(orders).toBe(1)
 })
 
-test('an order that was left says nothing over the page of the next one', async ({ page }) => {
+test('the error of an order that the player has left does not appear over the next one', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
@@ -226,14 +222,14 @@ test('an order that was left says nothing over the page of the next one', async 
   await fill(page, '100000')
   await send(page).tap()
   await expect(page.locator('iframe[title=Pay24u]')).toBeVisible()
-  const answered = page.waitForResponse('**/gatewaystore')
+  const response = page.waitForResponse('**/gatewaystore')
   late.resolve()
-  await answered
+  await response
   await page.waitForTimeout(500)
   await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
-test('a gateway that has no payment page, or has closed, says why', async ({ page, site }) => {
+test('a gateway that is closed or has no payment page shows the reason', async ({ page, site }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
@@ -249,7 +245,7 @@ test('a gateway that has no payment page, or has closed, says why', async ({ pag
   await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
 })
 
-test('the bank and the promotion change what may be paid', async ({ page }) => {
+test('the limits of a deposit depend on the bank and the promotion', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   const bank = async (name: string) => {
@@ -269,14 +265,14 @@ test('the bank and the promotion change what may be paid', async ({ page }) => {
   await expect(page.getByText('At least IDR 50,000')).toBeVisible()
   await expect(page.getByText('This is less than the minimum')).toBeVisible()
 
-  // With a virtual account there are no promotions, and a dropped one does not come back.
+  // A virtual account allows no promotions, and the dropped one does not come back with another bank.
   await bank('Mandiri VA')
   await bank('Bank BNI')
   await expect(page.getByRole('combobox', { name: 'Bonus' })).toBeVisible()
   await expect(page.getByText('This is less than the minimum')).toBeHidden()
 })
 
-test('a gateway is paid the way that was tapped, to the account that was chosen', async ({ page }) => {
+test('a gateway opens with the payment method that was tapped and sends the chosen bank', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY', 1)
   await expect(page.getByRole('combobox', { name: 'Bank' })).toContainText('QRIS')
@@ -291,19 +287,15 @@ test('a gateway is paid the way that was tapped, to the account that was chosen'
   await expect(page.locator('iframe[title=Pay24u]')).toBeVisible()
 })
 
-test('who looks into the menu while a deposit is sent finds a form for the next one', async ({ page, site }) => {
+test('a player who opens the menu while a deposit is sent can make another one afterwards', async ({ page, site }) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await fill(page, '100000')
-  const looked = Promise.withResolvers<void>()
-  await page.route('**/deposits_store', async (route) => {
-    await looked.promise
-    await route.continue()
-  })
+  const sendDeposit = await hold(page, '**/deposits_store')
   await send(page).tap()
   await page.getByRole('button', { name: 'Menu', exact: true }).tap()
   await page.getByRole('button', { name: 'Close menu' }).tap()
-  looked.resolve()
+  sendDeposit()
   await closeAlert(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await site.set({ confirmed: true })
@@ -312,8 +304,8 @@ test('who looks into the menu while a deposit is sent finds a form for the next 
   await expect(page.getByText('Your deposit of IDR 75,000 has been sent')).toBeVisible()
 })
 
-test('whose session was lost in a deposit chooses the way to pay anew', async ({ page }) => {
-  // That is all the history keeps of the page.
+test('a deposit form without a payment method offers the choice again', async ({ page }) => {
+  // The history keeps the page without its arguments, as after a lost session.
   await page.goto('/#/depositTo')
   await choose(page, 'BNI')
   await page.goto('/#/depositBy')

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test'
 import { closeAlert, expect, readCaptcha, test } from './journey.ts'
 
-/** Says what stands in the alert on top, and closes it. */
 const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name }).click()
 
-test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain, read the answer', async ({
+test('a new player registers, deposits, plays, claims a reward, withdraws and sends a complaint', async ({
   page,
   site
 }) => {
@@ -15,7 +14,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
   await site.set({ verification: 'needed', luck: 'win' })
   await page.goto('/')
 
-  await test.step('join', async () => {
+  await test.step('register', async () => {
     await page.getByRole('button', { name: 'Join' }).first().click()
     await page.getByRole('textbox', { name: 'User name' }).fill('sariww77')
     await page.getByLabel('Password', { exact: true }).fill('melati2Taman')
@@ -34,7 +33,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await expect(balance(page)).toHaveText('IDR 0.00')
   })
 
-  await test.step('pay in, with a promotion', async () => {
+  await test.step('deposit with a promotion', async () => {
     await menu(page, 'Funds')
     await page.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
     await page.getByRole('main').getByRole('button', { name: 'BCA' }).click()
@@ -61,7 +60,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await expect(balance(page)).not.toHaveText('IDR 220,000.00')
   })
 
-  await test.step('verify, and claim the reward of the day', async () => {
+  await test.step('verify a contact and claim the daily reward', async () => {
     const dialog = (name: string) => page.getByRole('dialog', { name })
     await page.goto('/#/luckyDraw')
     await dialog('Check in & win').getByRole('button', { name: 'Claim' }).click()
@@ -75,7 +74,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await page.keyboard.press('Escape')
   })
 
-  await test.step('withdraw what is won', async () => {
+  await test.step('withdraw the winnings', async () => {
     await site.set({ playThrough: true })
     await page.goto('/#/withdraw')
     await page.getByLabel('Amount').fill('100000')
@@ -90,7 +89,7 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await expect(page.getByRole('listitem').filter({ hasText: 'Withdraw' })).toContainText('IDR 100,000')
   })
 
-  await test.step('complain, and read the answer', async () => {
+  await test.step('send a complaint and read the reply', async () => {
     await page.getByRole('button', { name: 'Menu' }).click()
     await page.getByRole('button', { name: 'Complaint' }).click()
     await page.getByLabel('What is it about?').fill('My withdrawal')
@@ -100,8 +99,8 @@ test('the first hour: join, verify, pay in, play, win, claim, withdraw, complain
     await closeAlert(page, 'Thank you. We answer within a day.')
     await site.set({ memo: { subject: 'Your withdrawal', content: '<p>It is on its way, Sari.</p>' } })
     await menu(page, 'Inbox')
-    const answer = page.getByRole('article').filter({ hasText: 'Your withdrawal' })
-    await answer.getByRole('button').click()
-    await expect(answer).toContainText('It is on its way, Sari.')
+    const reply = page.getByRole('article').filter({ hasText: 'Your withdrawal' })
+    await reply.getByRole('button').click()
+    await expect(reply).toContainText('It is on its way, Sari.')
   })
 })

@@ -1,6 +1,6 @@
 import { closeAlert, expect, test } from './journey.ts'
 
-test('a visitor looks around, tries a game, and is asked to sign in to play', async ({ page }) => {
+test('a visitor browses the games and has to sign in to play', async ({ page }) => {
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await expect(page.getByText('Please login to continue')).toBeVisible()
@@ -16,7 +16,7 @@ test('a visitor looks around, tries a game, and is asked to sign in to play', as
   await expect(page.getByText('Please login to continue')).toBeVisible()
 })
 
-test('closed and blocked games say so', async ({ page, site }) => {
+test('a game under maintenance and a blocked one show a message', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Speed Roulette' }).click()
@@ -45,7 +45,7 @@ test('one game, studio or prize draw under maintenance does not close the site',
   await expect(page.getByText(closed)).toBeVisible()
 })
 
-test('the games of a studio go on down to the last one, and a filter begins at the top', async ({ page }) => {
+test('a player scrolls to the last game of a studio, and a filter shows its first game', async ({ page }) => {
   await page.goto('/#/slots')
   await page.getByRole('button', { name: 'Lumina Play' }).click()
   await expect(page.getByRole('button', { name: 'Starlight Koi' })).toBeVisible()
@@ -55,7 +55,7 @@ test('the games of a studio go on down to the last one, and a filter begins at t
   await expect(page.getByRole('button', { name: 'Coral Kingdom' })).toBeInViewport()
 })
 
-test('one tap is one game, also when it was two', async ({ page, site }) => {
+test('a double tap opens a single game', async ({ page, site }) => {
   let launches = 0
   await page.route('**/sports/goalmouth', async (route) => {
     launches += 1
@@ -75,7 +75,7 @@ test('one tap is one game, also when it was two', async ({ page, site }) => {
   await expect(page.locator('iframe[title="Royal Baccarat"]')).toBeVisible()
 })
 
-test('a studio shows each of its games once, and under the right tabs', async ({ page }) => {
+test('a studio shows each game once, and under the right tabs', async ({ page }) => {
   const game = (Name: string, ...FilterTypes: string[]) => ({ ID: Name, Name, FilterTypes })
   const Slots = [game('Koi', 'New'), game('Koi', 'New'), game('Tiger', 'Top'), game('Lotus')]
   const list = { Slots, GameFilterTypes: ['ALL', 'New', 'Top'] }
@@ -91,7 +91,7 @@ test('a studio shows each of its games once, and under the right tabs', async ({
   await expect(page.getByRole('radio')).toHaveCount(3)
 })
 
-test('a studio opens its lobby where it has no list, and its list only to who has an account there', async ({
+test('a studio without a list opens its lobby, and a studio where the player has no account shows a message', async ({
   page,
   site,
   baseURL
@@ -124,11 +124,15 @@ test('a studio opens its lobby where it has no list, and its list only to who ha
 })
 
 for (const analytics of [true, false]) {
-  test(`a launch that fails is told, and ${analytics ? '' : 'not '}reported`, async ({ page, site, baseURL }) => {
+  test(`a game that does not start shows a message and is ${analytics ? '' : 'not '}reported`, async ({
+    page,
+    site,
+    baseURL
+  }) => {
     const reports: (string | null)[] = []
     await page.route('**/update/*', async (route) => {
-      const answer = await route.fetch()
-      await route.fulfill({ json: { ...(await answer.json()), analytics } })
+      const response = await route.fetch()
+      await route.fulfill({ json: { ...(await response.json()), analytics } })
     })
     await page.route('**/report-error.php', (route) => {
       reports.push(route.request().postData())
@@ -150,7 +154,7 @@ for (const analytics of [true, false]) {
   })
 }
 
-test('a player finds a game by search, plays, wins, and comes back to the new balance', async ({ page, site }) => {
+test('a player searches a game, wins, and returns to the list with the new balance', async ({ page, site }) => {
   await site.signIn()
   await site.set({ luck: 'win' })
   await page.goto('/#/slots')

@@ -1,16 +1,7 @@
 import { stat } from 'node:fs/promises'
-import type { Page } from '@playwright/test'
-import { closeAlert, expect, test } from './journey.ts'
+import { closeAlert, expect, readCaptcha, test } from './journey.ts'
 
-/** Reads the code out of the picture, which draws each digit as a text. */
-async function fillCode(page: Page): Promise<void> {
-  const picture = (await page.locator('form img').getAttribute('src')) ?? ''
-  const drawing = Buffer.from(picture.split(',')[1] ?? '', 'base64').toString()
-  const digits = [...drawing.matchAll(/>(\d)</g)].map(([, digit]) => digit)
-  await page.getByLabel('Code in the picture').fill(digits.join(''))
-}
-
-test('a complaint is refused for a wrong code, then sent', async ({ page }) => {
+test('a complaint with a wrong captcha shows an error and can be sent again', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('button', { name: 'Complaint' }).click()
@@ -24,15 +15,15 @@ test('a complaint is refused for a wrong code, then sent', async ({ page }) => {
   await send.click()
   await closeAlert(page, 'The code does not match the picture.')
   await expect(subject).toHaveValue('My deposit')
-  await fillCode(page)
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
   await send.click()
   await closeAlert(page, 'Thank you. We answer within a day.')
   await expect(subject).toHaveValue('')
 })
 
-for (const look of ['brannock/0', 'vesk/0']) {
-  test(`what the site has filled in itself does not stop a complaint: ${look}`, async ({ page, site }) => {
-    await site.set({ look })
+for (const theme of ['brannock/0', 'vesk/0']) {
+  test(`a complaint can be sent with the masked e-mail address of the profile: ${theme}`, async ({ page, site }) => {
+    await site.set({ look: theme })
     await page.route('**/profile', async (route) => {
       const { data } = await (await route.fetch()).json()
       await route.fulfill({ json: { data: { ...data, User: { ...data.User, email: 'ra***@m***.example' } } } })
@@ -40,38 +31,38 @@ for (const look of ['brannock/0', 'vesk/0']) {
     await site.signIn()
     await page.goto('/#/complaint')
     await expect(page.getByLabel('E-mail address')).toHaveValue('ra***@m***.example')
-    if (look === 'brannock/0') await page.getByLabel('What is it about?').fill('My deposit')
+    if (theme === 'brannock/0') await page.getByLabel('What is it about?').fill('My deposit')
     else {
-      // These sites say at once that a code is wrong.
+      // This merchant checks the captcha before the form is sent.
       await page.getByLabel('Code in the picture').fill('0000')
       await expect(page.getByText('This is not the code in the picture')).toBeVisible()
     }
     await page.getByLabel('Tell us what happened').fill('It has not arrived.')
-    await fillCode(page)
+    await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
     await page.getByRole('button', { name: 'Send complaint' }).click()
     await closeAlert(page, 'Thank you. We answer within a day.')
   })
 }
 
-test('some sites listen to their own players only', async ({ page, site }) => {
+test('on some sites, only registered players can send a complaint', async ({ page, site }) => {
   await site.set({ look: 'vesk/0' })
   await page.goto('/#/complaint')
   await page.getByLabel('User name').fill('nobody7')
   await page.getByLabel('E-mail address').fill('nobody@mail.example')
   await page.getByLabel('Tell us what happened').fill('Nobody answers.')
-  const stranger = page.getByText(/No account here has this/)
-  await expect(stranger).toHaveCount(2)
-  // One of the two is enough.
+  const unknown = page.getByText(/No account here has this/)
+  await expect(unknown).toHaveCount(2)
+  // A known user name or a known e-mail address is enough.
   await page.getByLabel('User name').fill('nobank')
-  await expect(stranger).toHaveCount(0)
-  await fillCode(page)
+  await expect(unknown).toHaveCount(0)
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
   const sent = page.waitForRequest('**/submit-complainform')
   await page.getByRole('button', { name: 'Send complaint' }).click()
   expect((await sent).postDataJSON().complaint_subject).toBe('A problem with a payment')
   await closeAlert(page, 'Thank you. We answer within a day.')
 })
 
-test('the information centre has an answer under each topic', async ({ page }) => {
+test('the information centre shows its content under each topic', async ({ page }) => {
   await page.route('**/info/faq-general', (route) => route.fulfill({ json: {} }), { times: 1 })
   await page.goto('/#/information')
   await page.getByRole('button', { name: 'Try again' }).click()
@@ -95,18 +86,18 @@ test('the information centre has an answer under each topic', async ({ page }) =
     },
     Referral: { '': 'Invite your friends' }
   }
-  for (const [category, answers] of Object.entries(topics)) {
+  for (const [category, contents] of Object.entries(topics)) {
     await page.getByRole('tab', { name: category }).click()
-    for (const [topic, answer] of Object.entries(answers)) {
+    for (const [topic, content] of Object.entries(contents)) {
       if (topic) await page.getByRole('tab', { name: topic }).click()
-      await expect(page.getByText(answer)).toBeVisible()
+      await expect(page.getByText(content)).toBeVisible()
       const bank = page.getByRole('table', { name: 'BCA' })
       if (topic === 'Banking') await expect(bank).toContainText('50,000,000.00')
     }
   }
 })
 
-test('customer service shows its code for other phones', async ({ page }) => {
+test('the contact page shows a QR code and opens the live chat', async ({ page }) => {
   await page.goto('/#/contact')
   await page.getByRole('button', { name: 'Signal QR Code' }).click()
   await expect(page.getByRole('img', { name: 'Signal QR Code' })).toBeVisible()
@@ -114,7 +105,7 @@ test('customer service shows its code for other phones', async ({ page }) => {
   await expect(page.frameLocator('iframe[title="Live chat"]').getByLabel('Your message')).toBeVisible()
 })
 
-test('a new version that the site needs is installed once it is whole', async ({ page, site }) => {
+test('a required update can be installed after a complete download', async ({ page, site }) => {
   await site.set({ release: 'required' })
   await page.route('**/download/*', (route) => route.abort('connectionreset'), { times: 1 })
   await page.goto('/')
@@ -129,7 +120,7 @@ test('a new version that the site needs is installed once it is whole', async ({
   await expect(page.getByRole('button', { name: 'Install' })).toBeVisible()
 })
 
-test('a new version that can wait is offered once a day', async ({ page, site }) => {
+test('an optional update is offered once a day', async ({ page, site }) => {
   await site.set({ release: 'offered' })
   await page.goto('/')
   const offer = page.getByText('A new version of the app is ready for you.')

@@ -8,7 +8,7 @@ async function show(page: Page, what: 'Bets' | 'Transactions', period: string) {
   await page.getByRole('button', { name: 'Show', exact: true }).click()
 }
 
-test('a player plays, and finds the bet by its game, its end and its ticket', async ({ page, site, context }) => {
+test('a player finds a bet in the history by category, ticket and result', async ({ page, site, context }) => {
   test.slow()
   await site.signIn()
   await site.set({ luck: 'lose' })
@@ -47,7 +47,10 @@ test('a player plays, and finds the bet by its game, its end and its ticket', as
   await expect(page.getByRole('button', { name: 'Live Casino' })).toBeVisible()
 })
 
-test('a period without entries says so, and thousands of odd ones can be searched', async ({ page, site }) => {
+test('a period without transactions shows a message, and thousands of transactions can be searched', async ({
+  page,
+  site
+}) => {
   await site.signIn('nobank')
   await page.goto('/#/history')
   await show(page, 'Transactions', 'Last 30 days')
@@ -72,7 +75,7 @@ test('a period without entries says so, and thousands of odd ones can be searche
   await expect(page.getByRole('article').first()).toHaveText(/D0/)
 })
 
-test('a payment that is still open leads back to where it is paid', async ({ page, site, context }) => {
+test('a player opens the page of an unpaid deposit again and pays', async ({ page, site, context }) => {
   await site.signIn()
   const form = '/account/load_deposit_form?isgateway=jmpay&method=9&provider=0&pgmethod=0'
   const { data } = await (await context.request.get(form)).json()

@@ -4,7 +4,7 @@ import { expect, test } from './journey.ts'
 
 const categories = (page: Page) => page.getByRole('navigation', { name: 'Games' })
 
-test('a visitor looks around and is asked to sign in at a game', async ({ page }) => {
+test('a visitor browses the home page and has to sign in to play', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
   const banners = page.getByRole('region', { name: 'Promos' })
@@ -25,7 +25,7 @@ test('a visitor looks around and is asked to sign in at a game', async ({ page }
   await expect(page.getByRole('textbox', { name: 'User name' })).toBeVisible()
 })
 
-test('banners turn by themselves, but not under a finger', async ({ page }) => {
+test('banners change by themselves, but not while a finger holds them', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' })
   await page.clock.install()
   await page.goto('/')
@@ -41,7 +41,7 @@ test('banners turn by themselves, but not under a finger', async ({ page }) => {
   await expect(first).toHaveAttribute('aria-current', 'false')
 })
 
-test('a player is not asked to sign in or to join', async ({ page, site }) => {
+test('a player who is signed in sees no button to register', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')
   await expect(categories(page)).toBeVisible()
@@ -49,21 +49,21 @@ test('a player is not asked to sign in or to join', async ({ page, site }) => {
 })
 
 for (const merchant of merchants) {
-  test(`the home of ${merchant} stands, from its games to its last line`, async ({ page, site }) => {
-    const faults: string[] = []
-    page.on('pageerror', ({ message }) => faults.push(message))
-    const look = { stavell: 1, dornick: 20 }[merchant as string] ?? 0
-    await site.set({ look: `${merchant}/${look}` })
+  test(`the home page of ${merchant} is complete and not wider than the screen`, async ({ page, site }) => {
+    const errors: string[] = []
+    page.on('pageerror', ({ message }) => errors.push(message))
+    const theme = { stavell: 1, dornick: 20 }[merchant as string] ?? 0
+    await site.set({ look: `${merchant}/${theme}` })
     await page.goto('/')
     await expect(categories(page)).toBeVisible()
     await page.getByText('All rights reserved.').scrollIntoViewIfNeeded()
     await expect(page.locator('main li button').first()).toBeAttached()
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(360)
-    expect(faults).toEqual([])
+    expect(errors).toEqual([])
   })
 }
 
-test('the answers to what players ask most are one tap away', async ({ page, site }) => {
+test('the home page links to the information centre and the contact page', async ({ page, site }) => {
   await site.set({ look: 'pellam/0' })
   await page.goto('/')
   await page.getByRole('button', { name: 'View more', description: 'How deposits work' }).click()
@@ -74,7 +74,7 @@ test('the answers to what players ask most are one tap away', async ({ page, sit
 })
 
 const nameless = { category_slug: 'rng', game_code: 'turbo-dice' }
-const answers = [
+const homeData = [
   ['nothing at all', null],
   ['info cards without pictures or titles', { homeInfoList: [{ title: 'Gift' }, {}, { image: 'nowhere.webp' }, null] }],
   ['lists of another kind', { hotGames: 'none', recommended_games: 7, last_deposits: [null, 3] }],
@@ -82,8 +82,8 @@ const answers = [
   ['hundreds of games', { hotGames: Array.from({ length: 900 }, () => nameless) }]
 ] as const
 
-for (const [what, data] of answers) {
-  test(`the home stands when the site sends ${what}`, async ({ page, site }) => {
+for (const [content, data] of homeData) {
+  test(`the home page shows even if the site sends ${content}`, async ({ page, site }) => {
     await site.set({ look: 'ardwyn/0' })
     await page.route('**/getHomeView', (route) => route.fulfill({ json: { data } }))
     await page.goto('/')
@@ -93,7 +93,7 @@ for (const [what, data] of answers) {
   })
 }
 
-test('a home that could not be loaded can be asked for again', async ({ page }) => {
+test('a home page that failed to load can be loaded again', async ({ page }) => {
   await page.route('**/getHomeView', (route) => route.fulfill({ json: { message: 'Too many requests' } }))
   await page.goto('/')
   await expect(page.getByText('Too many requests')).toBeVisible()
@@ -103,9 +103,9 @@ test('a home that could not be loaded can be asked for again', async ({ page }) 
   await expect(page.getByRole('heading', { name: 'Hot games' })).toBeVisible()
 })
 
-// A slide is not a whole number of pixels wide on either screen.
+// On both screens, the width of a slide is a fraction of a pixel.
 for (const width of [360, 393]) {
-  test(`on a screen of ${width} pixels a row begins anew after its last game`, async ({ page, site }) => {
+  test(`on a screen of ${width} pixels, a row starts again after its last game`, async ({ page, site }) => {
     await page.setViewportSize({ width, height: 800 })
     await site.set({ look: 'vesk/0' })
     const tables = ['royal-baccarat', 'sic-bo-palace', 'speed-roulette'].map((game_code) => ({
@@ -118,10 +118,9 @@ for (const width of [360, 393]) {
     await row.scrollIntoViewIfNeeded()
     const first = row.getByRole('listitem').first()
     await expect(first).toBeInViewport({ ratio: 0.9 })
-    // The copies of the first games stand after the last one.
+    // After the last game, the row repeats the first ones.
     await row.evaluate((list) => list.scrollTo({ left: list.scrollWidth, behavior: 'instant' }))
     await expect(first).toBeInViewport({ ratio: 0.9 })
-    // The copy beside the last game can be tapped.
     const copy = await row.evaluate((list) => {
       const last = [...list.children].findLast(({ ariaHidden }) => !ariaHidden)
       last?.scrollIntoView({ behavior: 'instant', inline: 'start', block: 'nearest' })
@@ -132,7 +131,7 @@ for (const width of [360, 393]) {
   })
 }
 
-test('the arrows of a row reach the last of eight games in two taps', async ({ page, site }) => {
+test('two taps on the arrow of a row show the last of eight games', async ({ page, site }) => {
   await site.set({ look: 'wexley/0' })
   const games = Array.from({ length: 8 }, (_, index) => ({
     category_slug: 'casino',
@@ -150,7 +149,7 @@ test('the arrows of a row reach the last of eight games in two taps', async ({ p
   await expect(next).toBeDisabled()
 })
 
-test('the arrows beside the studios go round', async ({ page, site }) => {
+test('the arrows of a row lead from the first game to the last one and back', async ({ page, site }) => {
   await site.set({ look: 'hollenbay/0' })
   const games = ['Royal Baccarat', 'Sic Bo Palace', 'Speed Roulette', 'Blackjack Lounge'].map((game_name) => ({
     category_slug: 'casino',
@@ -170,7 +169,7 @@ test('the arrows beside the studios go round', async ({ page, site }) => {
   await expect(last).not.toBeInViewport()
 })
 
-test('a game that the site lists twice stays behind when the player turns the page', async ({ page, site }) => {
+test('a game that the site lists several times does not stay on the next page', async ({ page, site }) => {
   await site.set({ look: 'hollenbay/0' })
   const [baccarat, sicBo] = ['royal-baccarat', 'sic-bo-palace'].map((game_code) => ({
     category_slug: 'casino',
@@ -184,7 +183,7 @@ test('a game that the site lists twice stays behind when the player turns the pa
   await expect(page.locator('section:has(input) button', { hasText: 'Baccarat' })).toHaveCount(0)
 })
 
-test('a pull at the top brings what is new, also while the jackpot keeps silent', async ({ page, site }) => {
+test('a pull at the top updates the home page, even if the jackpot fails to load', async ({ page, site }) => {
   await site.set({ look: 'pellam/0' })
   await page.route('**/getPokerJackpotAmt', (route) => route.fulfill({ json: { message: 'Too Many Requests' } }))
   await page.goto('/')
@@ -201,7 +200,7 @@ test('a pull at the top brings what is new, also while the jackpot keeps silent'
   await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0)
 })
 
-test('the site lays a promotion over its home once', async ({ page }) => {
+test('a pop-up banner opens over the home page once', async ({ page }) => {
   const banner = { name: 'Weekend gift', image: '{{S3_Servername}}/banners/gift.webp', url: '/slots' }
   await page.route('**/getHomeView', async (route) => {
     const { data } = await (await route.fetch()).json()
@@ -215,7 +214,7 @@ test('the site lays a promotion over its home once', async ({ page }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test('the site writes a notice of its own below its home', async ({ page, site }) => {
+test('a notice of the site appears below the home page', async ({ page, site }) => {
   const googleAnalytics = '<div>Closed on <b>Monday</b> night</div><script>document.body.remove()</script>'
   await site.set({ site: { website_settings: { googleAnalytics } } })
   await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: null } }))

@@ -1,20 +1,20 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { closeAlert, expect, test } from './journey.ts'
+import { closeAlert, expect, fakeNotifications, tapNotification, test } from './journey.ts'
 
 const inboxButton = (page: Page) =>
   page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name: /Inbox/ })
 const badge = (page: Page) => inboxButton(page).locator('[data-count]')
-const news = (page: Page) => page.getByRole('alert')
+const notification = (page: Page) => page.getByRole('alert')
 
-/** Opens the home page, and waits until the app hears what the site sends to phones. */
+/** Opens the home page and waits until the app receives push messages. */
 async function start(page: Page): Promise<void> {
   const listening = page.waitForResponse(/\/push\?/)
   await page.goto('/')
   await listening
 }
 
-test('a player reads, marks and deletes messages while new ones come', async ({ page, site }) => {
+test('a player reads, marks and deletes messages while new ones arrive', async ({ page, site }) => {
   await site.signIn()
   await start(page)
   await expect(badge(page)).toHaveText('3')
@@ -25,7 +25,7 @@ test('a player reads, marks and deletes messages while new ones come', async ({ 
 
   const content = '<p>Hello <b>Rani</b></p><img src="/x" onerror="harmed = 1"><script>harmed = 2</script>'
   await site.set({ memo: { subject: 'A gift for you', content, attachment: 'gift.pdf' } })
-  await expect(news(page)).toContainText('A gift for you')
+  await expect(notification(page)).toContainText('A gift for you')
   await expect(badge(page)).toHaveText('4')
   const gift = message('A gift for you')
   await gift.getByRole('button').click()
@@ -56,7 +56,7 @@ test('a player reads, marks and deletes messages while new ones come', async ({ 
   await expect(announcements).toHaveText('Announcements')
 })
 
-test('a message that is deleted goes from the list, also when the answer to it is lost', async ({ page, site }) => {
+test('a deleted message disappears from the list, even if the response is lost', async ({ page, site }) => {
   await site.signIn()
   await page.route('**/update-memo-status', async (route) => {
     await route.fetch()
@@ -70,7 +70,7 @@ test('a message that is deleted goes from the list, also when the answer to it i
   await expect(message).toHaveCount(0)
 })
 
-test('a picture opens whatever its name holds, and a response without a number keeps the badge', async ({
+test('a picture with special characters in its name opens, and a response without a number keeps the badge', async ({
   page,
   site
 }) => {
@@ -87,20 +87,11 @@ test('a picture opens whatever its name holds, and a response without a number k
   await expect(badge(page)).toHaveText('3')
 })
 
-test('a notice outside of the app leads a visitor through the sign-in to what it is about', async ({ page, site }) => {
-  await page.addInitScript(() => {
-    class Notice {
-      static permission = 'granted'
-      constructor() {
-        Object.assign(window, { notice: this })
-      }
-    }
-    Object.assign(window, { Notification: Notice })
-  })
+test('a visitor taps a push message, signs in and sees the announcements', async ({ page, site }) => {
+  await fakeNotifications(page)
   await start(page)
   await site.set({ push: { notification: { title: 'Banks offline tonight' }, data: { type: 'sys_memo' } } })
-  await page.waitForFunction(() => 'notice' in window)
-  await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
+  await tapNotification(page)
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
   await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
@@ -108,7 +99,7 @@ test('a notice outside of the app leads a visitor through the sign-in to what it
   await expect(page.getByRole('tab', { name: /Announcements/ })).toHaveAttribute('aria-selected', 'true')
 })
 
-test('notices come one after the other, lead where they say, and survive a gap in the connection', async ({
+test('notifications appear one after the other, open their page, and arrive again after a lost connection', async ({
   page,
   site
 }) => {
@@ -119,25 +110,25 @@ test('notices come one after the other, lead where they say, and survive a gap i
     if (reachable) socket.connectToServer()
     else void socket.close()
   })
-  // Nothing else tells of messages here.
+  // Without push messages, only the WebSocket can update the badge.
   await page.route('**/push?*', (route) => route.abort())
-  // The channel opens also when the first answer about it is lost.
+  // The app subscribes to the channel again if the first authorization fails.
   await page.route('**/pusher/auth', (route) => route.abort(), { times: 1 })
   await site.signIn()
   await page.goto('/')
   const deposit = { message: 'Your deposit is approved', notification_status: 1, notification_method: 'deposit' }
   await expect(async () => {
-    // It stands there for five seconds, and nobody hears it before the connection is made.
+    // A notification is shown for 5 s, and one that is sent before the connection is open gets lost.
     await site.set({ notice: deposit })
-    await news(page).getByRole('button', { name: 'Success Your deposit is approved' }).tap({ timeout: 3000 })
+    await notification(page).getByRole('button', { name: 'Success Your deposit is approved' }).tap({ timeout: 3000 })
   }).toPass()
   await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
 
   for (const message of ['Somebody has won', '', 'Somebody has won', 'Somebody else has won'])
     await site.set({ noticeToAll: { message } })
-  await expect(news(page)).toHaveText('InformationSomebody has won')
-  await expect(news(page)).toHaveText('InformationSomebody else has won', { timeout: 15_000 })
-  await expect(news(page)).toHaveCount(0, { timeout: 10_000 })
+  await expect(notification(page)).toHaveText('InformationSomebody has won')
+  await expect(notification(page)).toHaveText('InformationSomebody else has won', { timeout: 15_000 })
+  await expect(notification(page)).toHaveCount(0, { timeout: 10_000 })
 
   await expect(badge(page)).toHaveText('3')
   reachable = false
@@ -147,7 +138,7 @@ test('notices come one after the other, lead where they say, and survive a gap i
   await expect(badge(page)).toHaveText('4', { timeout: 20_000 })
 })
 
-test('notices come also after a sign-in that has lost the answer about their channel', async ({ page, site }) => {
+test('notifications arrive even if the site record fails to load after the sign-in', async ({ page, site }) => {
   await start(page)
   await expect(page.getByText('Hot games')).toBeVisible()
   await page.route('**/getCommonViewData', (route) => route.abort(), { times: 1 })
@@ -158,6 +149,6 @@ test('notices come also after a sign-in that has lost the answer about their cha
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
   await expect(async () => {
     await site.set({ notice: { message: 'Somebody has won' } })
-    await expect(news(page)).toContainText('Somebody has won', { timeout: 1000 })
+    await expect(notification(page)).toContainText('Somebody has won', { timeout: 1000 })
   }).toPass()
 })

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { closeAlert, type DemoSite, expect, test } from './journey.ts'
+import { closeAlert, type DemoSite, expect, fakeNotifications, tapNotification, test } from './journey.ts'
 
-// What comes in between waits for the player: the end of a session, a tapped message, a network that returns.
+// Interruptions that have to wait for the player: the end of a session and a tapped push message.
 
 const alert = (page: Page) => page.getByRole('alertdialog')
 const login = (page: Page) => page.getByRole('dialog', { name: 'Login' })
@@ -30,32 +30,21 @@ async function closeExternalPage(page: Page): Promise<void> {
   await expect(page.locator('iframe')).toHaveCount(0)
 }
 
-/** The app learns of it by its next request, such as the one that each new message causes. */
+/** The app notices the end of the session with its next request. Each new message causes one. */
 async function endSession(set: DemoSite['set']): Promise<void> {
   await set({ endSessions: {} })
   await set({ push: { data: {} } })
 }
 
-/** A message arrives outside of the app, and the player taps it. */
+/** A push message arrives while the app is in the background, and the player taps it. */
 async function tapMessage(page: Page, set: DemoSite['set']): Promise<void> {
   await set({ push: { notification: { title: 'A gift' }, data: { type: 'memo' } } })
-  await page.waitForFunction(() => 'notice' in window)
-  await page.evaluate(() => (window as unknown as { notice: Notification }).notice.onclick?.(new Event('click')))
+  await tapNotification(page)
 }
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => {
-    class Notice {
-      static permission = 'granted'
-      constructor() {
-        Object.assign(window, { notice: this })
-      }
-    }
-    Object.assign(window, { Notification: Notice })
-  })
-)
+test.beforeEach(({ page }) => fakeNotifications(page))
 
-test('a game goes on when the session ends, and the player is asked to sign in afterwards', async ({ page, site }) => {
+test('a game stays open when the session ends, and the player signs in after closing it', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/casino')
   await startGame(page)
@@ -72,7 +61,10 @@ test('a game goes on when the session ends, and the player is asked to sign in a
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
 
-test('after a session that ended during a payment the same gateway is open again', async ({ page, site }) => {
+test('a player whose session ends during a payment returns to the same gateway after the sign-in', async ({
+  page,
+  site
+}) => {
   await site.signIn()
   await page.goto('/#/deposit')
   await page.getByRole('main').getByRole('button', { name: 'Quickpay' }).click()
@@ -88,13 +80,16 @@ test('after a session that ended during a payment the same gateway is open again
   await expect(page.getByRole('main', { name: 'Deposit online' })).toBeVisible()
 })
 
-test('a tapped message waits for a game, and for a sign-in that has begun', async ({ page, site }) => {
+test('a tapped push message opens after the game is closed, or after the sign-in is complete', async ({
+  page,
+  site
+}) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await enterPassword(page, 'pin')
   await expect(login(page).getByText('Enter your six digits')).toBeVisible()
   await tapMessage(page, site.set)
-  // A tap beside the panel closes it, and the PIN is still asked for.
+  // A tap next to the panel closes it. The next message opens it again, still at the PIN.
   await page.mouse.click(5, 400)
   await expect(login(page)).toHaveCount(0)
   await tapMessage(page, site.set)
@@ -109,7 +104,7 @@ test('a tapped message waits for a game, and for a sign-in that has begun', asyn
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
 
-test('what was entered for a deposit outlives a message and the end of the session', async ({ page, site }) => {
+test('the deposit form keeps its values while the player reads a message or signs in again', async ({ page, site }) => {
   const amount = page.getByLabel('Amount')
   await site.signIn()
   await page.goto('/#/deposit')
@@ -127,7 +122,7 @@ test('what was entered for a deposit outlives a message and the end of the sessi
   await expect(amount).toHaveValue('250,000')
   await expect(page.getByRole('heading', { name: 'BNI' })).toBeVisible()
 
-  // Another player has not opened this form.
+  // Another player does not see this form.
   await endSession(site.set)
   await closeAlert(page)
   await enterPassword(page, 'promo')
@@ -135,7 +130,10 @@ test('what was entered for a deposit outlives a message and the end of the sessi
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('a restored withdrawal does not go to an account that is gone', async ({ page, site }) => {
+test('a restored withdrawal form requires another account if the chosen one has been removed', async ({
+  page,
+  site
+}) => {
   await site.signIn()
   await page.goto('/#/withdraw')
   await page.getByLabel('Amount').fill('75000')

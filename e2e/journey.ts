@@ -5,17 +5,17 @@ import type { Situation, World } from '../demo-site/world.ts'
 
 export interface DemoSite {
   /**
-   * Puts the stand-in site into a situation, a look, or another state; nobody else's tests see it. Takes whatever the
-   * site's own page /demo offers, by the names of its controls, and `site`, which changes the site's own record.
+   * Changes the demo site for this test only. Takes the controls of the page `/demo` by name, and `site`, which changes
+   * fields of the site record.
    */
   set: (
-    wanted: { situation?: Situation; luck?: World['luck']; look?: string } & Record<string, unknown>
+    changes: { situation?: Situation; luck?: World['luck']; look?: string } & Record<string, unknown>
   ) => Promise<void>
-  /** The app opens with a player who signed in some time ago. */
+  /** Opens the app with a player who has signed in earlier. */
   signIn: (userName?: string) => Promise<void>
 }
 
-/** Gives a browser a demo site of its own. */
+/** A `world` cookie gives each browser a demo site of its own. */
 export async function openSite(context: BrowserContext, url = '', language = 'en'): Promise<DemoSite> {
   await context.addCookies([{ name: 'world', value: randomUUID(), url }])
   await context.addInitScript((code) => {
@@ -23,18 +23,18 @@ export async function openSite(context: BrowserContext, url = '', language = 'en
       localStorage.setItem('Language', JSON.stringify({ code, name: code }))
   }, language)
   return {
-    set: async (wanted) => {
-      await context.request.post('/demo', { data: wanted })
+    set: async (changes) => {
+      await context.request.post('/demo', { data: changes })
     },
     signIn: async (userName = 'demo') => {
       await context.request.post('/login', { form: { user_name: userName, password: demoPassword } })
       const profile = await (await context.request.get('/profile')).text()
-      await context.addInitScript((kept) => localStorage.setItem('protected.session', kept), profile)
+      await context.addInitScript((session) => localStorage.setItem('protected.session', session), profile)
     }
   }
 }
 
-/** A journey through the app, in English, on a stand-in site of its own. */
+/** Each test has a browser in English and a demo site of its own. */
 export const test = base.extend<{ site: DemoSite; language: string }>({
   language: ['en', { option: true }],
   site: [
@@ -45,18 +45,46 @@ export const test = base.extend<{ site: DemoSite; language: string }>({
   ]
 })
 
-/** The code that the stand-in site has drawn. */
+/** Reads the digits out of the SVG of the captcha. */
 export async function readCaptcha(page: Page): Promise<string> {
   const picture = page.getByRole('button', { name: 'New picture' }).locator('img')
-  const drawn = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
-  return [...drawn.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
+  const svg = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
+  return [...svg.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
 }
 
-/** The phone's own back button. */
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
 
-/** Reads an alert and confirms it. For 300 ms after that, a tap at the same place counts as the second half of a double tap. */
+/** Holds requests to an address until the returned function is called. */
+export async function hold(page: Page, address: string): Promise<() => void> {
+  const { promise, resolve } = Promise.withResolvers<void>()
+  await page.route(address, (route) => promise.then(() => route.continue()))
+  return resolve
+}
+
+/** Replaces the notifications of the browser, so that `tapNotification` can tap the last one. */
+export const fakeNotifications = (page: Page) =>
+  page.addInitScript(() => {
+    class FakeNotification {
+      static permission = 'granted'
+      constructor() {
+        Object.assign(window, { notification: this })
+      }
+    }
+    Object.assign(window, { Notification: FakeNotification })
+  })
+
+export async function tapNotification(page: Page): Promise<void> {
+  await page.waitForFunction(() => 'notification' in window)
+  await page.evaluate(() =>
+    (window as unknown as { notification: Notification }).notification.onclick?.(new Event('click'))
+  )
+}
+
+/**
+ * Checks the text of an alert and confirms it. Waits 300 ms, because the app ignores taps at the same place for that
+ * time.
+ */
 export async function closeAlert(page: Page, text = ''): Promise<void> {
   const alert = page.getByRole('alertdialog')
   await expect(alert).toContainText(text)

@@ -1,6 +1,6 @@
 import { expect, test } from './journey.ts'
 
-test('a chosen language holds at once and after a restart', async ({ page }) => {
+test('a player chooses a language, and the app keeps it after a restart', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
   await page.getByRole('button', { name: 'Language' }).tap()
@@ -13,7 +13,7 @@ test('a chosen language holds at once and after a restart', async ({ page }) => 
   await expect(page.getByRole('button', { name: 'Beranda' })).toBeVisible()
 })
 
-test('a site speaks the languages that it offers, and English where their texts do not come', async ({
+test('a player can choose each language of the site, and sees English if its texts fail to load', async ({
   page,
   site
 }) => {
@@ -31,7 +31,7 @@ test('a site speaks the languages that it offers, and English where their texts 
   await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
 })
 
-test('an Urdu page runs from right to left', async ({ page, site }) => {
+test('in Urdu, the page and the menu run from right to left', async ({ page, site }) => {
   await site.set({ look: 'pellam/0', site: { agent_lang_opts: { en: 'English', pk: 'اردو' } } })
   await page.addInitScript(() => localStorage.setItem('Language', JSON.stringify({ code: 'pk', name: 'اردو' })))
   await page.goto('/')

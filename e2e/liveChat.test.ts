@@ -1,6 +1,6 @@
 import { expect, test } from './journey.ts'
 
-test('customer service answers inside the app', async ({ page }) => {
+test('a visitor chats with customer service inside the app', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Live chat' }).tap()
   const choices = page.getByRole('dialog', { name: 'Live chat' })
@@ -15,22 +15,25 @@ test('customer service answers inside the app', async ({ page }) => {
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
 })
 
-test('a site without a bottom bar has the chat on a button, and says when there is none', async ({ page, site }) => {
+test('a site without a bottom bar has a chat button, which shows a message if there is no chat', async ({
+  page,
+  site
+}) => {
   await site.set({ site: { website_settings: { isMobileBottomBar: '0', chatUrl: '' } } })
   await page.clock.install()
   await page.goto('/')
   const chat = page.getByRole('button', { name: 'Live chat' })
   await expect(chat).toBeVisible()
-  // The answer goes by itself, which a busy machine would miss.
+  // The message disappears by itself, which a slow machine would miss.
   await page.clock.pauseAt(Date.now() + 60_000)
   await chat.tap()
   await expect(page.getByText('Contact information for Live chat is not available.')).toBeVisible()
 })
 
-test('customer service can be reached while the site is closed', async ({ page, site }) => {
+test('a visitor can chat with customer service while the site is closed', async ({ page, site }) => {
   await page.goto('/')
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
-  // The app keeps what the site has said of itself a moment after it has opened.
+  // The app saves the site record a moment after the start.
   await expect.poll(() => page.evaluate(() => localStorage.getItem('site') ?? '')).toContain('chatUrl')
   await site.set({ situation: 'maintenance' })
   await page.reload()

@@ -4,7 +4,7 @@ import { expect, pressBack, test } from './journey.ts'
 const menu = (page: Page) => page.getByRole('dialog', { name: 'Menu' })
 const bar = (page: Page) => page.getByRole('navigation', { name: 'Quick menu' })
 
-test('a visitor walks through the menus, and back the same way', async ({ page }) => {
+test('a visitor opens pages from the menus and goes back through them', async ({ page }) => {
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
   await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
@@ -37,7 +37,7 @@ for (const [title, address] of [
     await expect(page).toHaveURL(/#\/home$/)
   })
 
-test('"back" returns to where the page was scrolled', async ({ page }) => {
+test('"back" restores the scroll position of the page', async ({ page }) => {
   await page.goto('/')
   const seen = page.getByRole('heading', { name: 'Latest deposits' })
   await seen.scrollIntoViewIfNeeded()
@@ -47,7 +47,7 @@ test('"back" returns to where the page was scrolled', async ({ page }) => {
   await expect(seen).toBeInViewport()
 })
 
-test('by keyboard, the menu keeps the focus until Escape gives it back', async ({ page }) => {
+test('with a keyboard, the focus stays in the menu until Escape returns it to the button', async ({ page }) => {
   await page.goto('/')
   const button = page.getByRole('button', { name: 'Menu' })
   await button.focus()
@@ -60,7 +60,7 @@ test('by keyboard, the menu keeps the focus until Escape gives it back', async (
   await expect(button).toBeFocused()
 })
 
-test('who hears the app learns which page has come, and goes on from there', async ({ page }) => {
+test('a new page gets the focus, so that screen readers announce it', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
   await menu(page).getByRole('button', { name: 'Promos' }).tap()
@@ -72,7 +72,7 @@ test('who hears the app learns which page has come, and goes on from there', asy
 test('a swipe closes the menu', async ({ page, context }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
-  // In its first 300 ms the menu takes no swipe.
+  // The menu ignores swipes for the first 300 ms.
   await expect(menu(page)).toHaveAttribute('data-settled', 'true')
   const thumb = await context.newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
@@ -83,11 +83,11 @@ test('a swipe closes the menu', async ({ page, context }) => {
   await expect(menu(page)).toBeHidden()
 })
 
-test('a player reaches the money and the inbox with a thumb', async ({ page, site }) => {
+test('a player opens withdrawals and the inbox from the bottom bar', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')
   await expect(bar(page).getByRole('button', { name: 'Inbox' })).toContainText('3')
-  // Who taps twice still wants it open.
+  // The second half of a double tap does not close the panel.
   await bar(page)
     .getByRole('button', { name: 'Funds' })
     .evaluate(async (button: HTMLElement) => {
@@ -98,14 +98,14 @@ test('a player reaches the money and the inbox with a thumb', async ({ page, sit
   await page.getByRole('dialog', { name: 'Funds' }).getByRole('button', { name: 'Withdraw' }).tap()
   await expect(page).toHaveURL(/#\/withdraw$/)
 
-  // The keyboard of a phone takes the lower half of the page, and the bar would lie over what is being typed.
+  // The keyboard of a phone takes the lower half of the page, and the bar would cover the form.
   await page.setViewportSize({ width: 360, height: 420 })
   await expect(bar(page)).toBeHidden()
   await page.setViewportSize({ width: 360, height: 800 })
   await expect(bar(page)).toBeVisible()
 })
 
-test("the phone's back button closes what is uppermost, then walks back", async ({ page }) => {
+test("the phone's back button closes the dialog on top, then the menu, then goes back", async ({ page }) => {
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
   await page.getByRole('button', { name: 'Menu' }).tap()
@@ -120,13 +120,13 @@ test("the phone's back button closes what is uppermost, then walks back", async 
   await expect(menu(page)).toBeVisible()
   await pressBack(page)
   await expect(button).toBeFocused()
-  // That ring is for keyboards.
+  // After a tap there is no focus ring.
   expect(await button.evaluate((it) => it.matches(':focus-visible'))).toBe(false)
   await pressBack(page)
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('at its start the app closes on the second press within two seconds', async ({ page }) => {
+test('on the home page, the app closes if "back" is pressed twice within two seconds', async ({ page }) => {
   await page.clock.install()
   await page.addInitScript(() => {
     window.close = () => document.documentElement.setAttribute('data-left', '')
@@ -135,7 +135,7 @@ test('at its start the app closes on the second press within two seconds', async
   await expect(bar(page)).toBeVisible()
   const left = page.locator('html[data-left]')
   const press = () => page.evaluate(() => history.back())
-  // However busy the machine is, only the time that is asked for goes by.
+  // With a paused clock, the result does not depend on the speed of the machine.
   await page.clock.pauseAt(Date.now() + 60_000)
 
   await press()
@@ -149,8 +149,11 @@ test('at its start the app closes on the second press within two seconds', async
   await expect(left).toHaveCount(1)
 })
 
-test('while the network is gone the page waits, and goes on by itself', async ({ page, context }) => {
-  // On a phone all code is at hand; here it has to have arrived.
+test('without a network the app shows an error, and returns to the same page when the network does', async ({
+  page,
+  context
+}) => {
+  // On a phone, all code is installed. In the browser, the error page has to be loaded before the network goes.
   const code = page.waitForResponse(/ConnectionError.*js$/)
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()

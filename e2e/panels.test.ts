@@ -1,8 +1,6 @@
 import { expect, test } from './journey.ts'
 
-test('the jackpot climbs and winners pass by while the player looks, unless the phone asks for calm', async ({
-  page
-}) => {
+test('the jackpot and the winners change while they are in view, but not with reduced motion', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' })
   await page.goto('/')
   const jackpot = page.getByRole('region', { name: 'Jackpot' })
@@ -23,48 +21,48 @@ test('the jackpot climbs and winners pass by while the player looks, unless the 
   expect(await amount()).toBe(last)
 })
 
-test('a site that refuses to name the jackpot is asked again only after a while', async ({ page }) => {
-  let asked = 0
+test('after "too many requests", the jackpot waits before it loads again', async ({ page }) => {
+  let requests = 0
   await page.route('**/getPokerJackpotAmt', (route) => {
-    asked += 1
-    return asked < 3 ? route.fulfill({ json: { message: 'Too Many Requests,Please Slow Down' } }) : route.continue()
+    requests += 1
+    return requests < 3 ? route.fulfill({ json: { message: 'Too Many Requests,Please Slow Down' } }) : route.continue()
   })
   await page.clock.install()
   await page.goto('/')
   const jackpot = page.getByRole('region', { name: 'Jackpot' })
   await jackpot.scrollIntoViewIfNeeded()
-  await expect.poll(() => asked).toBe(1)
-  // The clock also runs by itself.
+  await expect.poll(() => requests).toBe(1)
+  // The installed clock also runs by itself.
   await page.clock.runFor(2000)
-  expect(asked).toBe(1)
-  // The wait begins when the app has read the answer, which a busy machine may do late.
-  const goOn = async () => {
+  expect(requests).toBe(1)
+  // The wait starts when the app has read the response, which can be late on a slow machine.
+  const countAfterSecond = async () => {
     await page.clock.runFor(1000)
-    return asked
+    return requests
   }
-  await expect.poll(goOn).toBe(2)
-  // The wait goes on while the player is elsewhere, but nothing is asked there.
+  await expect.poll(countAfterSecond).toBe(2)
+  // The wait continues on other pages, but the jackpot is only loaded on the home page.
   await page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'Sports' }).click()
   await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
   await page.clock.runFor(20_000)
-  expect(asked).toBe(2)
+  expect(requests).toBe(2)
   await page.goBack()
   await jackpot.scrollIntoViewIfNeeded()
-  await expect.poll(() => asked).toBe(3)
+  await expect.poll(() => requests).toBe(3)
   await expect(jackpot).toContainText(/IDR\s+[\d,]{9,}/)
 })
 
-for (const [merchant, said, online] of [
+for (const [merchant, totals, online] of [
   ['vesk', { total_users: 1000, ttl_deposit: 5000 }, '300'],
   ['vesk', { total_users: 1000 }, undefined],
   ['tavrin', {}, '20,540']
 ] as const) {
-  test(`${merchant} counts ${online ?? 'no'} players online where the site says ${JSON.stringify(said)}`, async ({
+  test(`${merchant} shows ${online ?? 'no'} players online if the site sends ${JSON.stringify(totals)}`, async ({
     page,
     site
   }) => {
     await site.set({ look: `${merchant}/0` })
-    await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: said } }))
+    await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: totals } }))
     await page.goto('/')
     await expect(page.getByText('24/7 Support').first()).toBeAttached()
     const counter = page.getByRole('listitem').filter({ hasText: 'Online' })
@@ -73,7 +71,7 @@ for (const [merchant, said, online] of [
   })
 }
 
-test('a player goes from the newest lottery results to all of them, also when the first try fails', async ({
+test('a player opens all lottery results from the home page, and can try again if they fail to load', async ({
   page,
   site
 }) => {

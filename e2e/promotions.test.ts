@@ -1,6 +1,6 @@
 import { closeAlert, expect, test } from './journey.ts'
 
-test('a banner opens its promotion, and the tabs narrow the others', async ({ page }) => {
+test('a banner opens its promotion, and the tabs filter the list', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Welcome bonus' }).first().click()
   await expect(page.getByRole('dialog', { name: 'Welcome Bonus 100%' })).toContainText('No time limit')
@@ -18,7 +18,7 @@ test('a banner opens its promotion, and the tabs narrow the others', async ({ pa
   await expect(page.getByRole('button', { name: 'Slot Bonus 20%' })).toBeHidden()
 })
 
-test('each promotion opens by a tap, also where the site sends no ids', async ({ page }) => {
+test('each promotion can be opened, even if the site sends no ids', async ({ page }) => {
   const banners = ['First', 'Second'].map((name) => ({ name, filterTypes: 'Slot' }))
   await page.route('**/promotion', (route) => route.fulfill({ json: { data: { banners } } }))
   await page.goto('/#/promotions')
@@ -26,7 +26,7 @@ test('each promotion opens by a tap, also where the site sends no ids', async ({
   await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible()
 })
 
-test('a player looks a bonus code up, takes the bonus, and follows it', async ({ page, site }) => {
+test('a player checks a bonus code, takes the bonus and sees its progress', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/myPromotion')
   await expect(page.getByText('You have no promotion at the moment.')).toBeVisible()

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { closeAlert, expect, pressBack, test } from './journey.ts'
 
-/** From an empty form to a request that is sent. */
-async function ask(page: Page) {
+/** Fills in the application for the referral programme and sends it. */
+async function apply(page: Page) {
   const code = page.getByRole('textbox', { name: /One-time code/ }).first()
   await page.getByRole('button', { name: 'Send code' }).click()
   await expect(code).toBeVisible()
-  // One step back lies what the code was sent to, which may have been the wrong one.
+  // "Back" leads to the choice of the contact, so that a wrong one can be corrected.
   await pressBack(page)
   await page.getByRole('tab', { name: 'E-mail address' }).click()
   await page.getByRole('button', { name: 'Send code' }).click()
@@ -24,7 +24,7 @@ async function ask(page: Page) {
     buffer: await (await page.request.get('/files/bank/bni-qr.png')).body()
   })
   await page.getByRole('button', { name: 'Continue' }).dblclick()
-  // From the terms it is one step back to the form, with all that was filled in.
+  // "Back" leads from the terms to the form, which keeps its values.
   await expect(page.getByLabel('I agree')).toBeVisible()
   await pressBack(page)
   await page.getByRole('button', { name: 'Continue' }).click()
@@ -33,13 +33,16 @@ async function ask(page: Page) {
   await closeAlert(page)
 }
 
-test('a player may invite others once the site likes the picture of the identity card', async ({ page, site }) => {
+test('a player applies for the referral programme, sees the decision, and can share a link after the approval', async ({
+  page,
+  site
+}) => {
   await site.set({ referral: 'refused' })
   await site.signIn('google')
   await page.goto('/#/activateReferral')
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByText('Bank not selected')).toBeVisible()
-  await ask(page)
+  await apply(page)
 
   await page.goto('/#/downline')
   await page.getByRole('button', { name: 'Activate referral' }).click()
@@ -57,7 +60,10 @@ test('a player may invite others once the site likes the picture of the identity
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible()
 })
 
-test('a request to invite others is there, also when the answer to it is lost', async ({ page, site }) => {
+test('an application for the referral programme is shown as sent, even if the response is lost', async ({
+  page,
+  site
+}) => {
   await site.signIn('google')
   await page.route('**/submit_activation_referral', async (route) => {
     await route.fetch()
@@ -65,17 +71,20 @@ test('a request to invite others is there, also when the answer to it is lost', 
   })
   await page.goto('/#/activateReferral')
   await page.getByRole('button', { name: 'Add an account' }).click()
-  // The form takes no e-wallet.
+  // This form accepts only banks.
   const kinds = page.getByRole('dialog').getByRole('group', { name: 'Kind of account' }).getByRole('radio')
   await expect(kinds).toHaveCount(1)
   await page.getByRole('button', { name: 'Cancel' }).click()
   const sent = page.waitForRequest('**/submit_activation_referral')
-  await ask(page)
+  await apply(page)
   await expect(page.getByText('We are checking your request')).toBeVisible()
   expect((await sent).postDataBuffer()?.toString('latin1')).toContain('filename="card.png"')
 })
 
-test('a search for invited players that gets no answer says so, also behind an earlier one', async ({ page, site }) => {
+test('a search for invited players without a response shows an error, even after a successful one', async ({
+  page,
+  site
+}) => {
   await site.signIn()
   await page.goto('/#/downline')
   const show = page.getByRole('button', { name: 'Show' })
@@ -93,29 +102,29 @@ test('a search for invited players that gets no answer says so, also behind an e
   await expect(show).toBeEnabled()
 })
 
-test('a claimed commission goes into the balance, once', async ({ page, site }) => {
+test('a player claims a commission once and sees it in the balance', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/commissionRebate')
   const claim = page.getByRole('button', { name: /^Claim IDR/ })
   const sum = (await claim.textContent())?.replace('Claim ', '') ?? ''
-  // Whoever leaves and comes back while it is sent claims nothing twice.
-  const back = Promise.withResolvers<void>()
+  // A player who leaves the page and returns during the claim does not send a second one.
+  const returned = Promise.withResolvers<void>()
   let sent = 0
   await page.route('**/claimCommissionRebate', async (route) => {
     sent += 1
-    await back.promise
+    await returned.promise
     await route.continue()
   })
   await claim.dblclick()
   await page.getByRole('tab', { name: 'Transfer' }).click()
   await page.getByRole('tab', { name: 'Rebate' }).click()
   await claim.click()
-  // What is left takes its time; until then there is nothing to claim.
+  // Until the remaining commission has loaded, there is nothing to claim.
   await page.route('**/getRebateList', () => {})
-  back.resolve()
-  const told = page.getByRole('dialog', { name: 'Success' })
-  await expect(told).toContainText(sum)
-  await told.getByRole('button', { name: 'Ok' }).click()
+  returned.resolve()
+  const successDialog = page.getByRole('dialog', { name: 'Success' })
+  await expect(successDialog).toContainText(sum)
+  await successDialog.getByRole('button', { name: 'Ok' }).click()
   await expect(claim).toHaveCount(0)
   expect(sent).toBe(1)
   await page.getByRole('button', { name: 'Claims so far' }).click()
@@ -128,7 +137,7 @@ test('a claimed commission goes into the balance, once', async ({ page, site }) 
   await page.route('**/account/rebate-list', (route) => route.fulfill({ json: { data: { status: 0 } } }))
   await claim.click()
   await expect(page.getByText('No commission yet')).toBeVisible()
-  await expect(told).toContainText('Balance now')
+  await expect(successDialog).toContainText('Balance now')
   await page.unroute('**/account/rebate-list')
   await page.reload()
 

@@ -17,7 +17,7 @@ async function choose(page: Page, bank: string): Promise<void> {
   await page.getByRole('option', { name: bank }).click()
 }
 
-test('a visitor joins with all that the site asks for, and hears in time what is wrong', async ({ page }) => {
+test('a visitor registers and sees errors while filling in the form', async ({ page }) => {
   test.slow()
   await page.goto('/')
   await page.getByRole('button', { name: 'Join' }).first().click()
@@ -26,7 +26,7 @@ test('a visitor joins with all that the site asks for, and hears in time what is
   await pressBack(page)
   await expect(page.getByText('Weekly cashback 5%')).toBeHidden()
 
-  // What is wrong is said in time, by the app or the site, and the first of it comes into sight.
+  // Errors appear while the visitor types, and the first invalid field gets the focus.
   await next(page)
   await expect(page.getByRole('textbox', { name: 'User name' })).toBeFocused()
   await fillLogin(page, 'two factor!')
@@ -54,7 +54,7 @@ test('a visitor joins with all that the site asks for, and hears in time what is
   await join(page)
   await expect(page.getByText('This is not the code in the picture')).toBeVisible()
 
-  // The way back and forth keeps what was typed, and the picture that the code belongs to.
+  // "Back" and "Next" keep the values and the captcha.
   const code = await readCaptcha(page)
   await page.getByLabel('Code in the picture').fill(code)
   await pressBack(page)
@@ -67,7 +67,7 @@ test('a visitor joins with all that the site asks for, and hears in time what is
   await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
 })
 
-test('a form in one piece and with settings that nobody can read works, and a lost answer opens no second account', async ({
+test('a visitor registers in a single step with invalid settings, and a lost response creates no second account', async ({
   page,
   site
 }) => {
@@ -84,7 +84,7 @@ test('a form in one piece and with settings that nobody can read works, and a lo
     }
     await route.fulfill({ json: { data: { ...data, ...odd } } })
   })
-  // A site that is too busy to look has nothing against the name.
+  // If the site is too busy to check a name, the form accepts it.
   const busy = { status: 429, json: { message: 'Too Many Attempts.' } }
   await page.route(/checkUserNameAvailability|checkAccNo/, (route) => route.fulfill(busy))
   await page.goto('/#/register')
@@ -116,7 +116,7 @@ test('a form in one piece and with settings that nobody can read works, and a lo
   expect(sent).toBe(2)
 })
 
-test('a site may want a second PIN from new players before they are in', async ({ page, site }) => {
+test('a new player chooses a second PIN at the end of the registration', async ({ page, site }) => {
   await site.set({ registration: 'secondPin' })
   await page.goto('/#/register')
   await fillLogin(page, 'sariww77')
@@ -134,7 +134,7 @@ test('a site may want a second PIN from new players before they are in', async (
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
 })
 
-test('a player without an account registers an e-wallet on the way to a withdrawal', async ({ page, site }) => {
+test('a player without an account has to register an e-wallet before a withdrawal', async ({ page, site }) => {
   test.slow()
   await site.signIn('nobank')
   await page.goto('/#/withdraw')
@@ -143,22 +143,22 @@ test('a player without an account registers an e-wallet on the way to a withdraw
   await choose(page, 'OVO')
   await page.getByLabel('E-wallet number').fill('5270118846')
   await expect(page.getByText('This account number is registered already.')).toBeVisible()
-  // Money will go there: only a yes lets a number pass.
+  // Withdrawals go to this account, so the number needs a clear confirmation by the site.
   await page.route('**/checkAccNo', (route) => route.fulfill({ json: null }), { times: 1 })
   await page.getByLabel('E-wallet number').fill('081290017342')
   await expect(page.getByText('The account number could not be checked.')).toBeVisible()
 
-  const answers = [
+  const responses = [
     { json: { s: 'f', m: 'Not today.', data: [] } },
     { json: { message: 'Not today.', data: [] } },
     { json: null },
     { body: '<h1>Please wait</h1>' }
   ]
-  for (const answer of answers) {
-    await page.route('**/add-user-bank', (route) => route.fulfill(answer), { times: 1 })
+  for (const response of responses) {
+    await page.route('**/add-user-bank', (route) => route.fulfill(response), { times: 1 })
     await add.click()
     await expect(alert(page)).toContainText(
-      JSON.stringify(answer).includes('Not') ? 'Not today.' : 'Something went wrong!'
+      JSON.stringify(response).includes('Not') ? 'Not today.' : 'Something went wrong!'
     )
     await closeAlert(page)
   }
@@ -168,7 +168,7 @@ test('a player without an account registers an e-wallet on the way to a withdraw
   await expect(add).toBeHidden()
   await expect(page.getByRole('tab', { name: 'Withdraw' })).toHaveAttribute('aria-selected', 'true')
 
-  // One more, over the form that wants it.
+  // The deposit form can add another account in a dialog.
   await page.getByRole('tab', { name: 'Deposit' }).click()
   await page.getByRole('button', { name: 'BCA' }).first().click()
   await page.getByRole('button', { name: '+ Add' }).click()

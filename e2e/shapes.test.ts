@@ -1,19 +1,19 @@
 import type { Page, Request } from '@playwright/test'
 import { closeAlert, type DemoSite, expect, openSite, test } from './journey.ts'
 
-// Real sites write the same value in several ways. In each of them the player reads the same, and the app sends the same.
+// Real sites write the same value in several ways. The screen and the requests must be the same for all of them.
 
-interface Visit {
+interface Journey {
   page: Page
   site: DemoSite
-  /** Keeps what the screen shows, once `text` is there. */
+  /** Waits for `text` and saves the content of the screen. */
   read: (text: string | RegExp) => Promise<void>
 }
 
 const shapes = ['usual', 'numbers', 'digits', 'words', 'texts']
 
-/** Ids, tokens and times differ from one visit to the next. */
-const withoutChance = (text: string) =>
+/** Replaces ids, tokens and times, which differ each time. */
+const normalize = (text: string) =>
   text
     .replace(/\b[\da-f]{24}\b|\b[\da-f]{16}\b|\b[\da-f-]{36}\b/g, '<id>')
     .replace(/\d\d:\d\d(:\d\d)?/g, '<time>')
@@ -22,12 +22,12 @@ const withoutChance = (text: string) =>
     .replace(/("otp_prefix|"otp_success_code)":"\w+"/, '$1')
 
 const contentOf = (request: Request) =>
-  withoutChance(`${request.method()} ${new URL(request.url()).pathname} ${request.postDataBuffer() ?? ''}`)
+  normalize(`${request.method()} ${new URL(request.url()).pathname} ${request.postDataBuffer() ?? ''}`)
 
-function inEachShape(title: string, journey: (visit: Visit) => Promise<void>, player = 'demo') {
+function inEachShape(title: string, journey: (details: Journey) => Promise<void>, player = 'demo') {
   test(title, async ({ browser, baseURL }) => {
     test.setTimeout(240_000)
-    const visit = async (name: string) => {
+    const play = async (name: string) => {
       const context = await browser.newContext()
       const site = await openSite(context, baseURL)
       await site.set({ shapes: name })
@@ -42,15 +42,15 @@ function inEachShape(title: string, journey: (visit: Visit) => Promise<void>, pl
       const read = async (text: string | RegExp) => {
         await expect(page.getByText(text).first()).toBeVisible()
         await page.waitForLoadState('networkidle')
-        screens.push(withoutChance(await page.locator('body').first().ariaSnapshot()))
+        screens.push(normalize(await page.locator('body').first().ariaSnapshot()))
       }
       await journey({ page, site, read })
       await context.close()
       return { screens, sent: [...new Set(sent)].sort() }
     }
-    const usual = await visit('usual')
+    const usual = await play('usual')
     for (const name of shapes.slice(1)) {
-      await test.step(name, async () => expect.soft(await visit(name).catch(String), name).toEqual(usual))
+      await test.step(name, async () => expect.soft(await play(name).catch(String), name).toEqual(usual))
     }
   })
 }
@@ -62,33 +62,36 @@ async function choose(page: Page, field: string, option: string) {
   await page.getByRole('option', { name: option }).tap()
 }
 
-inEachShape('deposits by hand, with a promotion, a fee and a reference', async ({ page, site, read }) => {
-  await page.goto('/#/deposit')
-  await read('Telkomsel')
-  const choice = (name: string) => page.getByRole('main').getByRole('button', { name }).first()
-  await choice('BNI').tap()
-  await read('0387714520')
-  await page.getByLabel('Amount').fill('250000')
-  await choose(page, 'Bonus', 'Daily Bonus')
-  await read('With the deposit')
-  await page.getByRole('checkbox').tap()
-  await pay(page)
-  await read('Waiting for admin approval!')
-  await closeAlert(page)
-  await read('Your deposit is being processed')
-  await site.set({ rejected: true })
-  await read('has been checked')
+inEachShape(
+  'a player deposits by transfer, with a promotion, a fee and a reference number',
+  async ({ page, site, read }) => {
+    await page.goto('/#/deposit')
+    await read('Telkomsel')
+    const choice = (name: string) => page.getByRole('main').getByRole('button', { name }).first()
+    await choice('BNI').tap()
+    await read('0387714520')
+    await page.getByLabel('Amount').fill('250000')
+    await choose(page, 'Bonus', 'Daily Bonus')
+    await read('With the deposit')
+    await page.getByRole('checkbox').tap()
+    await pay(page)
+    await read('Waiting for admin approval!')
+    await closeAlert(page)
+    await read('Your deposit is being processed')
+    await site.set({ rejected: true })
+    await read('has been checked')
 
-  await choice('Telkomsel').tap()
-  await read('081300112233')
-  await page.getByLabel('Amount').fill('100000')
-  await page.getByLabel('Reference number').fill('SN 0455/21')
-  await page.getByRole('checkbox').tap()
-  await pay(page)
-  await read('Waiting for admin approval!')
-})
+    await choice('Telkomsel').tap()
+    await read('081300112233')
+    await page.getByLabel('Amount').fill('100000')
+    await page.getByLabel('Reference number').fill('SN 0455/21')
+    await page.getByRole('checkbox').tap()
+    await pay(page)
+    await read('Waiting for admin approval!')
+  }
+)
 
-inEachShape('a deposit by gateway, with a promotion', async ({ page, read }) => {
+inEachShape('a player deposits through a gateway, with a promotion', async ({ page, read }) => {
   await page.goto('/#/deposit')
   await page.getByRole('main').getByRole('button', { name: 'STARSPAY' }).first().tap()
   await read('Enter it here')
@@ -104,7 +107,7 @@ inEachShape('a deposit by gateway, with a promotion', async ({ page, read }) => 
   await read('2,725,000')
 })
 
-inEachShape('withdrawals to an old account, to a new one and in coins', async ({ page, read }) => {
+inEachShape('a player withdraws to a registered account, a new one and a crypto address', async ({ page, read }) => {
   const withdraw = async () => {
     await page.getByRole('button', { name: 'Withdraw', exact: true }).tap()
     await read('Check your withdrawal')
@@ -140,7 +143,7 @@ inEachShape('withdrawals to an old account, to a new one and in coins', async ({
   await withdraw()
 })
 
-inEachShape('a bonus', async ({ page, read }) => {
+inEachShape('a player takes a bonus', async ({ page, read }) => {
   await page.goto('/#/myPromotion')
   await page.getByRole('tab', { name: 'My bonus' }).tap()
   await page.getByRole('textbox', { name: 'Bonus code' }).fill('TAHUNBARU')
@@ -152,14 +155,14 @@ inEachShape('a bonus', async ({ page, read }) => {
   await read('New Year Bonus')
 })
 
-inEachShape('a claimed commission', async ({ page, read }) => {
+inEachShape('a player claims a commission', async ({ page, read }) => {
   await page.goto('/#/commissionRebate')
   await page.getByRole('button', { name: /^Claim IDR/ }).tap()
   await read('Balance now')
 })
 
 inEachShape(
-  'a request to invite others',
+  'a player applies for the referral programme',
   async ({ page, read }) => {
     await page.goto('/#/activateReferral')
     await page.getByRole('tab', { name: 'E-mail address' }).tap()
@@ -187,41 +190,44 @@ inEachShape(
   'google'
 )
 
-inEachShape('rewards, from the daily one to a prize that is sent', async ({ page, site, read }) => {
-  await site.set({ coins: { gold: 5000, silver: 250 }, wheel: 'ticket', verification: 'needed' })
-  await page.goto('/#/luckyDraw')
-  await page.getByRole('button', { name: 'Claim' }).tap()
-  const verification = page.getByRole('dialog', { name: 'Verify your account' })
-  await verification.getByRole('tab', { name: 'Phone number' }).tap()
-  await verification.getByRole('button', { name: 'Send me a code' }).tap()
-  await verification.getByLabel('Code from your phone number').fill('123456')
-  await verification.getByRole('button', { name: 'Verify' }).tap()
-  await page.getByRole('button', { name: 'Go on' }).tap()
-  await page.getByRole('button', { name: 'Claim' }).tap()
-  await read('You have won: 30 Silver Coin')
-  await site.set({ nextDay: true })
-  await page.reload()
-  await page.getByRole('button', { name: 'Claim' }).tap()
-  await page.getByRole('dialog').getByRole('button', { name: 'Try your luck' }).tap()
-  await read('You have won: 1 Lucky Draw Ticket')
-  await page.keyboard.press('Escape')
-  await page.getByRole('button', { name: 'Use coins' }).tap()
-  await page.getByRole('button', { name: 'Get 2 tickets' }).tap()
-  await read('The tickets are yours!')
-  await page.keyboard.press('Escape')
-  await page.getByRole('tab', { name: 'Your prizes' }).tap()
-  await page.getByRole('button', { name: 'Shopping voucher' }).tap()
-  await read('Confirm delivery')
-  await page.getByRole('button', { name: 'Confirm delivery' }).tap()
-  await read('Your prize ships soon!')
+inEachShape(
+  'a player claims daily rewards, buys tickets and a prize, and has prizes sent',
+  async ({ page, site, read }) => {
+    await site.set({ coins: { gold: 5000, silver: 250 }, wheel: 'ticket', verification: 'needed' })
+    await page.goto('/#/luckyDraw')
+    await page.getByRole('button', { name: 'Claim' }).tap()
+    const verification = page.getByRole('dialog', { name: 'Verify your account' })
+    await verification.getByRole('tab', { name: 'Phone number' }).tap()
+    await verification.getByRole('button', { name: 'Send me a code' }).tap()
+    await verification.getByLabel('Code from your phone number').fill('123456')
+    await verification.getByRole('button', { name: 'Verify' }).tap()
+    await page.getByRole('button', { name: 'Go on' }).tap()
+    await page.getByRole('button', { name: 'Claim' }).tap()
+    await read('You have won: 30 Silver Coin')
+    await site.set({ nextDay: true })
+    await page.reload()
+    await page.getByRole('button', { name: 'Claim' }).tap()
+    await page.getByRole('dialog').getByRole('button', { name: 'Try your luck' }).tap()
+    await read('You have won: 1 Lucky Draw Ticket')
+    await page.keyboard.press('Escape')
+    await page.getByRole('button', { name: 'Use coins' }).tap()
+    await page.getByRole('button', { name: 'Get 2 tickets' }).tap()
+    await read('The tickets are yours!')
+    await page.keyboard.press('Escape')
+    await page.getByRole('tab', { name: 'Your prizes' }).tap()
+    await page.getByRole('button', { name: 'Shopping voucher' }).tap()
+    await read('Confirm delivery')
+    await page.getByRole('button', { name: 'Confirm delivery' }).tap()
+    await read('Your prize ships soon!')
 
-  await page.goto('/#/megaPrize')
-  await page.getByRole('button', { name: 'Close' }).tap()
-  await page.getByRole('button', { name: 'Redeem: Rice cooker' }).tap()
-  await page.getByRole('button', { name: 'Confirm' }).tap()
-  await read('The prize is yours!')
-  await page.getByRole('button', { name: 'Ok' }).tap()
-  await read('Default address')
-  await page.getByRole('button', { name: 'Confirm' }).tap()
-  await read('Your prize ships soon!')
-})
+    await page.goto('/#/megaPrize')
+    await page.getByRole('button', { name: 'Close' }).tap()
+    await page.getByRole('button', { name: 'Redeem: Rice cooker' }).tap()
+    await page.getByRole('button', { name: 'Confirm' }).tap()
+    await read('The prize is yours!')
+    await page.getByRole('button', { name: 'Ok' }).tap()
+    await read('Default address')
+    await page.getByRole('button', { name: 'Confirm' }).tap()
+    await read('Your prize ships soon!')
+  }
+)

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { codeNow } from '../demo-site/authenticator.ts'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { closeAlert, expect, pressBack, readCaptcha, test } from './journey.ts'
+import { closeAlert, expect, hold, pressBack, readCaptcha, test } from './journey.ts'
 
 const balance = 'IDR 2,450,000.00'
 const enterPin = async (page: Page, pin: string) => {
@@ -11,7 +11,7 @@ const enterPin = async (page: Page, pin: string) => {
 const alert = (page: Page) => page.getByRole('alertdialog')
 const openAccount = (page: Page) => page.getByRole('button', { name: 'My account' }).first().click()
 
-/** Gives name and password; what comes then depends on the player. */
+/** Enters name and password. The next step depends on the player. */
 async function signIn(page: Page, userName = 'demo', password = demoPassword): Promise<void> {
   const panel = page.getByRole('dialog', { name: 'Login' })
   if (!(await panel.isVisible())) await page.getByRole('button', { name: 'Login' }).first().click()
@@ -27,34 +27,24 @@ async function signOut(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
 }
 
-/** Keeps what is sent there on its way until the function that it gives is called. */
-async function hold(page: Page, address: string): Promise<() => void> {
-  let goOn = () => {}
-  const held = new Promise<void>((resolve) => {
-    goOn = resolve
-  })
-  await page.route(address, (route) => held.then(() => route.continue()))
-  return goOn
-}
-
-test('who signs in at home goes on there, not at the button that opened the panel', async ({ page }) => {
+test('after a sign-in on the home page, the focus is on the page, not on the login button', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
   await expect(page.getByText(balance)).toBeVisible()
   await expect(page.getByRole('main', { name: 'Home' })).toBeFocused()
 })
 
-test('a visitor wants a page for players, signs in, sees it, and signs out', async ({ page }) => {
+test('a visitor opens a page for players, signs in, sees the page, and signs out', async ({ page }) => {
   await page.goto('/#/deposit')
   await signIn(page)
   await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
   await expect(page.getByText(balance)).toBeVisible()
 
-  // The session outlives the app, and no secret lies open on the phone or in an address.
+  // The session lasts after a restart, but no password is stored or part of an address.
   await page.reload()
   await expect(page.getByText(balance)).toBeVisible()
-  const kept = await page.evaluate(() => JSON.stringify(localStorage) + JSON.stringify(history.state) + location.href)
-  expect(kept).not.toContain(demoPassword)
+  const stored = await page.evaluate(() => JSON.stringify(localStorage) + JSON.stringify(history.state) + location.href)
+  expect(stored).not.toContain(demoPassword)
 
   await signOut(page)
   await expect(page.getByRole('heading', { name: 'Hot games' })).toBeVisible()
@@ -62,7 +52,7 @@ test('a visitor wants a page for players, signs in, sees it, and signs out', asy
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
 })
 
-test('who does not want to sign in now is led nowhere by it later', async ({ page }) => {
+test('a visitor who closes the login panel stays on the home page after a later sign-in', async ({ page }) => {
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await closeAlert(page)
@@ -73,26 +63,26 @@ test('who does not want to sign in now is led nowhere by it later', async ({ pag
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('who looks elsewhere while the sign-in is on its way is let in there, or hears why not', async ({ page }) => {
+test('a player who closes the panel during the sign-in is signed in, or sees the error', async ({ page }) => {
   const close = () => page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Close' }).click()
   await page.goto('/#/casino')
-  const refuse = await hold(page, '**/login')
+  const release = await hold(page, '**/login')
   await signIn(page, 'demo', 'wrong123')
   await close()
   await expect(page.getByRole('dialog')).toHaveCount(0)
-  refuse()
+  release()
   await expect(alert(page)).toContainText('The user name or the password is wrong.')
   await closeAlert(page)
 
-  const goOn = await hold(page, '**/login')
+  const proceed = await hold(page, '**/login')
   await signIn(page)
   await close()
-  goOn()
+  proceed()
   await expect(page.getByText(balance)).toBeVisible()
   await expect(page).toHaveURL(/#\/casino$/)
 })
 
-test('what a player has sent changes nothing for the next one', async ({ page }) => {
+test('the pending password change of a player does not affect the next one', async ({ page }) => {
   const choosePassword = async () => {
     await page.getByLabel('New password', { exact: true }).fill('sunrise99!')
     await page.getByLabel('Repeat new password').fill('sunrise99!')
@@ -100,21 +90,21 @@ test('what a player has sent changes nothing for the next one', async ({ page })
   }
   await page.goto('/')
   await signIn(page, 'oldpassword')
-  const goOn = await hold(page, '**/forceReset')
+  const proceed = await hold(page, '**/forceReset')
   await choosePassword()
   await signOut(page)
   await signIn(page, 'newpassword')
-  const demand = page.getByRole('heading', { name: 'Choose your own password' })
-  await expect(demand).toBeVisible()
-  const answered = page.waitForResponse('**/forceReset')
-  goOn()
-  await answered
+  const passwordPage = page.getByRole('heading', { name: 'Choose your own password' })
+  await expect(passwordPage).toBeVisible()
+  const response = page.waitForResponse('**/forceReset')
+  proceed()
+  await response
   await page.getByRole('button', { name: 'Home', exact: true }).click()
-  await expect(demand).toBeVisible()
+  await expect(passwordPage).toBeVisible()
   await expect(alert(page)).toHaveCount(0)
 })
 
-test('what the site says instead of a profile is shown', async ({ page }) => {
+test('a message that the site sends instead of a profile is shown', async ({ page }) => {
   const profile = { message: 'Your account is on hold.', data: { User: { user_name: 'demo' } } }
   await page.route('**/profile', (route) => route.fulfill({ json: profile }))
   await page.goto('/')
@@ -124,7 +114,7 @@ test('what the site says instead of a profile is shown', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a refused sign-in says why, and every end of a request frees the form', async ({ page, site }) => {
+test('a failed sign-in shows the reason and can be repeated', async ({ page, site }) => {
   await page.goto('/')
   await signIn(page, 'demo', 'wrong123')
   await expect(page.getByText('The user name or the password is wrong.')).toBeVisible()
@@ -156,7 +146,7 @@ test('a refused sign-in says why, and every end of a request frees the form', as
   expect(sent).toBe(1)
 })
 
-test('the second PIN is chosen once and then asked for', async ({ page }) => {
+test('a player chooses a second PIN and enters it at the next sign-in', async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'newpin')
   await expect(page.getByText('Choose six digits.')).toBeVisible()
@@ -168,26 +158,26 @@ test('the second PIN is chosen once and then asked for', async ({ page }) => {
   await signOut(page)
   await signIn(page, 'newpin')
   const key = page.getByRole('button', { name: '5', exact: true })
-  const place = await key.boundingBox()
+  const position = await key.boundingBox()
   await enterPin(page, '111111')
   await expect(page.getByText('That PIN is not right.')).toBeVisible()
-  expect(await key.boundingBox()).toEqual(place)
+  expect(await key.boundingBox()).toEqual(position)
   await page.getByRole('button', { name: 'Clear' }).click()
   await expect(page.getByText('That PIN is not right.')).toBeHidden()
   await enterPin(page, '839104')
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-for (const [told, answer] of [
+for (const [message, response] of [
   ['Please log in to go on.', { message: 'Silahkan masuk untuk melanjutkan.' }],
   ['Your PIN is locked until tomorrow.', { s: 'f', m: 'Your PIN is locked until tomorrow.' }]
 ] as const) {
-  test(`a sign-in that the site has ended begins anew: ${told}`, async ({ page }) => {
+  test(`a sign-in that the site ends starts again with the password: ${message}`, async ({ page }) => {
     await page.goto('/')
     await signIn(page, 'pin')
-    await page.route('**/validate-pin', (route) => route.fulfill({ json: answer }), { times: 1 })
+    await page.route('**/validate-pin', (route) => route.fulfill({ json: response }), { times: 1 })
     await enterPin(page, demoCode)
-    await expect(page.getByRole('alert')).toHaveText(told)
+    await expect(page.getByRole('alert')).toHaveText(message)
     await expect(page.getByLabel('User name')).toHaveValue('pin')
     await signIn(page, 'pin')
     await enterPin(page, demoCode)
@@ -195,7 +185,7 @@ for (const [told, answer] of [
   })
 }
 
-test('a player switches on authenticator codes, signs in with one, and switches them off', async ({ page }) => {
+test('a player switches on authenticator codes and signs in with one', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
   await openAccount(page)
@@ -224,7 +214,7 @@ test('a player switches on authenticator codes, signs in with one, and switches 
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test("the keyboard's own key leads from field to field, and in the last one signs in", async ({ page }) => {
+test('the Enter key leads to the next field, and signs in from the last one', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByLabel('User name').fill('demo')
@@ -236,7 +226,7 @@ test("the keyboard's own key leads from field to field, and in the last one sign
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test("the phone's back button leads back one step of a sign-in, then closes it", async ({ page }) => {
+test("the phone's back button goes back one step of the sign-in, then closes the panel", async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Forgot your password?' }).click()
@@ -247,25 +237,25 @@ test("the phone's back button leads back one step of a sign-in, then closes it",
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test('a forgotten password ends in a new one, by text message', async ({ page }) => {
+test('a player resets a forgotten password with a code by text message', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Forgot your password?' }).click()
   await page.getByRole('button', { name: 'Reset password' }).click()
   await expect(page.getByText('Please enter the code in the picture')).toBeVisible()
-  // What goes with a phone number is for the site alone to judge.
+  // With a phone number, only the site checks the captcha.
   await page.getByRole('tab', { name: 'Phone number' }).click()
   await page.getByRole('button', { name: 'Reset password' }).click()
   await expect(page.getByText('The code does not match the picture.')).toBeVisible()
-  const askForCode = async (phone: string) => {
+  const requestCode = async (phone: string) => {
     await page.getByLabel('Phone number').last().fill(phone)
     await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
     await page.getByRole('button', { name: 'Reset password' }).click()
   }
-  await askForCode('81200000000')
+  await requestCode('81200000000')
   await expect(page.getByText('We do not know this phone number.')).toBeVisible()
   await expect(page.getByLabel('Code in the picture')).toHaveValue('')
-  await askForCode('81234567800')
+  await requestCode('81234567800')
   await expect(page.getByText('62-81******00')).toBeVisible()
   await expect(page.getByRole('button', { name: /Please wait/ })).toBeDisabled()
 
@@ -280,29 +270,32 @@ test('a forgotten password ends in a new one, by text message', async ({ page })
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-for (const lost of [{ message: 'Silahkan masuk kembali' }, { status: 440, message: 'Session closed' }]) {
-  test(`a session lost in the middle of a page ends once: ${lost.message}`, async ({ page, site }) => {
+for (const ended of [{ message: 'Silahkan masuk kembali' }, { status: 440, message: 'Session closed' }]) {
+  test(`a player whose session ends sees one message and returns to the page after the sign-in: ${ended.message}`, async ({
+    page,
+    site
+  }) => {
     await page.goto('/')
     await signIn(page)
     await page.getByRole('button', { name: 'Inbox' }).click()
     await expect(page.getByText(balance)).toBeVisible()
-    await site.set({ endSessions: lost })
-    // The app learns of it by its next request, such as the one that each new message causes.
+    await site.set({ endSessions: ended })
+    // The app notices the end of the session with its next request. Each new message causes one.
     await site.set({ push: { data: {} } })
     await expect(alert(page)).toHaveCount(1)
-    await expect(alert(page)).toContainText(`Session Expired${lost.message}`)
+    await expect(alert(page)).toContainText(`Session Expired${ended.message}`)
     await expect(page.getByText(balance)).toBeHidden()
     await closeAlert(page)
     await expect(alert(page)).toHaveCount(0)
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Kusumasari')
 
-    // The visitor goes on, and comes back to the page after another sign-in.
+    // After the sign-in, the same page opens again.
     await signIn(page)
     await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible()
   })
 }
 
-test('a game that is wanted in a session that was over is no failed launch', async ({ page, site }) => {
+test('a game that does not start because the session has ended is not reported', async ({ page, site }) => {
   let reports = 0
   await page.route('**/report-error.php', (route) => {
     reports += 1
@@ -320,10 +313,7 @@ test('a game that is wanted in a session that was over is no failed launch', asy
   expect(reports).toBe(0)
 })
 
-test('what a player wanted in a session that was over has not happened, and one message says so', async ({
-  page,
-  site
-}) => {
+test('a password change after the end of the session shows one message and changes nothing', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')
   await openAccount(page)
@@ -340,15 +330,15 @@ test('what a player wanted in a session that was over has not happened, and one 
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a forced password change stands before every page, survives a restart, and ends when met', async ({ page }) => {
+test('a player who must change the password sees no other page before that, even after a restart', async ({ page }) => {
   await page.goto('/#/deposit')
   await signIn(page, 'newpassword')
-  const demand = page.getByRole('heading', { name: 'Choose your own password' })
-  await expect(demand).toBeVisible()
+  const passwordPage = page.getByRole('heading', { name: 'Choose your own password' })
+  await expect(passwordPage).toBeVisible()
   await page.reload()
-  await expect(demand).toBeVisible()
+  await expect(passwordPage).toBeVisible()
   await page.getByRole('button', { name: 'Home', exact: true }).click()
-  await expect(demand).toBeVisible()
+  await expect(passwordPage).toBeVisible()
   await page.goBack()
 
   await page.getByLabel('New password', { exact: true }).fill('short')
@@ -364,7 +354,7 @@ test('a forced password change stands before every page, survives a restart, and
   await expect(page.getByRole('tab', { name: 'Deposit', selected: true })).toBeVisible()
 })
 
-test('the page for a new password names the rule that holds, and a lost answer does not ask for one more', async ({
+test('the page for a new password shows the rules, and a lost response does not require another one', async ({
   page
 }) => {
   const renew = async (password: string) => {
@@ -372,7 +362,7 @@ test('the page for a new password names the rule that holds, and a lost answer d
     await page.getByLabel('Repeat new password').fill(password)
     await page.getByRole('button', { name: 'Save' }).click()
   }
-  const loseAnswer = () =>
+  const loseResponse = () =>
     page.route(
       '**/forceReset',
       async (route) => {
@@ -390,15 +380,15 @@ test('the page for a new password names the rule that holds, and a lost answer d
   await expect(page.getByText('a letter, a digit and one of !@#$%^&*()_+')).toBeVisible()
   await renew('sunrise99')
   await expect(page.getByText('This password does not follow the rules')).toBeVisible()
-  await loseAnswer()
+  await loseResponse()
   await renew('sunrise99!')
   await expect(alert(page)).toContainText('Your password has been changed.')
   await closeAlert(page)
 
-  // Here the site tells nobody but who signs in.
+  // For this player, the site reports the required change only at the sign-in.
   await signOut(page)
   await signIn(page, 'newpassword')
-  await loseAnswer()
+  await loseResponse()
   await renew('sunrise99!')
   await expect(alert(page)).toContainText('Please log in with your new password')
   await closeAlert(page)
@@ -407,7 +397,7 @@ test('the page for a new password names the rule that holds, and a lost answer d
   await expect(page.getByRole('heading', { name: 'Choose your own password' })).toHaveCount(0)
 })
 
-test('a forced name and missing details are taken once the site accepts them', async ({ page }) => {
+test('a player enters a required user name and missing contact details', async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'newname')
   await page.getByRole('textbox', { name: 'User name' }).fill('twofactor')
@@ -431,24 +421,24 @@ test('a forced name and missing details are taken once the site accepts them', a
   await expect(page.getByRole('heading', { name: 'starling42' })).toBeVisible()
 })
 
-test('a start that ends after a sign-in lifts nothing that the site demands of the player', async ({ page }) => {
+test('a required user name is still required if the configuration loads after the sign-in', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('Hot games')).toBeVisible()
-  // Only a site that is saved shows before the configuration has come.
+  // The app shows a saved site before the configuration has loaded.
   await page.waitForFunction(() => localStorage.getItem('site'))
-  const goOn = await hold(page, '**/update/demo.json?*')
+  const proceed = await hold(page, '**/update/demo.json?*')
   await page.reload()
   await signIn(page, 'newname')
   const name = page.getByRole('main').getByRole('textbox', { name: 'User name' })
   await expect(name).toBeVisible()
   const configured = page.waitForResponse('**/update/demo.json?*')
-  goOn()
+  proceed()
   await (await configured).finished()
   await page.waitForTimeout(500)
   await expect(name).toBeVisible()
 })
 
-test('Google vouches for a player who chooses an account', async ({ page }) => {
+test('a player signs in with a Google account', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Google' }).click()
@@ -458,7 +448,7 @@ test('Google vouches for a player who chooses an account', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a site that withholds the balance says why', async ({ page, site }) => {
+test('a message that the site sends instead of the balance is shown', async ({ page, site }) => {
   await page.route('**/getBal', (route) => route.fulfill({ json: { message: 'Your wallet is being checked.' } }))
   await site.signIn()
   await page.goto('/')
@@ -469,18 +459,18 @@ test('a site that withholds the balance says why', async ({ page, site }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a player moves money between wallets, sets up a second PIN, and changes the password', async ({ page, site }) => {
+test('a player moves money between wallets, sets up a second PIN and changes the password', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/')
   await page.getByRole('button', { name: 'All wallets' }).click()
-  const refusal = { json: { message: 'The lottery is drawing.', data: {} } }
-  await page.route('**/ajaxHKBTran', (route) => route.fulfill(refusal), { times: 1 })
+  const error = { json: { message: 'The lottery is drawing.', data: {} } }
+  await page.route('**/ajaxHKBTran', (route) => route.fulfill(error), { times: 1 })
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
   await expect(alert(page)).toContainText('WarningThe lottery is drawing.')
   await closeAlert(page)
   const sent = page.waitForRequest('**/ajaxHKBTran')
   await page.getByRole('button', { name: 'Move to main wallet' }).click()
-  // As the site has worded it, without the commas.
+  // The app sends the amount of the site without the commas.
   expect((await sent).postDataJSON()).toEqual({ amt: '75000.00' })
   await closeAlert(page)
   await expect(page.getByText('IDR 2,525,000.00')).toBeVisible()
@@ -493,7 +483,7 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await closeAlert(page)
   await expect(secondPin).not.toBeChecked()
   await page.unroute('**/ajaxUpdate2ndPinFlag')
-  // A site may want the PIN before it asks for it.
+  // On some sites, the PIN has to exist before it can be required.
   await page.getByRole('button', { name: 'Your second PIN' }).click()
   await enterPin(page, '839104')
   await expect(page.getByText('Your PIN is set')).toBeVisible()
@@ -514,7 +504,7 @@ test('a player moves money between wallets, sets up a second PIN, and changes th
   await expect(alert(page)).toContainText('Your password has been changed.')
 })
 
-test('what a player has opened is closed to the next one', async ({ page }) => {
+test('a player cannot go back to the pages of the last one', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
   await page.getByRole('button', { name: 'Inbox' }).click()
@@ -524,7 +514,7 @@ test('what a player has opened is closed to the next one', async ({ page }) => {
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await page.getByRole('button', { name: 'Play now' }).click()
   await expect(page.locator('iframe')).toBeVisible()
-  // The game's address lets whoever has it play with the player's money.
+  // With the address of a game, anybody could play with the player's money.
   expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('ticket')
   await page.evaluate(() => history.back())
   await page.getByRole('button', { name: 'Yes' }).click()

@@ -1,22 +1,22 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { expect, hold, test } from './journey.ts'
 
-const opened = { name: 'DemoPlay' }
+const siteLogo = { name: 'DemoPlay' }
 
 test('the app finds its site and shows it', async ({ page }) => {
   await page.goto('/')
-  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
   await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
 })
 
-test('the configuration may stand under another name', async ({ page }) => {
+test('the app finds a configuration that has moved to another name', async ({ page }) => {
   await page.route('**/config/demo.json?*', (route) => route.fulfill({ json: 'moved' }))
   await page.route('**/update/demo.json?*', (route) => route.fulfill({ json: null }))
   await page.goto('/')
-  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
 })
 
-const obstacles = [
+const statusPages = [
   ['update', 'Update Available', 'Download'],
   ['maintenance', 'We will be back soon', 'Retry'],
   ['gone', 'This site has moved on.', 'Retry'],
@@ -25,20 +25,20 @@ const obstacles = [
   ['html', 'Something went wrong!', 'Retry']
 ] as const
 
-for (const [situation, message, wayOn] of obstacles) {
-  test(`the start tells of "${situation}" and goes on when it is over`, async ({ page, site }) => {
+for (const [situation, message, action] of statusPages) {
+  test(`the app shows a message for "${situation}" and opens the site afterwards`, async ({ page, site }) => {
     await site.set({ situation })
     await page.goto('/')
     await expect(page.getByText(message)).toBeVisible()
-    await expect(page.getByRole('button', { name: wayOn, exact: true })).toBeVisible()
+    await expect(page.getByRole('button', { name: action, exact: true })).toBeVisible()
     await site.set({ situation: 'open' })
-    if (wayOn === 'Retry') await page.getByRole('button', { name: wayOn }).click()
+    if (action === 'Retry') await page.getByRole('button', { name: action }).click()
     else await page.reload()
-    await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+    await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
   })
 }
 
-test('a site that closes while somebody is there says so once, with a way to look again', async ({ page, site }) => {
+test('a player who is on the site when it closes sees one message and can try again', async ({ page, site }) => {
   await site.signIn()
   await page.goto('/#/sports')
   const closed = { status: 500, json: { message: 'Our site is under maintenance' } }
@@ -50,26 +50,30 @@ test('a site that closes while somebody is there says so once, with a way to loo
   await expect(page.getByRole('button', { name: 'Goalmouth' })).toBeVisible()
 })
 
-test('a first start at a closed site shows whose it is and how to reach it', async ({ page, site }) => {
+test('a closed site shows its logo and contacts at the first start', async ({ page, site }) => {
   await site.set({ site: { website_settings: { websiteStatus: 0 } } })
   await page.goto('/')
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
-  await expect(page.getByRole('main').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('main').getByRole('img', siteLogo)).toBeVisible()
   await expect(page.getByRole('button', { name: 'WhatsApp' })).toBeVisible()
   await site.set({ site: { website_settings: { websiteStatus: 1 } } })
   await page.reload()
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
 })
 
-test('a start without network waits for it, in the last look', async ({ page, context, site }) => {
+test('a start without a network shows an error in the last theme, and continues when the network returns', async ({
+  page,
+  context,
+  site
+}) => {
   await site.set({ look: 'vesk/4' })
   await page.goto('/')
-  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
   const colour = () =>
     page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--colorAppBgOne'))
   const chosen = await colour()
 
-  // Only the app itself still loads, as it does on a phone.
+  // Only the files of the app still load, as on a phone.
   const cut = /ajax|accounts|token|config|update|getCommonViewData/
   await context.route(cut, (route) => route.abort('internetdisconnected'))
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { get: () => 'cable' in window }))
@@ -81,10 +85,10 @@ test('a start without network waits for it, in the last look', async ({ page, co
 
   await context.unroute(cut)
   await page.evaluate(() => Object.assign(window, { cable: true }).dispatchEvent(new Event('online')))
-  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
 })
 
-test('a site in use gives way to what it says itself, not to a failure of the check', async ({ page, site }) => {
+test('a site stays open if its status cannot be loaded, and closes only for maintenance', async ({ page, site }) => {
   await page.goto('/')
   const menu = page.getByRole('navigation', { name: 'Quick menu' })
   await expect(menu).toBeVisible()
@@ -108,45 +112,45 @@ test('a site in use gives way to what it says itself, not to a failure of the ch
   await expect(menu).toBeVisible()
   await site.set({ situation: 'maintenance' })
   await page.unroute('**/getCommonViewData')
-  // The check that was under way may still fail, and the next one waits longer.
+  // The pending request may still fail, and the next one starts later.
   await expect(async () => {
     await page.clock.runFor(60_000)
     await expect(page.getByText('We will be back soon')).toBeVisible({ timeout: 1000 })
   }).toPass({ timeout: 15_000 })
 })
 
-test('a first start begins one visit, with one account at the configuration database', async ({ page }) => {
-  const visits: string[] = []
+test('the first start creates a single session and a single account for the configuration', async ({ page }) => {
+  const sessions: string[] = []
   const accounts: string[] = []
   page.on('response', async (response) => {
     if (response.url().includes('accounts:signUp')) accounts.push(response.url())
     const cookie = await response.headerValue('set-cookie').catch(() => null)
-    if (cookie?.includes('site_session')) visits.push(response.url())
+    if (cookie?.includes('site_session')) sessions.push(response.url())
   })
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Bamboo Kingdom' }).first()).toBeVisible()
-  expect(visits).toHaveLength(1)
+  expect(sessions).toHaveLength(1)
   await page.reload()
   await expect(page.getByRole('button', { name: 'Bamboo Kingdom' }).first()).toBeVisible()
   expect(accounts).toHaveLength(1)
 })
 
-test('the network that returns in the middle of the first try counts', async ({ page }) => {
-  let asked = 0
+test('a start without a response tries again when the network returns', async ({ page }) => {
+  let requests = 0
   await page.route('**/getCommonViewData', async (route) => {
-    asked += 1
-    if (asked > 1) await route.continue()
+    requests += 1
+    if (requests > 1) await route.continue()
   })
   await page.goto('/')
-  await expect.poll(() => asked).toBe(1)
+  await expect.poll(() => requests).toBe(1)
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
-  await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+  await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
 })
 
 test.describe('without a chosen language', () => {
   test.use({ language: '' })
 
-  test("a first start speaks the language of the site's country, and so does the site", async ({ page, site }) => {
+  test("the first start uses the language of the site's country", async ({ page, site }) => {
     await site.set({ site: { country_code: 'EN' } })
     await page.goto('/')
     await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
@@ -155,7 +159,7 @@ test.describe('without a chosen language', () => {
   })
 })
 
-test('the splash begins in the last look, and can be read', async ({ page, site }) => {
+test('the splash screen uses the last theme and is legible', async ({ page, site }) => {
   await site.set({ look: 'pellam/9' })
   await page.goto('/')
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
@@ -171,20 +175,20 @@ for (const theme of [
   '{"colorPallet": [1, "x"',
   '{"colorPallet": {"warningDialogBg": "#zz", "colorAppBgOne": 5, "colorAppBgTwo": "red", "colorAppBar": {}}}'
 ])
-  test(`a damaged language and the damaged theme ${theme} do not stop the start`, async ({ page }) => {
+  test(`the app starts even if the saved language and the saved theme ${theme} are damaged`, async ({ page }) => {
     await page.addInitScript((theme) => {
       if (localStorage.getItem('prefsAppTheme')) return
       localStorage.setItem('prefsAppTheme', theme)
       localStorage.setItem('Language', 'nonsense')
     }, theme)
     await page.goto('/')
-    await expect(page.getByRole('banner').getByRole('img', opened)).toBeVisible()
+    await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
     await expect(page.getByText('Beranda').first()).toBeVisible()
-    // The next start has a sound copy.
+    // The app replaces the damaged theme.
     expect(await page.evaluate(() => localStorage.getItem('prefsAppTheme'))).toContain('"colorAppBgOne":"#26384D"')
   })
 
-test('when the files of the site move, the pictures of the theme move with them', async ({ page, site }) => {
+test('when the files of the site move, the theme loads its pictures from the new address', async ({ page, site }) => {
   await site.set({ look: 'calvory/10' })
   await site.signIn()
   await page.goto('/')
@@ -195,48 +199,48 @@ test('when the files of the site move, the pictures of the theme move with them'
   await moved
 })
 
-/** The home screen as the next start shows it, before any script of the app runs. */
-const keptScreen = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))
+/** The saved HTML of the home page, which shows at the next start until React takes over. */
+const savedHome = (page: Page) => page.evaluate(() => localStorage.getItem('homeScreen'))
 
-/** It is kept once the page has come to rest, which takes a busy machine a while. */
-const keeps = (page: Page, words: string) => expect.poll(() => keptScreen(page), { timeout: 30_000 }).toContain(words)
+/** The app saves the home page when the browser is idle, which can take long on a slow machine. */
+const waitForSavedHome = (page: Page, text: string) =>
+  expect.poll(() => savedHome(page), { timeout: 30_000 }).toContain(text)
 
 for (const [button, heading] of [
   ['Inbox', 'Inbox'],
   ['Bamboo Kingdom', 'Slot studios']
 ] as const) {
-  test(`who comes back sees the home screen at once, and a tap on "${button}" counts`, async ({ page, site }) => {
+  test(`a returning player sees the saved home page at once, and a tap on "${button}" works`, async ({
+    page,
+    site
+  }) => {
     await site.signIn()
     await page.goto('/')
-    await keeps(page, 'Bamboo Kingdom')
-    // A player's money is nobody else's business.
-    expect(await keptScreen(page)).not.toContain('2,450,000')
+    await waitForSavedHome(page, 'Bamboo Kingdom')
+    // The saved home page must not contain the balance.
+    expect(await savedHome(page)).not.toContain('2,450,000')
 
-    let goOn = () => {}
-    const held = new Promise<void>((resolve) => {
-      goOn = resolve
-    })
-    await page.route('**/assets/index-*.js', (route) => held.then(() => route.continue()))
+    const loadApp = await hold(page, '**/assets/index-*.js')
     await page.reload({ waitUntil: 'commit' })
     await page.getByRole('button', { name: button }).first().tap()
-    goOn()
+    loadApp()
     await expect(page.getByRole('heading', { name: heading })).toBeVisible()
   })
 }
 
-test('a home screen that is not so any more is not shown again', async ({ page, site }) => {
+test('an outdated home page is not shown at the next start', async ({ page, site }) => {
   await page.goto('/')
-  await keeps(page, 'Hot games')
+  await waitForSavedHome(page, 'Hot games')
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   await page.getByRole('button', { name: 'Language' }).click()
   await page.getByRole('button', { name: 'Indonesian' }).click()
-  await expect.poll(() => keptScreen(page)).toBeNull()
-  await keeps(page, 'Game populer')
+  await expect.poll(() => savedHome(page)).toBeNull()
+  await waitForSavedHome(page, 'Game populer')
 
   await site.set({ situation: 'maintenance' })
   await page.reload()
   await expect(page.getByRole('heading', { name: 'Kami segera kembali' })).toBeVisible()
-  expect(await keptScreen(page)).toBeNull()
+  expect(await savedHome(page)).toBeNull()
 
   await page.route('**/getCommonViewData', () => {})
   await page.reload()
@@ -244,23 +248,23 @@ test('a home screen that is not so any more is not shown again', async ({ page, 
   await expect(page.getByRole('navigation')).toHaveCount(0)
 })
 
-test('a home screen that did not come whole is not kept', async ({ page }) => {
+test('an incomplete home page is not saved', async ({ page }) => {
   await page.route('**/getHomeView', (route) => route.fulfill({ status: 500, json: {} }))
   await page.goto('/')
   await expect(page.getByText('Failed to load data!')).toBeVisible()
   await page.waitForTimeout(2500)
-  expect(await keptScreen(page)).toBeNull()
+  expect(await savedHome(page)).toBeNull()
 })
 
-test('a site that has moved does not wait for its old address', async ({ page, baseURL }) => {
+test('a site that has moved opens without a response from its old address', async ({ page, baseURL }) => {
   await page.goto('/')
-  await keeps(page, 'Bamboo Kingdom')
+  await waitForSavedHome(page, 'Bamboo Kingdom')
   const moved = `${baseURL}/moved/`
   await page.route(/getHomeView|getCommonViewData|ajaxCSRFToken/, () => {})
   await page.route(`${moved}**`, (route) => route.continue({ url: route.request().url().replace('/moved/', '/') }))
   await page.route('**/update/demo.json?*', async (route) => {
-    const answer = await route.fetch()
-    await route.fulfill({ json: { ...(await answer.json()), baseUrl: moved } })
+    const response = await route.fetch()
+    await route.fulfill({ json: { ...(await response.json()), baseUrl: moved } })
   })
   await page.reload()
   await page.getByRole('button', { name: 'Bamboo Kingdom' }).first().click()
@@ -268,14 +272,14 @@ test('a site that has moved does not wait for its old address', async ({ page, b
 })
 
 for (const address of ['https://', 'not an address', 'http://localhost:9/']) {
-  test(`the last good address of the site outlives "${address}"`, async ({ page }) => {
+  test(`the site opens at its last address if the new one is "${address}"`, async ({ page }) => {
     await page.goto('/')
     await expect(page.getByText('Hot games')).toBeVisible()
     const configured = () => page.evaluate(() => JSON.parse(localStorage.getItem('remoteConfig') ?? '{}').baseUrl)
     const before = await configured()
     await page.route('**/update/demo.json?*', async (route) => {
-      const answer = await route.fetch()
-      await route.fulfill({ json: { ...(await answer.json()), baseUrl: address } })
+      const response = await route.fetch()
+      await route.fulfill({ json: { ...(await response.json()), baseUrl: address } })
     })
     await page.reload()
     await page.getByRole('button', { name: 'Promos' }).click()
@@ -284,10 +288,10 @@ for (const address of ['https://', 'not an address', 'http://localhost:9/']) {
   })
 }
 
-test('an address without its last slash is the same address', async ({ page }) => {
+test('the site opens if its address lacks the last slash', async ({ page }) => {
   await page.route('**/update/demo.json?*', async (route) => {
-    const answer = await (await route.fetch()).json()
-    await route.fulfill({ json: { ...answer, baseUrl: answer.baseUrl.replace(/\/$/, '') } })
+    const response = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...response, baseUrl: response.baseUrl.replace(/\/$/, '') } })
   })
   await page.goto('/')
   await expect(page.getByText('Hot games')).toBeVisible()

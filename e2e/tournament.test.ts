@@ -1,6 +1,6 @@
 import { expect, test } from './journey.ts'
 
-test('a player compares the odds of a match, and bets with a bookmaker', async ({ page, site }) => {
+test('a player compares the odds of a match and bets with a bookmaker', async ({ page, site }) => {
   await site.set({ tournament: 'open' })
   await site.signIn()
   await page.goto('/')
@@ -12,7 +12,7 @@ test('a player compares the odds of a match, and bets with a bookmaker', async (
 
   const odds = page.getByRole('region', { name: 'Odds compared' })
   const price = odds.getByRole('button', { name: /^Arena Sportsbook, 1: \d/ })
-  // One of the bookmakers takes no bets on a tie, another does not answer.
+  // One bookmaker takes no bets on a tie, and another has no odds.
   await expect(odds.getByRole('button', { name: /^Goalmouth, / })).toHaveCount(2)
   await expect(odds.getByRole('listitem')).toHaveCount(2)
   await page.route('**/fifa/odds/**', (route) => route.fulfill({ status: 500, json: {} }))
@@ -34,7 +34,7 @@ test('a player compares the odds of a match, and bets with a bookmaker', async (
   await expect(page.getByRole('table', { name: 'Group A' }).getByRole('row', { name: /Argentina/ })).toBeVisible()
 })
 
-test('the scores get a session only for what they ask themselves', async ({ page }) => {
+test('only the frame with the scores can request a session', async ({ page }) => {
   let sessions = 0
   page.on('request', (request) => {
     if (request.url().endsWith('/tournament/session')) sessions += 1
@@ -54,11 +54,11 @@ test('the scores get a session only for what they ask themselves', async ({ page
   expect(sessions).toBe(1)
 })
 
-test('scores that may not stand in a frame are a tap away', async ({ page }) => {
+test('scores that do not allow frames open as a page', async ({ page }) => {
   await page.clock.install()
   await page.route('**/pages/scores', async (route) => {
-    const answer = await route.fetch()
-    await route.fulfill({ response: answer, headers: { ...answer.headers(), 'X-Frame-Options': 'DENY' } })
+    const response = await route.fetch()
+    await route.fulfill({ response: response, headers: { ...response.headers(), 'X-Frame-Options': 'DENY' } })
   })
   await page.goto('/#/tournament')
   await page.getByRole('heading', { name: 'Scores' }).scrollIntoViewIfNeeded()
@@ -70,26 +70,26 @@ test('scores that may not stand in a frame are a tap away', async ({ page }) => 
   await expect(page.getByRole('region', { name: 'Scores' })).toBeVisible()
 })
 
-test('a tournament without an answer can be asked for again', async ({ page }) => {
+test('a tournament that failed to load can be loaded again', async ({ page }) => {
   const main = page.getByRole('main')
-  const answers = [
+  const responses = [
     { status: 500, json: { message: 'No matches today.' } },
     { json: null },
     { json: [] },
     { body: '<html>' }
   ]
-  for (const answer of answers) {
-    await page.route(/fifa(\/matches)?$/, (route) => route.fulfill(answer))
-    for (const wanted of ['groupStage', 'tournament']) {
-      const answered = page.waitForResponse(/fifa(\/matches)?$/)
-      await page.goto(`/#/${wanted}`)
-      await answered
+  for (const response of responses) {
+    await page.route(/fifa(\/matches)?$/, (route) => route.fulfill(response))
+    for (const name of ['groupStage', 'tournament']) {
+      const loaded = page.waitForResponse(/fifa(\/matches)?$/)
+      await page.goto(`/#/${name}`)
+      await loaded
       await expect(main.getByRole('button', { name: 'Try again' })).toBeVisible()
     }
   }
 })
 
-test('matches without teams, times or odds stand beside the others', async ({ page }) => {
+test('matches without teams, times or odds appear in the list', async ({ page }) => {
   const matches = [
     { match_no: 1, is_live: true, status_name: 'live', home_team: null, away_team: 'nobody' },
     'no match',
@@ -107,9 +107,9 @@ test('matches without teams, times or odds stand beside the others', async ({ pa
     iframe_url: 'javascript:alert(1)'
   }
   await page.route('**/fifa/matches', (route) => route.fulfill({ json: { data } }))
-  const asked: string[] = []
+  const requests: string[] = []
   await page.route('**/fifa/odds/**', (route) => {
-    asked.push(route.request().url())
+    requests.push(route.request().url())
     return route.request().url().includes('/one/')
       ? route.fulfill({ json: { data: { '1x2': { away: { display_value: 4.1 }, home: {}, tie: 'none' } } } })
       : route.fulfill({ body: '<html>' })
@@ -118,8 +118,8 @@ test('matches without teams, times or odds stand beside the others', async ({ pa
   const match = page.getByRole('list', { name: 'Match Schedule' }).getByRole('button')
   await expect(match).toHaveCount(2)
   await expect(page.getByText('No odds for this match')).toBeVisible()
-  // Nobody can bet on a match whose teams are not known yet.
-  expect(asked).toEqual([])
+  // Without known teams, no odds are loaded.
+  expect(requests).toEqual([])
   await match.last().click()
   await expect(match.last()).toContainText('Postponed')
   await expect(page.getByRole('button', { name: 'One, 2: 4.1' })).toBeVisible()

@@ -1,6 +1,6 @@
 import { expect, test } from './journey.ts'
 
-test('a page of others can be walked inside the app, and closing it leads back', async ({ page, site }) => {
+test('a player follows links on an external page inside the app, and returns by closing it', async ({ page, site }) => {
   await site.set({
     site: {
       website_settings: { isOnCustomMenu2: 1 },

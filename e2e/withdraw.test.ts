@@ -6,7 +6,7 @@ const choose = async (page: Page, field: string, option: string) => {
   await page.getByRole('dialog').getByText(option).click()
 }
 
-/** Sends what the form holds, once the player has seen it. */
+/** Sends the form after checking the texts of the confirmation. */
 async function send(page: Page, ...shown: string[]) {
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
   const review = page.getByRole('dialog', { name: 'Check your withdrawal' })
@@ -14,11 +14,9 @@ async function send(page: Page, ...shown: string[]) {
   await review.getByRole('button', { name: 'Withdraw' }).click()
   await expect(page.getByText('Your withdrawal is being processed.')).toBeVisible()
   await closeAlert(page)
-  // Until then, another tap at this place counts as the second half of a double tap.
-  await page.waitForTimeout(300)
 }
 
-test('a player withdraws to an account, to a new one and in coins, and sees where the money went', async ({
+test('a player withdraws to a registered account, a new one and a crypto address, and sees the transfers', async ({
   page,
   site
 }) => {
@@ -76,7 +74,7 @@ test('a player withdraws to an account, to a new one and in coins, and sees wher
   await expect(page.getByRole('article').filter({ hasText: 'The transfer does not match.' })).toHaveCount(3)
 })
 
-test('who still has to bet sees how much, and withdraws afterwards', async ({ page, site }) => {
+test('a player sees the missing turnover, and can withdraw after reaching it', async ({ page, site }) => {
   await site.signIn('promo')
   await page.goto('/#/withdraw')
   await expect(page.getByText('Your promotion is still running.')).toBeVisible()
@@ -89,7 +87,7 @@ test('who still has to bet sees how much, and withdraws afterwards', async ({ pa
   await expect(page.getByRole('button', { name: 'Withdraw', exact: true })).toBeEnabled()
 })
 
-test('money leaves once, whatever becomes of the answers', async ({ page, site }) => {
+test('a withdrawal is sent once, even if responses are late or lost', async ({ page, site }) => {
   await site.signIn()
   let sent = 0
   await page.route('**/withdraw-submit', (route) => {
@@ -103,7 +101,7 @@ test('money leaves once, whatever becomes of the answers', async ({ page, site }
   })
   await site.set({ moneyAnswers: 'lost' })
   await page.goto('/#/withdraw')
-  const late = page.waitForResponse((answer) => answer.request().postData()?.includes('70000') ?? false)
+  const late = page.waitForResponse((response) => response.request().postData()?.includes('70000') ?? false)
   await page.getByLabel('Amount').fill('70000')
   await page.waitForRequest('**/checkWalletAmount')
   await page.getByLabel('Amount').fill('75000')
@@ -125,7 +123,7 @@ test('money leaves once, whatever becomes of the answers', async ({ page, site }
   expect(sent).toBe(1)
 })
 
-test('whatever else of the site is out of order, the way to a withdrawal is open', async ({ page, site }) => {
+test('a player can withdraw even if deposits and the referral wallet fail to load', async ({ page, site }) => {
   await site.signIn()
   await page.route('**/account/deposit', () => {})
   await page.route('**/getRefWalletBal', (route) => route.fulfill({ json: { message: 'This wallet is closed.' } }))
@@ -133,15 +131,15 @@ test('whatever else of the site is out of order, the way to a withdrawal is open
   await expect(page.getByRole('alertdialog')).toContainText('This wallet is closed.')
   await closeAlert(page)
   await page.getByRole('tab', { name: 'Transfer' }).click()
-  const asked = page.waitForResponse('**/getRefWalletBal')
+  const balance = page.waitForResponse('**/getRefWalletBal')
   await page.getByRole('tab', { name: 'Withdraw' }).click()
-  await (await asked).finished()
-  // Once is enough.
+  await (await balance).finished()
+  // The message appears only once.
   await page.getByLabel('Amount').fill('50000')
   await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
-test('an account number that changes while the site checks it is not registered', async ({ page, site }) => {
+test('an account number that the player changes during the check is not registered', async ({ page, site }) => {
   await site.signIn('nobank')
   const sent: string[] = []
   await page.route('**/add-user-bank', (route) => {
@@ -153,7 +151,7 @@ test('an account number that changes while the site checks it is not registered'
     await route.continue()
   })
   await page.goto('/#/withdraw')
-  // The form for withdrawals would give way to the one for the first account.
+  // A withdrawal form would be replaced by the form for the first account once the deposit page has loaded.
   await expect(page.getByLabel('Account number').or(page.getByLabel('Amount'))).toHaveAccessibleName(/Account number/)
   await page.getByRole('combobox', { name: 'Bank' }).click()
   await page.getByRole('option', { name: 'BRI' }).click()
@@ -174,7 +172,7 @@ test('an account number that changes while the site checks it is not registered'
   expect(sent).toEqual(['123456789012346'])
 })
 
-test('without an account that is ready, only a new one can be paid', async ({ page, site }) => {
+test('a player without an approved account can only withdraw to a new one', async ({ page, site }) => {
   await site.signIn()
   await page.route('**/account/withdrawal', async (route) => {
     const { data } = await (await route.fetch()).json()
