@@ -72,7 +72,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   const openWindow = async (address: string) => {
     if (handleNavigation(address, undefined, page) !== 'allow') return
     const { id } = await InAppBrowser.openWebView({
-      ...commonOptions,
+      ...commonOptions(),
       url: loadableUrl(address),
       title: new URL(address).host
     })
@@ -154,36 +154,12 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     })
   ]
 
-  const bar = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
-  const commonOptions: Partial<OpenWebViewOptions> = {
-    ...(/^#[\da-f]{6}$/i.test(bar) && { toolbarColor: bar }),
-    preventDeeplink: true,
-    handleDownloads: true,
-    enabledSafeBottomMargin: true,
-    activeNativeNavigationForWebview: true
-  }
   allowRotation(true)
   rememberExternalPage(page.title)
   void InAppBrowser.openWebView({
-    ...commonOptions,
-    ...(page.fullScreen && {
-      toolbarType: ToolBarType.BLANK,
-      toolbarColor: '#000000',
-      enabledSafeTopMargin: false,
-      enabledSafeBottomMargin: false
-    }),
-    url: start,
-    headers: page.headers,
-    title: page.title,
-    ...(page.confirmClose && {
-      activeNativeNavigationForWebview: false,
-      disableGoBackOnNativeApplication: true,
-      closeModal: true,
-      closeModalTitle: page.title,
-      closeModalDescription: translate('Are you sure want to exit?'),
-      closeModalOk: translate('Yes'),
-      closeModalCancel: translate('cancel')
-    })
+    ...commonOptions(),
+    ...optionsOf(page),
+    url: start
   }).then(
     ({ id }) => {
       if (isClosed) closeView(id)
@@ -202,6 +178,38 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     for (const id of [...views.keys()].reverse()) closeView(id)
   }
 }
+
+/** For the external page and for the windows that it opens. */
+function commonOptions(): Partial<OpenWebViewOptions> {
+  const toolbarColor = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
+  return {
+    ...(/^#[\da-f]{6}$/i.test(toolbarColor) && { toolbarColor }),
+    preventDeeplink: true,
+    handleDownloads: true,
+    enabledSafeBottomMargin: true,
+    activeNativeNavigationForWebview: true
+  }
+}
+
+const optionsOf = ({ title, headers, fullScreen, confirmClose }: WebPage): Partial<OpenWebViewOptions> => ({
+  title,
+  headers,
+  ...(fullScreen && {
+    toolbarType: ToolBarType.BLANK,
+    toolbarColor: '#000000',
+    enabledSafeTopMargin: false,
+    enabledSafeBottomMargin: false
+  }),
+  ...(confirmClose && {
+    activeNativeNavigationForWebview: false,
+    disableGoBackOnNativeApplication: true,
+    closeModal: true,
+    closeModalTitle: title,
+    closeModalDescription: translate('Are you sure want to exit?'),
+    closeModalOk: translate('Yes'),
+    closeModalCancel: translate('cancel')
+  })
+})
 
 const isTapped = ({ tappedAt }: View): boolean => Date.now() - tappedAt < 10_000
 
