@@ -13,7 +13,7 @@ import { perWorld, type Session, type World } from './world.ts'
 export interface Player {
   id: string
   userName: string
-  /** What happens at the sign-in, for the list on `/demo`. Players without a description are not listed. */
+  /** The course of the sign-in, as `/demo` lists it. Players without a description are not listed. */
   description: string
   password: string
   fullName: string

@@ -36,12 +36,12 @@ export const playReels: Rules<ReelsShow> = (_choice, chance) => {
   const wins: ReelsShow['wins'] = []
   for (const symbol of new Set(reels[0])) {
     const found = reels.map((reel) => reel.flatMap((shown, row) => (shown === symbol || shown === wild ? [row] : [])))
-    const end = found.findIndex((places) => places.length === 0)
-    const row = end === -1 ? found : found.slice(0, end)
-    const price = symbols[symbol]?.pays[row.length - 3]
+    const end = found.findIndex((rows) => rows.length === 0)
+    const matching = end === -1 ? found : found.slice(0, end)
+    const price = symbols[symbol]?.pays[matching.length - 3]
     if (!price) continue
-    pays += price * row.reduce((ways, places) => ways * places.length, 1)
-    wins.push(...row.flatMap((places, reel) => places.map((row): [number, number] => [reel, row])))
+    pays += price * matching.reduce((ways, rows) => ways * rows.length, 1)
+    wins.push(...matching.flatMap((rows, reel) => rows.map((row): [number, number] => [reel, row])))
   }
   return { pays: Math.round(pays * 10) / 10, shows: { reels, wins } }
 }
