@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import {
   errorIn,
-  isOutcomeUnknown,
+  isInconclusive,
   isSessionLost,
   isSiteClosed,
   isUnexplainedServerError,
@@ -86,7 +86,7 @@ test.each<[string, unknown, Success | undefined, boolean]>([
   ['an error without a reason', { s: 'f' }, 'stated', false],
   ['a reason', { message: 'No.' }, 'stated', false]
 ])('after %s it is unknown whether money has moved: %s', (_, body, success, isUnknown) => {
-  expect(isOutcomeUnknown(body, 200, success)).toBe(isUnknown)
+  expect(isInconclusive(body, 200, success)).toBe(isUnknown)
 })
 
 test.each([

@@ -106,8 +106,8 @@ export function isUnexplainedServerError(body: unknown, status: number): boolean
   return status === 502 || status === 504 || (status >= 500 && !isExplained)
 }
 
-/** Whether it is unknown, after this response, if a request has moved money. */
-export function isOutcomeUnknown(body: unknown, status: number, success?: Success): boolean {
+/** Whether a response leaves open if its request has moved money. */
+export function isInconclusive(body: unknown, status: number, success?: Success): boolean {
   if (status > 299) return isUnexplainedServerError(body, status)
   const hasNoReason = errorIn(body, status, success)?.message === '' && isEmpty(statusOf(record(body), status))
   return !isObject(body) || hasNoReason

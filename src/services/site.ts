@@ -1,4 +1,4 @@
-import { errorIn, isOutcomeUnknown, isSessionLost, isSiteClosed, type Success } from '@/core/envelope.ts'
+import { errorIn, isInconclusive, isSessionLost, isSiteClosed, type Success } from '@/core/envelope.ts'
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
@@ -112,7 +112,7 @@ async function post<T>(path: string, fields: Fields, read: Reader<T> | undefined
   try {
     const response = await request('POST', path, { fields, scope }, caller)
     const { body, status } = response
-    if (movesMoney && isOutcomeUnknown(body, status, options.success))
+    if (movesMoney && isInconclusive(body, status, options.success))
       throw new NoResponse('Something went wrong!', { status })
     return accept(response, 'Something went wrong!', read, { ...options, scope })
   } catch (failure) {
