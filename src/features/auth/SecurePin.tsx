@@ -10,7 +10,7 @@ import styles from './SecurePin.module.css'
 interface Props {
   step: 'setup-pin' | 'validate-pin'
   onNext: (result: SignInResult) => Promise<void> | void
-  /** `reason` is set if the site has ended the sign-in. Absent if the player is signed in already. */
+  /** Leaves the sign-in. `reason` is set if the site has ended it. Not passed if the player is signed in already. */
   onLogout?: (reason?: UiText) => void
 }
 

@@ -33,6 +33,7 @@ export function SignIn({ forgot, onForgot, pending, onPending }: SignInState) {
   const continueSignIn = async ({ next, data }: SignInResult, name = signIn?.userName ?? '') => {
     // The response to the password may require a new one. The response to the last step need not repeat that.
     const allData = { ...signIn?.data, ...data }
+    // If the response names the same step again, that step was the last one.
     if (!next || next === signIn?.step) return completeSignIn(allData, name)
     await resetCsrfToken()
     onPending({ signIn: { step: next, userName: name, data: allData } })

@@ -23,6 +23,7 @@ interface Props {
 export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
+  const [hasTried, setHasTried] = useState(false)
   const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
   const { send, busy, error } = useFormAction(async () => {
     setHasTried(true)
@@ -34,7 +35,6 @@ export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
     // Part of the action: the sign-in completes even if the player goes to another page meanwhile.
     await onNext(result, userName.trim())
   })
-  const [hasTried, setHasTried] = useState(false)
   // After a long time without requests, the CSRF token has expired.
   useEffect(() => void fetchCsrfToken(), [])
 

@@ -72,7 +72,7 @@ export const resetWithToken = (token: string, mobile: string, password: string, 
       explicitSuccess
     )
     .catch((failure: SiteError) => {
-      throw mayHaveArrived(failure) ? new SiteError(unknownPassword) : failure
+      throw mayHaveTakenEffect(failure) ? new SiteError(unknownPassword) : failure
     })
 
 /**
@@ -86,8 +86,8 @@ export async function renewPassword(
   const message = await site
     .send('forceReset', { password, password_confirmation: repeated }, messageOf, explicitSuccess)
     .catch(async (failure: SiteError) => {
-      if (!mayHaveArrived(failure)) throw failure
-      await confirmNewPassword(siteWide)
+      if (!mayHaveTakenEffect(failure)) throw failure
+      await ensurePasswordChanged(siteWide)
       return ''
     })
   setMustChangePassword(false)
@@ -100,7 +100,7 @@ const unknownPassword =
   'The site did not respond. Please log in with your new password or, if that does not work, with the old one.'
 
 /** Whether the change may have been made although the response does not confirm it. */
-const mayHaveArrived = (failure: SiteError): boolean =>
+const mayHaveTakenEffect = (failure: SiteError): boolean =>
   failure instanceof NoResponse
     ? // This text means that the request has never left the phone.
       failure.mayHaveArrived && failure.text !== 'Please check your network connectivity and try again'
@@ -110,7 +110,7 @@ const mayHaveArrived = (failure: SiteError): boolean =>
  * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in
  * shows which password is valid.
  */
-async function confirmNewPassword(siteWide: boolean): Promise<void> {
+async function ensurePasswordChanged(siteWide: boolean): Promise<void> {
   const session = sessionId()
   const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
   if (session !== sessionId()) throw new SessionLost('Session Expired')
@@ -123,7 +123,7 @@ async function confirmNewPassword(siteWide: boolean): Promise<void> {
 export async function completeDetails(details: Record<string, string>): Promise<void> {
   await site.send('forceReset', details, undefined, explicitSuccess).catch((failure: SiteError) => {
     // If the details have arrived after all, the site record no longer requires them.
-    if (mayHaveArrived(failure)) void reloadSite()
+    if (mayHaveTakenEffect(failure)) void reloadSite()
     throw failure
   })
   if (details.user_name) updateProfile({ User: { user_name: details.user_name } })
@@ -135,7 +135,7 @@ export async function changeUserName(userName: string): Promise<string> {
   const message = await site
     .send('forceResetUserName', { user_name: userName }, messageOf, explicitSuccess)
     .catch((failure: SiteError) => {
-      if (mayHaveArrived(failure)) void refreshProfile()
+      if (mayHaveTakenEffect(failure)) void refreshProfile()
       throw failure
     })
   updateProfile({ User: { user_name: userName } })
@@ -152,10 +152,11 @@ export const changePassword = (current: string, password: string, repeated: stri
     .catch(fallbackMessage('Unable to Change Password'))
 
 /**
- * Makes a check with the site, for example whether a user name is still free. The check returns an error, or nothing if the
- * site accepts the value or does not respond. Responses are cached: sending the form does not repeat the checks.
+ * Returns a function that checks a value with the site, for example whether a user name is still free. That function returns
+ * an error, or nothing if the site accepts the value or does not respond. Responses are cached for 30 s, so that sending the
+ * form does not repeat the requests.
  */
-export const availability =
+export const availabilityCheck =
   (path: string, field: string, taken: UiText, extraFields: Record<string, string> = {}) =>
   async (value: string) => {
     const fields = { [field]: value, ...extraFields }
@@ -168,6 +169,6 @@ export const availability =
     return reason === 'false' || reason === '' ? taken : { site: reason }
   }
 
-export const userNameTaken = availability('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
-export const emailTaken = availability('checkExistingEmail', 'email', 'EmailValidationError2')
-export const mobileTaken = availability('checkExistingMobile', 'mobile_no', 'PhoneValidationError2')
+export const userNameTaken = availabilityCheck('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
+export const emailTaken = availabilityCheck('checkExistingEmail', 'email', 'EmailValidationError2')
+export const mobileTaken = availabilityCheck('checkExistingMobile', 'mobile_no', 'PhoneValidationError2')

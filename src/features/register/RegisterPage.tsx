@@ -26,6 +26,7 @@ export default function RegisterPage() {
     showToast('Welcome! Your account is open.')
   }
   const continueSignIn = async ({ next, data }: SignInResult, userName: string) => {
+    // A new account has no authenticator app yet, so there is no code to enter.
     if (!next || next === 'validate-2fa') return finishSignIn(data, userName)
     await resetCsrfToken()
     setPin({ step: next, userName })

@@ -37,11 +37,11 @@ export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
   const forms = { player, account, consent }
 
   const [step, setStep] = useState(0)
-  const asksForAccount = settings.account.kinds.length > 0
-  const inSteps = asksForAccount && !flag(record(json.website_settings).register_form_no_steps)
+  const needsAccount = settings.account.kinds.length > 0
+  const inSteps = needsAccount && !flag(record(json.website_settings).register_form_no_steps)
   const shown: (keyof typeof forms)[] = inSteps
     ? ([['player' as const], ['account' as const, 'consent' as const]][step] ?? [])
-    : ['player', ...(asksForAccount ? ['account' as const] : []), 'consent']
+    : ['player', ...(needsAccount ? ['account' as const] : []), 'consent']
 
   const goTo = (next: number) => {
     setStep(next)
@@ -66,7 +66,7 @@ export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
       subscribe: contact.subscribe,
       ...chosenContact(settings, contact, allContactFields),
       code: referral.state.values.code,
-      ...(asksForAccount && account.state.values),
+      ...(needsAccount && account.state.values),
       captcha: consent.state.values.consent.captcha.code
     }).catch((failure) => {
       // A captcha is valid for one request.

@@ -3,7 +3,7 @@ import { nationalNumber } from '@/core/fieldRules.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { logIn, readSignInResult, type SignInResult } from '@/features/auth/api.ts'
-import { availability } from '@/features/auth/credentials.ts'
+import { availabilityCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
 import { fetchCsrfToken, resetCsrfToken, SiteError, site, toFormData } from '@/services/site.ts'
@@ -55,7 +55,7 @@ const readChannels = (value: unknown): Channel[] =>
     return /\btelegram\b/i.test(name) ? { name, kind: 'messenger' } : []
   })
 
-const checkMessenger = availability(
+const checkMessenger = availabilityCheck(
   'checkSocialUsernameAvailability',
   'social_media_username',
   'social_contact_alreadyexist_error',
@@ -65,11 +65,11 @@ const checkMessenger = availability(
 export const messengerTaken = async (id: string) => (await checkMessenger(id)) && 'social_contact_alreadyexist_error'
 
 export const codeUnknown = async (code: string) =>
-  code === '' ? undefined : availability('checkRefCodeAvailability', 'ref_code', 'Unknown referral code')(code)
+  code === '' ? undefined : availabilityCheck('checkRefCodeAvailability', 'ref_code', 'Unknown referral code')(code)
 
 /** Unlike `validateAccountNumber`, accepts the number if the site does not respond. */
 export const accountNumberTaken = (method: string, number: string) =>
-  availability('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
+  availabilityCheck('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
 
 export interface Registration {
   userName: string
@@ -99,9 +99,9 @@ async function signInAfter(failure: SiteError, { userName, password }: Registrat
   void resetCsrfToken()
   const result = await logIn(userName, password).catch(() => undefined)
   if (result) return result
-  const hasResponse = failure.status !== 0 && failure.status !== 200
+  const hasErrorStatus = failure.status !== 0 && failure.status !== 200
   throw new SiteError(
-    hasResponse
+    hasErrorStatus
       ? 'Unable to Login.Contact Administrator..'
       : 'The site did not respond. You may have an account already: please try to log in before you register again.',
     failure
