@@ -32,7 +32,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
   const currency = useSite().settings?.currencyCode ?? ''
   const { account, ownAccounts, offers, mayAddAccount } = siteForm
   const { kind } = account
-  const needsReference = kinds[kind].method === 6 || kinds[kind].method === 7
+  const needsReference = kind !== 'bank' && kind !== 'crypto'
   const choice = usePromotion(offers)
   const limits = limitsWith(choice.promotion, account.limits)
   const form = useAppForm({

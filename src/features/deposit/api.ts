@@ -89,16 +89,19 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     // The site accepts every kind of picture, but only under this type.
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
-  return trackDeposit(site.send('deposits_store', fields, undefined, { success, movesMoney: true })).catch(explain)
+  return trackDeposit(
+    site.send('deposits_store', fields, undefined, { success: depositError, movesMoney: true })
+  ).catch(explainDepositError)
 }
 
 /** A message alone is no error here. Field errors are, unless the response also states a success. */
-const success: ErrorReader = (body, status) =>
+const depositError: ErrorReader = (body, status) =>
   errorIn(body, status, isEmpty(record(body).errors) ? 'httpStatus' : 'stated')
 
+/** The site sends this sentence as a part of longer messages, but only the sentence itself has a translation. */
 const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.'
 
-function explain(failure: SiteError): never {
+function explainDepositError(failure: SiteError): never {
   if (failure instanceof SessionLost || isOutcomeUnknown(failure)) throw failure
   const { message, text } = failure
   const reason = message.includes(unfinished) ? { site: unfinished } : text

@@ -47,7 +47,7 @@ export const promotionsFor = (account: string, method: number): Promise<Promotio
     .catch(() => undefined)
 
 /** A message is an error, even with data beside it and whatever the HTTP status is. */
-const success: ErrorReader = (body, status) => {
+const promotionError: ErrorReader = (body, status) => {
   const response = record(body)
   const isPromotion = messageOf(response) === '' && readPromotion(record(response.data)).id !== ''
   return isPromotion ? undefined : describeError(body, status)
@@ -62,5 +62,5 @@ export const findPromotion = (code: string): Promise<Promotion> =>
       const found = record(data)
       return readPromotion({ ...found, promo_code: filled(found.promo_code, code) })
     },
-    { success, scope: 'item' }
+    { success: promotionError, scope: 'item' }
   )

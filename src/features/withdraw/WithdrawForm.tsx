@@ -126,7 +126,7 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
         </form.AppField>
       )}
       {target === 'new' && <NewAccountFields form={form} fields="newAccount" info={info} />}
-      {target === 'coin2pay' && <CoinWallet form={form} fields="coins" coins={info.coins} />}
+      {target === 'coin2pay' && <CoinWallet form={form} fields="coinWallet" coins={info.coins} />}
       <DetailList className="card">
         <Detail label={t('FullNameMandatory')}>{info.holder}</Detail>
       </DetailList>

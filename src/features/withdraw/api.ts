@@ -37,10 +37,10 @@ export const withdrawalInfo = queryOptions({
   refetchOnReconnect: ({ state }) => state.data === undefined
 })
 
-export type Wallet = 'game' | 'referral'
+export type WalletType = 'game' | 'referral'
 
 /** Returns an error if the wallet does not cover the amount. No response is no error: the site checks the withdrawal again. */
-export async function validateAmount(amount: string, wallet_type: Wallet): Promise<UiText | undefined> {
+export async function validateAmount(amount: string, wallet_type: WalletType): Promise<UiText | undefined> {
   const reason = await site.sendRaw('checkWalletAmount', { amount, wallet_type }).then(replyText, () => '')
   if (reason === '' || reason === 'true') return undefined
   return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
@@ -49,7 +49,7 @@ export async function validateAmount(amount: string, wallet_type: Wallet): Promi
 export const methods = { bank: '5', ewallet: '7' } as const satisfies Record<BankKind, Method>
 
 /** The fields of the request. The player reviews the same object before it is sent. */
-export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: Wallet } & (
+export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: WalletType } & (
   | { withdrawType: 'existing'; user_acc_id: string; acc_name: string }
   | { withdrawType: 'new'; acc_type: Method; acc_no: string; new_bank: string; acc_name: string }
   | {
@@ -67,6 +67,7 @@ export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated
 
 /** Afterwards, also after an error, the form needs a new token, and the balances are fetched again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
+  // The form has validated the number. If that was more than 30 s ago, the site validates it again.
   const accountError =
     withdrawal.withdrawType === 'new' && (await validateAccountNumber(withdrawal.acc_type, withdrawal.acc_no))
   if (accountError) throw new SiteError(accountError)

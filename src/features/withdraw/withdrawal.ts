@@ -1,19 +1,19 @@
-import { methods, type Wallet, type Withdrawal } from './api.ts'
+import { methods, type WalletType, type Withdrawal } from './api.ts'
 import type { BankKind, WithdrawalInfo } from './withdrawalInfo.ts'
 
 /** Each target has fields of its own, so that the player can look at another target and come back. */
 export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalInfo) => ({
-  wallet: 'game' as Wallet,
+  wallet: 'game' as WalletType,
   amount: '',
   target: 'existing' as Withdrawal['withdrawType'],
   account: accounts.length === 1 ? (accounts[0]?.id ?? '') : '',
   newAccount: { kind: newKinds[0] ?? ('bank' as BankKind), bank: '', number: '' },
-  coins: { token: '', network: '', address: '' }
+  coinWallet: { token: '', network: '', address: '' }
 })
 
 /** The fields are in the order that the site expects. */
 export function withdrawalOf(
-  { wallet, amount, target, account, newAccount, coins }: ReturnType<typeof emptyWithdrawal>,
+  { wallet, amount, target, account, newAccount, coinWallet }: ReturnType<typeof emptyWithdrawal>,
   { holder, token }: WithdrawalInfo
 ): Withdrawal {
   const rest = { withdraw_token: token, wallet_type: wallet }
@@ -36,8 +36,8 @@ export function withdrawalOf(
     acc_no: '',
     user_acc_id: '',
     ...rest,
-    crypto_token: coins.token,
-    crypto_network: coins.network,
-    crypto_address: coins.address
+    crypto_token: coinWallet.token,
+    crypto_network: coinWallet.network,
+    crypto_address: coinWallet.address
   }
 }

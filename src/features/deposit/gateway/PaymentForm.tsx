@@ -25,6 +25,7 @@ interface Props {
 export function PaymentForm({ siteForm, isRenewing }: Props) {
   const t = useTranslate()
   const { gateway, banks, rates, phones, offers } = siteForm
+  const isCrypto = gateway.method === 8
   const form = useAppForm({
     defaultValues: {
       bank: banks[0]?.id ?? '',
@@ -60,7 +61,7 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
         <BankLogo kind="gateway" code={gateway.code} name="" />
         <h1>{gatewayName(gateway.code)}</h1>
       </header>
-      {gateway.method === 8 ? (
+      {isCrypto ? (
         <CoinRates rates={rates} />
       ) : (
         <>

@@ -27,12 +27,12 @@ export const gatewayForm = (id: string) =>
           { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
           { success: 'data', scope: 'item' }
         )
-        .catch(explain)
+        .catch(explainFormError)
     }
   })
 
 /** Puts a general message first. The reason follows, if the site gives one. */
-function explain(failure: SiteError): never {
+function explainFormError(failure: SiteError): never {
   if (failure instanceof HandledError) throw failure
   const details = failure.text === 'Failed to load data!' ? [] : [failure.message]
   throw new SiteError('Failed to load Payment Gateway Data', { ...failure, details })
@@ -95,10 +95,12 @@ export interface Payment {
 }
 
 export const orderPayment = (form: GatewayForm, payment: Payment): Promise<PaymentTarget> =>
-  trackDeposit(site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, { success, movesMoney: true }))
+  trackDeposit(
+    site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, { success: orderError, movesMoney: true })
+  )
 
 /** An order without a payment page has failed, even if the site states a success. Its message is the reason. */
-const success: ErrorReader = (body, status) => {
+const orderError: ErrorReader = (body, status) => {
   const { address, page } = readPaymentTarget(record(body))
   return address || page ? errorIn(body, status, 'httpStatus') : describeError(body, status)
 }
