@@ -34,10 +34,10 @@ export function Rows({ game, dates, onClaimed }: Props) {
               details={[
                 { label: t('cash_rebate_option'), value: row.option && t({ site: row.option }) },
                 { label: t('total_turnover'), value: <Amount value={row.turnover} cents currency /> },
-                { label: t('promo_turnover_deduct'), value: <Amount value={row.ofPromotions} cents currency /> },
+                { label: t('promo_turnover_deduct'), value: <Amount value={row.promotionTurnover} cents currency /> },
                 {
                   label: t('calculation'),
-                  value: `(${formatAmount(row.turnover, true)} - ${formatAmount(row.ofPromotions, true)}) × ${row.percentage}%`
+                  value: `(${formatAmount(row.turnover, true)} - ${formatAmount(row.promotionTurnover, true)}) × ${row.percentage}%`
                 }
               ]}
             />

@@ -51,14 +51,21 @@ const readRow = (row: JsonRecord) => ({
   option: text(row.cash_rebate_option),
   status: text(row.status),
   turnover: amount(row.turnover),
-  ofPromotions: amount(row.this_promo_to),
+  promotionTurnover: amount(row.this_promo_to),
   percentage: number(row.percentage),
   rebate: amount(row.rebate_amount)
 })
 
 const rowsKey = [key, 'rows']
 
-/** `claim` has the fields that claim exactly these rows. */
+/** The fields of the request that claims the rows. The last two go back to the site as it has sent them. */
+export type Claim = {
+  select_game_id: string
+  select_date_range: string
+  total_claimable_amount: unknown
+  select_freq_type: unknown
+}
+
 export const rebateRows = (game: string, dates: string) =>
   queryOptions({
     queryKey: [...rowsKey, game, dates],
@@ -66,19 +73,15 @@ export const rebateRows = (game: string, dates: string) =>
       site.send('getRebateList', { game_type: game, select_date_range: dates }, ({ data }) => {
         const { filtered_data, page_data } = record(data)
         const page = record(page_data)
-        return {
-          rows: list(filtered_data, readRow),
-          claim: {
-            select_game_id: game,
-            select_date_range: dates,
-            total_claimable_amount: page.total_claimable_amount ?? null,
-            select_freq_type: page.select_freq_type ?? null
-          }
+        const claim: Claim = {
+          select_game_id: game,
+          select_date_range: dates,
+          total_claimable_amount: page.total_claimable_amount ?? null,
+          select_freq_type: page.select_freq_type ?? null
         }
+        return { rows: list(filtered_data, readRow), claim }
       })
   })
-
-export type Claim = Awaited<ReturnType<NonNullable<ReturnType<typeof rebateRows>['queryFn']>>>['claim']
 
 export type Claimed = Awaited<ReturnType<typeof claimRebate>>
 

@@ -1,5 +1,4 @@
 import { useStore } from '@tanstack/react-form'
-import type { UseQueryResult } from '@tanstack/react-query'
 import { useState } from 'react'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import type { UiText } from '@/locales/keys.ts'
@@ -11,11 +10,9 @@ import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { type activationForm, applyForReferral, type Proof } from './activation.ts'
+import { type ActivationDetails, applyForReferral, type Proof } from './activation.ts'
 import { ContactProof } from './ContactProof.tsx'
 import { Terms } from './Terms.tsx'
-
-type Offered = NonNullable<UseQueryResult<Awaited<ReturnType<NonNullable<typeof activationForm.queryFn>>>>['data']>
 
 const nameError = (name: string): UiText | undefined => {
   const letters = name.trim().length
@@ -24,7 +21,7 @@ const nameError = (name: string): UiText | undefined => {
 }
 
 /** A valid form opens the terms. The application is sent when the player accepts them. */
-export function ActivationForm({ form: offered }: { form: Offered }) {
+export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
   const t = useTranslate()
   const player = usePlayer()
   const knownName = player?.firstName.trim() ?? ''

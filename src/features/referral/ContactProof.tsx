@@ -27,6 +27,9 @@ interface Props {
   missing: boolean
 }
 
+/** A code may be shorter than the six boxes. */
+const minCodeLength = 4
+
 /** The profile may contain only a part of the address. The site can still send a code to it. */
 const isMasked = (email: string) => email.includes('***')
 
@@ -59,14 +62,12 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const verify = useAction(async (otp: string) => {
     if (!sent) return
     if (name === '') throw new SiteError('FullNameValidationError')
-    // If the new code is wrong, the last proof is no longer valid either.
-    onProof(undefined)
     onProof(await proveContact(sent, otp, name))
   })
   const busy = send.busy || verify.busy
   const submit = () => {
     setTried(true)
-    if (sent) void (code.length >= 4 && verify.run(code))
+    if (sent) void (code.length >= minCodeLength && verify.run(code))
     else if (!valueError) void send.run()
   }
   if (proof) {
@@ -149,7 +150,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
             disabled={verify.busy}
             autoFocus
           />
-          <Button busy={verify.busy} disabled={code.length < 4} onClick={submit}>
+          <Button busy={verify.busy} disabled={code.length < minCodeLength} onClick={submit}>
             {t('Verify')}
           </Button>
           <div className={styles.actions}>

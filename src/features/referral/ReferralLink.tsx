@@ -17,7 +17,7 @@ export function ReferralLink() {
   const t = useTranslate()
   const player = usePlayer()
   const { settings } = useSite()
-  const site = settings?.webUrl.replace(/\/+$/, '')
+  const siteUrl = settings?.webUrl.replace(/\/+$/, '')
   // The site may have accepted or rejected the player since the last start.
   useEffect(() => void refreshProfile(), [])
   if (!player) return null
@@ -43,7 +43,7 @@ export function ReferralLink() {
     )
   }
   // If the site's address is unknown, show the code alone.
-  const link = site ? `${site}/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
+  const link = siteUrl ? `${siteUrl}/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
   return (
     <div className={`card ${styles.invitation}`}>
       <div className={styles.head}>
@@ -54,7 +54,7 @@ export function ReferralLink() {
         <span className={styles.address}>{link}</span>
         <CopyButton text={link} label={t('ReferralCode')} />
       </div>
-      {site && (
+      {siteUrl && (
         <Button variant="secondary" onClick={() => void shareAddress(link, settings?.webTitle ?? '')}>
           <Icon name="share" size={18} />
           {t('Share')}

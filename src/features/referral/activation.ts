@@ -22,6 +22,8 @@ export const activationForm = queryOptions({
   queryFn: () => site.get('activate-referral', ({ data }) => readForm(record(data)), undefined, { success: 'data' })
 })
 
+export type ActivationDetails = ReturnType<typeof readForm>
+
 const readForm = (form: JsonRecord) => ({
   state: activationState(form),
   reason: text(record(form.latest_activate_record).reject_reason),
@@ -50,7 +52,7 @@ interface Application {
 }
 
 /** A success has the status "success", or "200" like the HTTP status. */
-const success: ErrorReader = (body, status) =>
+const applicationError: ErrorReader = (body, status) =>
   ['success', '200'].includes(text(record(body).status)) ? undefined : describeError(body, status)
 
 export async function applyForReferral({ proof, account, name, picture }: Application): Promise<string> {
@@ -70,7 +72,7 @@ export async function applyForReferral({ proof, account, name, picture }: Applic
         user_identification: new File([picture], picture.name, { type: 'image/png' })
       }),
       ({ msg, m }) => text(filled(msg, m)),
-      { success }
+      { success: applicationError }
     )
     .finally(() => {
       // Even without a response, the application may have arrived. Then the form must not show again.

@@ -25,7 +25,6 @@ export const referralProgramme = queryOptions({
 export type DownlineMember = ReturnType<typeof readMember>
 
 const readMember = (member: JsonRecord) => ({
-  key: text(member._id),
   name: text(member.user_name),
   joined: text(member.created_on),
   lastLogin: text(member.last_login),
