@@ -9,7 +9,7 @@ const months = {
 
 interface DateTimeOptions {
   /** Leaves out the time of day. */
-  day?: boolean
+  dayOnly?: boolean
   seconds?: boolean
   /** Writes the month in full, and the year even if it is the current one. */
   long?: boolean
@@ -26,14 +26,14 @@ const monthOf = (time: Date, t: Translate, length: keyof typeof months) =>
 export function formatDateTime(
   time: Date,
   t: Translate,
-  { day, seconds, long, now = new Date() }: DateTimeOptions = {}
+  { dayOnly, seconds, long, now = new Date() }: DateTimeOptions = {}
 ): string {
   const twoDigits = (part: number) => String(part).padStart(2, '0')
   const year = time.getFullYear()
   const parts = { day: time.getDate(), month: monthOf(time, t, long ? 'long' : 'short') }
   const isThisYear = !long && year === now.getFullYear()
   const date = isThisYear ? t('{day} {month}', parts) : t('{day} {month} {year}', { ...parts, year })
-  if (day) return date
+  if (dayOnly) return date
   const clock = [time.getHours(), time.getMinutes(), ...(seconds ? [time.getSeconds()] : [])]
   return `${date}, ${clock.map(twoDigits).join(':')}`
 }

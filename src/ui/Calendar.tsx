@@ -38,7 +38,7 @@ export default function Calendar({ value, onChange }: Props) {
           formatWeekdayName: weekday
         }}
         labels={{
-          labelDayButton: (date) => `${weekday(date)}, ${formatDateTime(date, t, { day: true, long: true })}`,
+          labelDayButton: (date) => `${weekday(date)}, ${formatDateTime(date, t, { dayOnly: true, long: true })}`,
           labelGrid: month,
           labelWeekday: weekday,
           labelNav: () => t('Choose dates'),

@@ -6,7 +6,7 @@ interface Props {
   /** A text that is not an ISO date is shown as it is. */
   value: Date | string | undefined
   /** Shows the day without the time. */
-  day?: boolean
+  dayOnly?: boolean
   seconds?: boolean
 }
 

@@ -8,11 +8,11 @@ interface Props {
 /** The first and the last day of a period, or its only day. */
 export const Days = ({ from, to }: Props) => (
   <>
-    <DateTime value={from} day />
+    <DateTime value={from} dayOnly />
     {to && String(to) !== String(from) && (
       <>
         {' - '}
-        <DateTime value={to} day />
+        <DateTime value={to} dayOnly />
       </>
     )}
   </>

@@ -54,8 +54,8 @@ export function GameStatement({ search }: Props) {
               searchIn={({ searchTexts, game, from, to, turnover, winLoss }) => [
                 ...searchTexts,
                 game && t({ site: game }),
-                formatTime(from, { day: true }),
-                formatTime(to, { day: true }),
+                formatTime(from, { dayOnly: true }),
+                formatTime(to, { dayOnly: true }),
                 formatAmount(turnover, { cents: true, currency: true }),
                 formatAmount(winLoss, { cents: true, currency: true })
               ]}

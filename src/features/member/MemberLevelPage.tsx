@@ -24,8 +24,8 @@ export default function MemberLevelPage() {
               <LevelBadge level={level} />
               <DetailList>
                 <Detail label={t('username')}>{player}</Detail>
-                <Detail label={t('levelUpgradeOn')}>{since && <DateTime value={since} day />}</Detail>
-                <Detail label={t('leveleXpOn')}>{until && <DateTime value={until} day />}</Detail>
+                <Detail label={t('levelUpgradeOn')}>{since && <DateTime value={since} dayOnly />}</Detail>
+                <Detail label={t('leveleXpOn')}>{until && <DateTime value={until} dayOnly />}</Detail>
               </DetailList>
               {until && <p className={styles.hint}>{t('level_expire_hint')}</p>}
             </section>

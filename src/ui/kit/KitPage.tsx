@@ -213,7 +213,7 @@ export default function KitPage() {
         </div>
         <div className={styles.row}>
           <DateTime value={new Date()} />
-          <DateTime value="2024-12-31" day />
+          <DateTime value="2024-12-31" dayOnly />
           <DateTime value="Sabtu malam" />
           <IconCircle icon="reward" />
         </div>

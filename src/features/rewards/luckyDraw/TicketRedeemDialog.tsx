@@ -100,5 +100,5 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
 function useEndOfMonth(now = new Date()): string {
   const t = useTranslate()
   const end = new Date(now.getFullYear(), now.getMonth() + 1, 0)
-  return formatDateTime(end, t, { day: true, long: true })
+  return formatDateTime(end, t, { dayOnly: true, long: true })
 }
