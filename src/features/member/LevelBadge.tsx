@@ -1,12 +1,11 @@
 import { useTranslate } from '@/services/language.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './LevelBadge.module.css'
-
-const levelsWithPicture = ['Regular', 'Silver', 'Gold', 'Platinum']
+import { levelWithPicture } from './levelWithPicture.ts'
 
 export function LevelBadge({ level }: { level: string }) {
   const t = useTranslate()
-  const picture = levelsWithPicture.find((name) => name.toLowerCase() === level.toLowerCase()) ?? 'Silver'
+  const picture = levelWithPicture(level) ?? 'Silver'
   return (
     <div className={styles.badge}>
       <Picture src={`/assets/imgs/bg_${picture}.png`} alt="" className={styles.background} />
