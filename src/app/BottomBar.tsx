@@ -17,33 +17,34 @@ export function BottomBar() {
   const t = useTranslate()
   const signedIn = useSignedIn()
   const { page } = useRenderedRoute()
-  const panel = useRoute(({ overlay }) => overlay)
-  const acceptsTaps = useAcceptsTaps(panel ?? false)
+  const overlay = useRoute((route) => route.overlay)
+  const acceptsTaps = useAcceptsTaps(overlay ?? false)
   const site = useSite()
   const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
-  const open = (entry: MenuEntry) => {
-    if (!entry.panel || entry.panel !== panel) openMenuEntry(entry)
+  const handleTap = (entry: MenuEntry) => {
+    const isOpen = entry.panel !== undefined && entry.panel === overlay
+    if (!isOpen) openMenuEntry(entry)
     else if (acceptsTaps) closeOverlay()
   }
   return (
     <nav className={styles.bar} aria-label={t('Quick menu')} data-public>
       {bottomMenu(site, signedIn).map((entry) => {
         const newMessages = entry.page === 'inbox' && counters?.callsAttention ? counters.inbox : 0
-        const { panel: opens } = entry
+        const { panel } = entry
         return (
           <button
             key={entry.icon}
             type="button"
             className={styles.entry}
-            data-opens={opens}
+            data-opens={panel}
             aria-current={entry.page === page ? 'page' : undefined}
-            aria-expanded={opens && panel === opens}
-            onPointerDown={() => opens && preloadPanel(opens)}
-            onClick={() => open(entry)}
+            aria-expanded={panel && panel === overlay}
+            onPointerDown={() => panel && preloadPanel(panel)}
+            onClick={() => handleTap(entry)}
           >
             <span className={styles.icon}>
-              <Icon name={entry.icon} size={opens === 'funds' ? 26 : 22} />
+              <Icon name={entry.icon} size={panel === 'funds' ? 26 : 22} />
               <CountBadge value={newMessages} className={styles.count} />
             </span>
             <span className={styles.caption}>{t(entry.title)}</span>

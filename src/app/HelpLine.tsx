@@ -14,14 +14,14 @@ const channels: ContactKey[] = ['LiveChatUrl', 'email', 'whatsapp']
 export function HelpLine() {
   const t = useTranslate()
   const site = useSite()
-  const open = channels.filter((channel) => contactLink(site, channel))
-  if (open.length === 0) return null
+  const available = channels.filter((channel) => contactLink(site, channel))
+  if (available.length === 0) return null
   return (
     <section className={styles.help}>
       <h2>{t('maintenanceMsgHeader2')}</h2>
       <p>{t('maintenanceMsg2')}</p>
       <div className={styles.channels}>
-        {open.map((channel) => (
+        {available.map((channel) => (
           <Button key={channel} variant="secondary" onClick={() => void openContact(channel)}>
             <ContactIcon channel={channel} size={20} />
             {t(contactChannels[channel].label)}

@@ -28,8 +28,8 @@ export function HomeFrame() {
   const { settings } = useSite()
   const hasBottomBar = settings?.isMobileBottomBar ?? false
   // A forced page has no balance and no floating chat button.
-  const isFree = !isForced(page)
-  const hasBalance = useSignedIn() && isFree
+  const forced = isForced(page)
+  const hasBalance = useSignedIn() && !forced
   const language = useLocale()
   const network = useNetworkLoss()
   const { colourBehindPage = '' } = useFamily()
@@ -71,7 +71,7 @@ export function HomeFrame() {
         <Picture className={styles.floating} src={brand.floatingPicture} alt="" fallback={<span />} />
       )}
       {hasUpdate && page === 'home' && <Lazy component={updateOffer} props={{}} placeholder={null} />}
-      {hasBottomBar ? <BottomBar /> : isFree && <ChatButton />}
+      {hasBottomBar ? <BottomBar /> : !forced && <ChatButton />}
       {opened.map((name) => (
         <Lazy key={name} component={panels[name]} props={{ open: panel === name }} placeholder={null} />
       ))}

@@ -33,10 +33,10 @@ export function UpdatePage({ begun }: { begun?: true }) {
     []
   )
 
-  const install = async (file: () => Promise<void>) => {
+  const install = async (openInstaller: () => Promise<void>) => {
     if (hasLeft.current) return
-    setProgress({ kind: 'ready', install: file })
-    await file().catch(() => setProgress({ kind: 'failed' }))
+    setProgress({ kind: 'ready', install: openInstaller })
+    await openInstaller().catch(() => setProgress({ kind: 'failed' }))
   }
   const download = async () => {
     if (!address) return

@@ -24,6 +24,7 @@ function openPushMessage({ type }: JsonRecord): void {
   else openFromMessage('history')
 }
 
+/** By the `status` of a notice. */
 const headings: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
   1: { tone: 'success', title: 'Success' },
   2: { tone: 'error', title: 'Rejected' },
@@ -42,7 +43,7 @@ function showNotice({ id, message, status, method }: RealtimeNotice): void {
   })
 }
 
-/** What can wait until the first page is on the screen. */
+/** Starts the services that the first page does not need. */
 export function afterStart(): void {
   startPush({ onMessage: refresh, onOpen: openPushMessage })
   followNotices({ onNotice: showNotice, onReturn: refresh })

@@ -15,7 +15,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { restoreSession } from '@/services/session.ts'
 import { App } from './App.tsx'
 import { restoreTheme } from './siteTheme.ts'
-import { findSite, onNetworkReturned } from './start.ts'
+import { findSite, reconnect } from './start.ts'
 
 async function start(): Promise<void> {
   await loadPreferences()
@@ -23,7 +23,7 @@ async function start(): Promise<void> {
   restoreTheme()
   startNavigation()
   allowRotation(false)
-  onNetworkReturn(onNetworkReturned)
+  onNetworkReturn(reconnect)
 
   const texts = restoreLanguage()
   await restoreSession()

@@ -47,7 +47,7 @@ export async function findSite(retryDelay = 5000): Promise<void> {
 }
 
 /** Restarts a pending attempt, and repeats a failed one. */
-export function onNetworkReturned(): void {
+export function reconnect(): void {
   networkReturned = true
   abortReads()
   if (configuration().appStatus.kind === 'offline' || nextAttempt) void findSite()
@@ -64,9 +64,9 @@ const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 /** Whether a status page shows instead of the site. */
 const isBlocked = () => !['starting', 'open'].includes(configuration().appStatus.kind)
 
-const addressIn = (configured?: JsonRecord) => remoteConfigFromJson(configured).baseUrl
+const addressIn = (json?: JsonRecord) => remoteConfigFromJson(json).baseUrl
 
-/** Whether there is a site at the address of this configuration. An error of the site counts as well. */
+/** Whether there is a site at the address of this configuration. A response with an error shows that too. */
 async function hasSite({ baseUrl, dKey, xApiKey }: RemoteConfig): Promise<boolean> {
   const { 'X-CSRF-TOKEN': _, ...common } = headers(true)
   const init: RequestInit = { headers: { ...common, 'd-key': dKey, 'x-api-key': xApiKey }, credentials: 'omit' }
@@ -94,23 +94,24 @@ async function connect(): Promise<AppStatus> {
   }
   // If no site responds at a new address, the cached configuration stays too.
   const isUnreachable = cached !== undefined && addressIn(cached) !== remote.baseUrl && !(await hasSite(remote))
-  const configured = isUnreachable ? cached : latest
-  if (JSON.stringify(configured) === JSON.stringify(cached)) return openSite(await earlyResponse, session)
+  const chosen = isUnreachable ? cached : latest
+  if (JSON.stringify(chosen) === JSON.stringify(cached)) return openSite(await earlyResponse, session)
 
-  savePreference('remoteConfig', configured)
-  const isOtherFamily = remoteConfigFromJson(configured).merchant !== configuration().remote?.merchant
+  savePreference('remoteConfig', chosen)
+  const isOtherFamily = remoteConfigFromJson(chosen).merchant !== configuration().remote?.merchant
   // Responses from the old address do not count any more, whether they have arrived or are pending.
   void queryClient.cancelQueries().then(() => queryClient.invalidateQueries())
+  // This includes a response that has closed the site. Another family has another home page, so show the splash first.
   if (isBlocked() || isOtherFamily) setAppStatus({ kind: 'starting' })
-  return openSite(await requestSite(configured), session)
+  return openSite(await requestSite(chosen), session)
 }
 
 /**
  * Fetches the site record, and at the same time the theme and the data of the home page. Resolves with the error if the
  * site record cannot be fetched, because the caller may not be waiting for it yet.
  */
-async function requestSite(configured: unknown): Promise<unknown> {
-  const remote = remoteConfigFromJson(configured)
+async function requestSite(json: JsonRecord): Promise<unknown> {
+  const remote = remoteConfigFromJson(json)
   const hasMoved = (configuration().remote?.baseUrl ?? remote.baseUrl) !== remote.baseUrl
   useConfiguration.setState({ remote })
   void fetchTheme()

@@ -75,8 +75,8 @@ export function errorIn(
   if (success === 'anyData') return isEmpty(response.data) ? errorIn(body, status) : undefined
   const stated = statusOf(response, status)
   const accepted = isEmpty(stated) ? rules[success](response) : isSuccess(stated)
-  const isMissing = success === 'data' && !hasData(response)
-  if (isObject(body) && status >= 200 && status <= 299 && accepted && !isMissing) return undefined
+  const lacksData = success === 'data' && !hasData(response)
+  if (isObject(body) && status >= 200 && status <= 299 && accepted && !lacksData) return undefined
   return describeError(body, status)
 }
 

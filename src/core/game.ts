@@ -205,6 +205,7 @@ export function promotedGame(site: CommonViewData): Game | undefined {
   )
   const isComplete = text(link.game_code).trim() !== '' && text(link.category_slug).trim() !== ''
   if (!site.stickyPromo || !isComplete) return undefined
+  // Without a sub-game, `subId` is empty instead of "null". Then the game itself is launched.
   const game = readGame({ ...link, brand_slug: link.game_code, SubID: subgame_id ?? '' })
   return { ...game, picture: picturePath('', text(image_url)), hasDemo: undefined }
 }

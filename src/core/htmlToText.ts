@@ -4,7 +4,7 @@ export const isHtml = (content: string): boolean => /<[^>]+>|&[a-zA-Z]+;/.test(c
 
 export function htmlToText(content: string): string {
   if (!isHtml(content)) return content
-  // `DOMParser` runs no scripts and loads no files.
+  // `DOMParser` runs no scripts and loads no files. The spaces keep the words of two paragraphs apart.
   const page = new DOMParser().parseFromString(
     content.replace(/<(?=\/?(p|div|li|tr|td|h\d|br)\b)/gi, ' <'),
     'text/html'

@@ -26,7 +26,7 @@ export const infoTopics = {
   ]
 } satisfies Record<string, InfoTopic[]>
 
-/** Links for new players: the topic that opens, and its section with the answer. */
+/** Links for new players, by the key of their text: the topic that opens, and its section with the answer. */
 export const firstQuestions = {
   info1: { topic: '/how-sportsbook' },
   info4: { topic: '/how-slots' },

@@ -31,9 +31,7 @@ const isWeb = (url: URL): boolean => url.protocol === 'https:' || url.protocol =
 const isAppScheme = (url: URL): boolean => [...appSchemes, ...serviceSchemes].includes(url.protocol.slice(0, -1))
 
 /** True for links that belong to another app: by their scheme, or because their host is that of a known service. */
-function isExternalLink(address: string): boolean {
-  const url = parse(address)
-  if (!url) return false
+function isExternalLink(url: URL): boolean {
   return isAppScheme(url) || (isWeb(url) && url.hostname.split('.').some((label) => serviceHosts.includes(label)))
 }
 
@@ -42,7 +40,7 @@ export function destinationOf(address: string): 'external' | 'internal' | 'refus
   const url = parse(address)
   if (!url || !(isWeb(url) || isAppScheme(url))) return 'refused'
   const download = url.pathname.toLowerCase().endsWith('.apk')
-  return isExternalLink(address) || messengerHosts.includes(url.hostname) || download ? 'external' : 'internal'
+  return isExternalLink(url) || messengerHosts.includes(url.hostname) || download ? 'external' : 'internal'
 }
 
 /** What happens when an external page opens an address. "leave" closes the page and opens another app. */
@@ -51,7 +49,7 @@ export type Decision = 'allow' | 'block' | 'close' | 'external' | 'leave' | 'sav
 /** `start` is the first address of the page. It is undefined in a new window that the page has opened. */
 export type NavigationRule = (address: string, start?: string) => Decision
 
-const isOfPage = (url: URL): boolean => isWeb(url) || ['about:', 'blob:'].includes(url.protocol)
+const opensInPage = (url: URL): boolean => isWeb(url) || ['about:', 'blob:'].includes(url.protocol)
 
 /** For links, custom menus and the live chat: only links to other apps leave the page. */
 export const linkPageRule: NavigationRule = (address) => {
@@ -64,7 +62,7 @@ export const linkPageRule: NavigationRule = (address) => {
 /** To offer a picture for download, pages open its `data:` address. */
 function plainRule(url: URL): Decision {
   if (url.href.startsWith('data:image/')) return 'savePicture'
-  return isOfPage(url) ? 'allow' : 'block'
+  return opensInPage(url) ? 'allow' : 'block'
 }
 
 /** A game ends when it signs out, opens its first address again, or returns to the site. */
@@ -73,12 +71,12 @@ export const gamePageRule =
   (address, start) => {
     const url = parse(address)
     if (!url) return 'block'
-    // The game goes on below the new window.
+    // In a new window no address ends the game, which goes on below.
     if (start === undefined) return linkPageRule(address)
     const signsOut = url.search === '' && /\/logout2?(\/|$)/.test(url.pathname)
     const returnsToSite = siteAddress !== '' && address.startsWith(siteAddress) && !/lobbyurl|homeurl/.test(address)
     if (address === start || signsOut || returnsToSite) return 'close'
-    return isExternalLink(address) || isAppScheme(url) ? 'external' : plainRule(url)
+    return isExternalLink(url) ? 'external' : plainRule(url)
   }
 
 /** Other apps are never opened with these. */
@@ -98,7 +96,7 @@ export const paymentPageRule = (siteAddress: string, ...endings: string[]): Navi
     const opened = parse(appAddress(address))
     if (!url || !opened) return 'block'
     if (isWeb(url) && ends.some((end) => address.includes(end))) return 'close'
-    return isOfPage(url) || unsafeSchemes.includes(opened.protocol) ? plainRule(url) : 'leave'
+    return opensInPage(url) || unsafeSchemes.includes(opened.protocol) ? plainRule(url) : 'leave'
   }
 }
 

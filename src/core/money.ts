@@ -1,12 +1,15 @@
 import { number } from './read.ts'
 
-/** The decimals. Three digits are thousands instead, unless the digits before them are a single 0 or not grouped. */
+/**
+ * The decimals of an amount. Three digits after a separator are thousands, as in "2.500". They are decimals only after
+ * a single 0 or after digits that are not grouped, as in "0.125" and "1234567.125".
+ */
 const decimals = /[.,](\d{1,2}|\d{4,})$|(?<=^0|\d{4})[.,]\d+$/
 
 /** Between groups of digits, as in "1 250 000". */
 const spaces = /(?<=[\d.,])\s+(?=[\d.,])/g
 
-/** Reads an amount of the site in any format: "1,250,000.50", "1.250.000,50", "1 250 000", "Rp 2.500". */
+/** Reads an amount of the site in any format: "1,250,000.50", "1.250.000,50", "1 250 000", "Rp 2.500". Never -0. */
 export function amount(value: unknown, fallback = 0): number {
   if (typeof value !== 'string') return number(value, fallback) + 0
   const [, before = '', digits] = /^(\D{0,5})(\d[\d.,]*?)\D{0,5}$/.exec(value.trim().replace(spaces, '')) ?? []

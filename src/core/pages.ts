@@ -11,7 +11,7 @@ export interface Page {
   replacedByNext?: true
   /** The arguments contain a token. They stay out of the history, and are gone once the player has left the page. */
   hasSecretArgs?: true
-  /** Without arguments the page has nothing to show. An address has none, so there it leads to the home page. */
+  /** Without arguments the page has nothing to show. Its address contains none, so it leads to the home page. */
   needsArgs?: true
 }
 
@@ -142,13 +142,13 @@ interface StudioArgs {
 export type ArgsOf<Key extends PageKey> = Key extends keyof Args ? Args[Key] : undefined
 
 /** The arguments of `openPage` after the page's key. */
-export type RestOf<Key extends PageKey> = Key extends keyof Args
+export type OpenPageArgs<Key extends PageKey> = Key extends keyof Args
   ? Partial<Args[Key]> extends Args[Key]
     ? [args?: Args[Key]]
     : [args: Args[Key]]
   : []
 
-/** The arguments that a screen gets. An address has none, so they are optional unless the page needs them. */
+/** The arguments that a screen gets. A page that is opened by its address has none, so most are optional. */
 export type ScreenArgs<Key extends PageKey> = (typeof table)[Key] extends { needsArgs: true }
   ? ArgsOf<Key>
   : Partial<ArgsOf<Key>>

@@ -28,6 +28,7 @@ export interface RemoteConfig {
 
 export interface VersionUpdate {
   minSupportedVersion: number
+  /** Any value but "new" makes the update required. */
   template: string
   versionCode: number
 }

@@ -1,4 +1,4 @@
-import { type PageKey, pages, type RestOf } from '@/core/pages.ts'
+import { type OpenPageArgs, type PageKey, pages } from '@/core/pages.ts'
 import type { Player } from '@/core/player.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
@@ -26,7 +26,7 @@ let openAfterSignIn: (() => void) | undefined
 let isExplainingEnd = false
 
 /** Always use this to open a page. If the page needs a player, a visitor has to sign in first. */
-export function openPage<Key extends PageKey>(page: Key, ...[args]: RestOf<Key>): void {
+export function openPage<Key extends PageKey>(page: Key, ...[args]: OpenPageArgs<Key>): void {
   const open = () => goToPage(page, args)
   if (pages[page].needsPlayer && !isSignedIn()) {
     if (!isExplainingEnd) void askToSignIn(open)
@@ -55,7 +55,7 @@ export const openPanel = (panel: Panel): void => openOverlay(panel)
  * Opens the page of a message that the player has tapped. A game or a payment stays until the player closes it, and a
  * sign-in that has begun goes on; the page follows.
  */
-export function openFromMessage<Key extends PageKey>(page: Key, ...rest: RestOf<Key>): void {
+export function openFromMessage<Key extends PageKey>(page: Key, ...rest: OpenPageArgs<Key>): void {
   const { overlay } = useRoute.getState()
   if (overlay === 'webPage' && useWebPage.getState().page?.confirmClose) {
     const isWaiting = openAfterWebPage !== undefined

@@ -10,7 +10,7 @@ import { Form } from '@/ui/Form.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { captchaRule, rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { isEmail, isUserName, sendComplaint } from './api.ts'
+import { isKnownEmail, isKnownUserName, sendComplaint } from './api.ts'
 import styles from './ComplaintPage.module.css'
 
 const reasons = ['transaction_constraints', 'bad_service', 'other'] as const
@@ -54,8 +54,8 @@ export default function ComplaintPage() {
     const { name, email } = form.state.values
     return (
       (name !== '' && name === player?.userName) ||
-      (!userNameError(name.trim()) && (await isUserName(name.trim()))) ||
-      (!emailError(email.trim()) && (await isEmail(email.trim())))
+      (!userNameError(name.trim()) && (await isKnownUserName(name.trim()))) ||
+      (!emailError(email.trim()) && (await isKnownEmail(email.trim())))
     )
   }
   const unlessKnownPlayer = (error: TextKey) =>

@@ -39,5 +39,5 @@ const isKnown = (path: string, field: string) => (value: string) =>
       )
   })
 
-export const isUserName = isKnown('checkUserNameAvailability', 'user_name')
-export const isEmail = isKnown('checkExistingEmail', 'email')
+export const isKnownUserName = isKnown('checkUserNameAvailability', 'user_name')
+export const isKnownEmail = isKnown('checkExistingEmail', 'email')

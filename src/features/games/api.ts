@@ -24,7 +24,7 @@ const noGames = 'Unable to get Games Now.Contact Administrator...'
 /** Replaces errors that players would not understand. */
 const clearMessages: Record<string, TextKey> = {
   'Failed to load data!': noGames,
-  // A tap on a game sends nothing that could arrive twice.
+  // A game can be launched twice without harm, so do not warn that the request may have arrived.
   'The site did not respond. Your request may have arrived all the same: please check before you send it again.':
     'Please check your network connectivity and try again',
   'Undefined variable: slots_data': 'This game is under maintenance',

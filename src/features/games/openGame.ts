@@ -13,7 +13,10 @@ import { studioKind } from './studios.ts'
 
 const launchCard: LazyComponent<LaunchCardProps> = () => import('./LaunchCard.tsx')
 
-/** Handles a tap on an entry of the catalogue, which is a game or a studio. */
+/**
+ * Handles a tap on an entry of the catalogue, which is a game or a studio. Visitors can see the games of a studio, but
+ * have to sign in for a game or a lobby.
+ */
 export async function openGame(game: Game): Promise<void> {
   const kind = studioKind(game.category)
   const hasLobby = kind?.lobbies.includes(game.brandSlug)

@@ -52,6 +52,9 @@ const rules = {
   }
 } satisfies Record<string, Rules>
 
+/** The `status` of transactions that the player can still pay. */
+const payableStatuses = ['1', '5']
+
 export function readTransactions(json: JsonRecord, source: keyof typeof rules): Transactions {
   const { time, remarks, noRemark = '', isVoid }: Rules = rules[source]
   return {
@@ -68,7 +71,7 @@ export function readTransactions(json: JsonRecord, source: keyof typeof rules): 
       isVoid: isVoid(text(row.status_name)),
       method: text(row.fund_method_details),
       remark: remarks.map((name) => text(row[name])).find(Boolean) ?? noRemark,
-      payment: ['1', '5'].includes(text(row.status)) ? text(row.actions) : '',
+      payment: payableStatuses.includes(text(row.status)) ? text(row.actions) : '',
       searchTexts: [
         row.status,
         row.updated_at,

@@ -39,19 +39,20 @@ export const myPromotion = queryOptions({
 export type ActivePromotion = NonNullable<ReturnType<typeof readActivePromotion>>
 
 function readActivePromotion({ myPromo, promo_event_info }: JsonRecord) {
-  const run = record(myPromo)
-  if (Object.keys(run).length === 0) return undefined
+  const promotion = record(myPromo)
+  if (Object.keys(promotion).length === 0) return undefined
   return {
     title: text(record(promo_event_info).event_title),
-    kind: kindOf(run),
-    bonus: optionalAmount(run.total),
-    target: optionalAmount(run.stored_turnover),
-    reached: optionalAmount(run.reached_turnover),
-    ...(number(run.winning_multiply_check) === 2 && {
-      winnings: { target: optionalAmount(run.winning_target), reached: optionalAmount(run.reached_total) }
+    kind: kindOf(promotion),
+    bonus: optionalAmount(promotion.total),
+    target: optionalAmount(promotion.stored_turnover),
+    reached: optionalAmount(promotion.reached_turnover),
+    // With a target for the winnings, this field is 2. In a bonus it is 1.
+    ...(number(promotion.winning_multiply_check) === 2 && {
+      winnings: { target: optionalAmount(promotion.winning_target), reached: optionalAmount(promotion.reached_total) }
     }),
-    endsAt: text(run.promotion_end_at),
-    status: text(run.status_name)
+    endsAt: text(promotion.promotion_end_at),
+    status: text(promotion.status_name)
   }
 }
 
