@@ -58,3 +58,9 @@ export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
   const image = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
   return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
 }
+
+/** For the deposit and withdrawal pages: a link to the site's promotion page opens the one of the app. */
+export function readFundsBanner(json: JsonRecord): PopupBanner | undefined {
+  const banner = readPopupBanner(json)
+  return banner && { ...banner, url: banner.url.includes('promotion') ? '/promotion' : banner.url }
+}

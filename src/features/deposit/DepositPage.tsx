@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { type JsonRecord, record, text } from '@/core/read.ts'
-import { readPopupBanner } from '@/features/banners/banners.ts'
+import { record, text } from '@/core/read.ts'
+import { readFundsBanner } from '@/features/banners/banners.ts'
 import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
 import { useConfiguration } from '@/services/configuration.ts'
@@ -29,7 +29,7 @@ export default function DepositPage() {
                   <EmptyState>{t('No deposits can be made right now. Please come back soon.')}</EmptyState>
                 )}
                 <PaymentMethods sections={sections} />
-                <PopupBanner page="deposit" offer={readBanner(json)} />
+                <PopupBanner page="deposit" offer={readFundsBanner(record(json.popup_banner))} />
                 <Notice html={text(json.deposit_notice)} />
               </>
             )
@@ -38,10 +38,4 @@ export default function DepositPage() {
       </PendingDepositGate>
     </Page>
   )
-}
-
-/** A link to the site's promotion page opens the promotion page of the app. */
-function readBanner(json: JsonRecord) {
-  const banner = readPopupBanner(record(json.popup_banner))
-  return banner && { ...banner, url: banner.url.includes('promotion') ? '/promotion' : banner.url }
 }

@@ -6,7 +6,7 @@ import { logIn, readSignInResult, type SignInResult } from '@/features/auth/api.
 import { availabilityCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
-import { fetchCsrfToken, resetCsrfToken, SiteError, site, toFormData } from '@/services/site.ts'
+import { fetchCsrfToken, HandledError, resetCsrfToken, SiteError, site, toFormData } from '@/services/site.ts'
 
 /** The fields and rules of the registration form. */
 export const registerSettings = queryOptions({
@@ -89,7 +89,7 @@ export async function register(token: string, registration: Registration): Promi
   const device_token = await deviceToken()
   const form = toFormData({ ...fieldsOf(token, registration), ...(device_token && { device_token }) })
   return site.send('submitregister', form, readSignInResult, { success: 'stated' }).catch((failure: SiteError) => {
-    if (Object.keys(failure.response).length > 0) throw failure
+    if (failure instanceof HandledError || Object.keys(failure.response).length > 0) throw failure
     return signInAfter(failure, registration)
   })
 }

@@ -1,6 +1,6 @@
 import { amount, optionalAmount } from '@/core/money.ts'
 import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
-import { type PopupBanner, readPopupBanner } from '@/features/banners/banners.ts'
+import { type PopupBanner, readFundsBanner } from '@/features/banners/banners.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
 interface Account {
@@ -63,7 +63,6 @@ export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
   }
   const accounts = records(json.user_banks, 'provider_name', 'acc_no')
   const known = [...banks.ewallet, ...banks.bank]
-  const popup = readPopupBanner(record(json.popup_banner))
   return {
     token: text(json.withdraw_token),
     holder: text(json.user_full_name),
@@ -85,8 +84,7 @@ export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
     },
     newKinds: readNewKinds(json, accounts.length === 0),
     coins: text(json.ext_withdraw) === 'coin2pay' ? readCoins(record(json.cryptoTokenList)) : [],
-    // In place of the site's promotions page, open the one of the app.
-    popupBanner: popup && { ...popup, url: popup.url.includes('promotion') ? '/promotion' : popup.url }
+    popupBanner: readFundsBanner(record(json.popup_banner))
   }
 }
 
