@@ -11,6 +11,7 @@ import { Progress } from '@/ui/Progress.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { type Level, memberLevel } from './api.ts'
 import { LevelBadge } from './LevelBadge.tsx'
+import { levelWithPicture } from './levelWithPicture.ts'
 import styles from './MemberLevelPage.module.css'
 
 export default function MemberLevelPage() {
@@ -38,8 +39,12 @@ export default function MemberLevelPage() {
               <div {...coloursFor('memberLevels')}>
                 <ul className={`card ${styles.levels}`} aria-label={t('All levels')}>
                   {levels.map(({ id, name }) => (
-                    <li key={id || name} aria-current={name === level}>
-                      <Picture src={name && `/assets/imgs/member_level_${name}.png`} alt="" fallback={<span />} />
+                    <li key={id || name} aria-current={name.toLowerCase() === level.toLowerCase()}>
+                      <Picture
+                        src={name && `/assets/imgs/member_level_${levelWithPicture(name) ?? name}.png`}
+                        alt=""
+                        fallback={<span />}
+                      />
                       {name}
                     </li>
                   ))}
