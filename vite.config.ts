@@ -27,8 +27,8 @@ function usedTheme(file: string): string {
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
-  // `npm run android` writes there, and the page would reload each time.
-  server: { watch: { ignored: ['**/android/**'] } },
+  // `npm run android` and the journeys write there, and the page would reload each time.
+  server: { watch: { ignored: ['**/android/**', '**/.cache/**'] } },
   define: {
     __BRAND__: JSON.stringify(brand),
     __THEMES__: JSON.stringify(filesByFamily, (_, value) =>

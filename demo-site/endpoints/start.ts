@@ -127,6 +127,7 @@ const siteRecord = (world: World, origin: string) => ({
     YoutubeUrl: 'https://films.example/demoplay',
     cs_signal_id: '6281255501234',
     cs_signal_qr: 'signal.png',
+    // The channels of the contact page, then those of the home page.
     DisplayedColumns: 'LiveChatUrl,whatsapp,TelegramName,line,cs_signal_qr,email,phone,fb_url,ig_url,YoutubeUrl',
     DisplayedColumns2: 'whatsapp,TelegramName'
   },

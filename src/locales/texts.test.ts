@@ -45,5 +45,5 @@ test('the first bundle contains the Indonesian texts that it uses', () => {
   ])
   const used = calls.flatMap(([, text = '']) => [...text.matchAll(/'(.+?)'/g)].map(([, key = '']) => key))
   const missing = used.filter((key) => key in indonesian && !(key in firstTexts))
-  expect(missing).toEqual([])
+  expect(missing, 'Move these texts to a file that src/locales/first.ts includes').toEqual([])
 })
