@@ -1,3 +1,4 @@
+import { commissions } from '../commission.ts'
 import { bilingual } from '../indonesian.ts'
 import { section } from './section.ts'
 
@@ -65,7 +66,23 @@ export const pokerGuide = bilingual(
   '<h3>Urutan kartu</h3><p>Dari yang terbaik: royal flush, straight flush, four of a kind, full house, flush, straight, three of a kind, dua pasang, satu pasang, kartu tertinggi.</p><h3>Meja</h3><p>Ambil tempat duduk, tentukan dana yang dibawa, dan tunggu kartu berikutnya.</p>'
 )
 
+const indonesianNames: Record<string, string> = {
+  Slots: 'Slot',
+  'Live Casino': 'Kasino live',
+  'Fish Hunter': 'Tembak ikan',
+  Sports: 'Olahraga'
+}
+
+/** The commission for the bets of direct friends. */
+const rateList = (language: 'en' | 'id') =>
+  commissions
+    .map(({ name, rates: [rate = 0] }) => {
+      const title = language === 'id' ? indonesianNames[name] : name
+      return `<li>${title}: ${rate.toLocaleString(language)}%</li>`
+    })
+    .join('')
+
 export const referralGuide = bilingual(
-  '<h3>Invite your friends</h3><p>Send them your link. Whoever joins AppName with it plays for you too: you earn a share of each bet, every day.</p><ul><li>Slots: 0.2%</li><li>Live casino: 0.1%</li><li>Sports: 0.1%</li></ul><p>Your share waits in the referral wallet, and you can withdraw it like any other money.</p>',
-  '<h3>Ajak teman Anda</h3><p>Kirim tautan Anda. Siapa pun yang bergabung di AppName dengannya ikut bermain untuk Anda: Anda mendapat bagian dari setiap taruhan, setiap hari.</p><ul><li>Slot: 0,2%</li><li>Kasino live: 0,1%</li><li>Olahraga: 0,1%</li></ul><p>Bagian Anda menunggu di dompet referral dan dapat ditarik seperti dana lainnya.</p>'
+  `<h3>Invite your friends</h3><p>Send them your link. Whoever joins AppName with it plays for you too: you earn a share of each bet.</p><ul>${rateList('en')}</ul><p>Claim your share under <b>Rebate</b>. It goes to your main wallet, and you can withdraw it like any other money.</p>`,
+  `<h3>Ajak teman Anda</h3><p>Kirim tautan Anda. Siapa pun yang bergabung di AppName dengannya ikut bermain untuk Anda: Anda mendapat bagian dari setiap taruhan.</p><ul>${rateList('id')}</ul><p>Klaim bagian Anda di menu <b>Rebate</b>. Dana masuk ke dompet utama dan dapat ditarik seperti dana lainnya.</p>`
 )
