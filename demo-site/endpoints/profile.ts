@@ -2,6 +2,7 @@ import { isReferralActive } from '../activation.ts'
 import { dayText, timeText } from '../clock.ts'
 import { oneOf } from '../envelope.ts'
 import { readForm } from '../forms.ts'
+import { messagesOf, unread } from '../inbox.ts'
 import { bilingual } from '../indonesian.ts'
 import { type Level, levels, memberLevelOf } from '../levels.ts'
 import { passwordPattern } from '../memberDetails.ts'
@@ -33,7 +34,7 @@ const addEndpoints: AddEndpoints = (site) => {
           member_level: memberLevelOf(world, player).level.name,
           is_agree_regulations: true,
           memoPageViewStatus: false,
-          unreadMemoCount: '3',
+          unreadMemoCount: String(unread(messagesOf(player))),
           profile_img: '',
           created_at: timeText(player.joinedAt),
           noti_preference: 'all',
