@@ -102,8 +102,10 @@ function isRepeated({ body, noticeId }: InAppNotification): boolean {
   const isPush = noticeId === undefined
   const same = recent.filter((other) => other.body === body)
   const sameWay = same.filter((other) => (other.noticeId === undefined) === isPush)
+  const otherWay = same.length - sameWay.length
   recent.push({ body, noticeId, arrivedAt: now })
-  return sameWay.length < same.length - sameWay.length
+  // If more have come the other way, this one repeats one of them.
+  return sameWay.length < otherWay
 }
 
 export function showNotification(notification: InAppNotification): void {

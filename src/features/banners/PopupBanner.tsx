@@ -3,7 +3,7 @@ import { fileUrl } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Picture } from '@/ui/Picture.tsx'
-import type { PopupBanner as Banner } from './banners.ts'
+import type { PopupPromotion } from './banners.ts'
 import { openBanner } from './openBanner.ts'
 import styles from './PopupBanner.module.css'
 
@@ -12,17 +12,17 @@ const offered = new Set<string>()
 
 interface Props {
   page: 'home' | 'deposit' | 'withdraw'
-  offer: Banner | undefined
+  offer: PopupPromotion | undefined
 }
 
 /** A promotion in a dialog over a page. The page renders this component when it has its data. */
 export function PopupBanner({ page, offer }: Props) {
   const t = useTranslate()
-  const [banner, setBanner] = useState<Banner>()
+  const [banner, setBanner] = useState<PopupPromotion>()
   useEffect(() => {
     if (offered.has(page)) return
     offered.add(page)
-    const address = offer && fileUrl(offer.image)
+    const address = offer && fileUrl(offer.picture)
     if (!address) return
     // Load the picture first. If it fails, the dialog does not open.
     const picture = new Image()
@@ -43,10 +43,10 @@ export function PopupBanner({ page, offer }: Props) {
         className={styles.banner}
         onClick={() => {
           close()
-          openBanner({ link: banner.url, promotion: '', title })
+          openBanner({ link: banner.link, promotion: '', title })
         }}
       >
-        <Picture className={styles.picture} src={banner.image} alt={title} eager />
+        <Picture className={styles.picture} src={banner.picture} alt={title} eager />
       </button>
     </Dialog>
   )

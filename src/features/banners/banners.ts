@@ -41,26 +41,23 @@ export function bannerTarget({ link, promotion }: Pick<Banner, 'link' | 'promoti
   const known = pageNamed(link)
   if (known) return { page: known }
   const [, category = '', code, more] = link.split('/')
+  // `pageNamed` also knows names such as "Deposit", which are not part of an address.
   const page = link.startsWith('/') && category === category.toLowerCase() ? pageNamed(category) : undefined
   if (!page || more !== undefined) return undefined
   return code ? { game: { category, code } } : { page }
 }
 
 /** A promotion that the site shows in a dialog over a page. */
-export interface PopupBanner {
-  image: string
-  title: string
-  url: string
-}
+export type PopupPromotion = Pick<Banner, 'title' | 'picture' | 'link'>
 
 /** Undefined without a picture. Its address may begin with a placeholder for the file server. */
-export function readPopupBanner(json: JsonRecord): PopupBanner | undefined {
-  const image = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
-  return image === '' ? undefined : { image, title: text(json.name), url: text(json.url) }
+export function readPopupBanner(json: JsonRecord): PopupPromotion | undefined {
+  const picture = text(json.img_type, '1') === '1' ? text(json.image).replace('{{S3_Servername}}', '') : ''
+  return picture === '' ? undefined : { title: text(json.name), picture, link: text(json.url) }
 }
 
 /** For the deposit and withdrawal pages: a link to the site's promotion page opens the one of the app. */
-export function readFundsBanner(json: JsonRecord): PopupBanner | undefined {
+export function readFundsBanner(json: JsonRecord): PopupPromotion | undefined {
   const banner = readPopupBanner(json)
-  return banner && { ...banner, url: banner.url.includes('promotion') ? '/promotion' : banner.url }
+  return banner && { ...banner, link: banner.link.includes('promotion') ? '/promotion' : banner.link }
 }

@@ -11,7 +11,9 @@ import styles from './Row.module.css'
 import { SignInBar } from './SignInBar.tsx'
 import { SnapshotRow } from './SnapshotRow.tsx'
 
+/** They take the full width of the screen. */
 const head = { BannerCarousel, CategoryStrip, SignInBar, Ticker }
+/** Loaded with the page. All others are in `deferredParts`. */
 const firstParts = { ...head, Games, Jackpot }
 
 type Parts = typeof firstParts & typeof deferredParts

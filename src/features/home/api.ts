@@ -3,7 +3,7 @@ import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
 import { amount } from '@/core/money.ts'
 import { filled, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
-import { type PopupBanner, readPopupBanner } from '@/features/banners/banners.ts'
+import { type PopupPromotion, readPopupBanner } from '@/features/banners/banners.ts'
 import { useSite } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
 
@@ -19,7 +19,7 @@ export interface HomeData {
   /** Whole numbers as the site formats them, or empty. */
   totalUsers: string
   totalDeposit: string
-  popupBanner?: PopupBanner
+  popupBanner?: PopupPromotion
 }
 
 export interface HomeInfoCard {

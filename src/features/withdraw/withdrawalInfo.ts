@@ -1,6 +1,6 @@
 import { amount, optionalAmount } from '@/core/money.ts'
 import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
-import { type PopupBanner, readFundsBanner } from '@/features/banners/banners.ts'
+import { type PopupPromotion, readFundsBanner } from '@/features/banners/banners.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
 interface Account {
@@ -42,7 +42,7 @@ export interface WithdrawalInfo {
   /** The kinds of account that the player may add. */
   newKinds: BankKind[]
   coins: { name: string; networks: Network[] }[]
-  popupBanner?: PopupBanner
+  popupBanner?: PopupPromotion
 }
 
 const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unknown[]): Bank => ({

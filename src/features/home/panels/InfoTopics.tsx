@@ -14,6 +14,7 @@ const topics = ['info1', 'info4', 'info2', 'info3', 'info5', 'info6'] as const
 type Topic = (typeof topics)[number]
 
 const open = (topic: Topic) => {
+  // "Talk to us"
   if (topic === 'info6') openPage('contact')
   else openPage('information', firstQuestions[topic])
 }

@@ -7,7 +7,7 @@ import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { type HomeData, useHomeData } from '../api.ts'
 import { Title } from '../Title.tsx'
 import styles from './LastTransactions.module.css'
-import { LatestTransactions } from './LatestTransactions.tsx'
+import { TransactionEntries } from './TransactionEntries.tsx'
 import { type TransactionsVariant, transactionsVariant } from './transactionsVariants.ts'
 
 const sides = {
@@ -30,7 +30,7 @@ export function LastTransactions({ variant }: { variant: TransactionsVariant }) 
   const titleOf = (side: Side): TextKey => titles?.[side] ?? sides[side].title
   const colourAttributes = (side: Side) => colourProps(`${variant} ${side}`, { ...colours, ...rows?.[side] })
   const list = (side: Side) => (
-    <LatestTransactions
+    <TransactionEntries
       label={t(titleOf(side))}
       kind={sides[side].kind}
       layout={layout}

@@ -24,6 +24,7 @@ export function SiteCounters({ counters }: { counters: Counters }) {
   const all = [
     { icon: 'referral', label: 'Users', count: totalUsers },
     { icon: 'deposit', label: 'Total bets', count: totalDeposit },
+    // The site does not send this number. The app shows 30% of all players.
     { icon: 'player', label: 'Online', count: Math.round((amount(totalUsers, defaultUsers) * 3) / 10) }
   ] as const
   const shown = counters === 'users' ? all.slice(0, 1) : all

@@ -16,8 +16,6 @@ interface Variant {
   rows?: Record<Side, Colours>
 }
 
-const rowText = ['colorTransactionAccountText', 'colorTransactionText']
-
 const rolling = {
   arrangement: 'below',
   layout: 'rows',
@@ -28,7 +26,7 @@ const rolling = {
       'colorDepositWithdrawBg',
       'colorProductAdvantageInnerSectionBg'
     ],
-    'on-row': rowText
+    'on-row': ['colorTransactionAccountText', 'colorTransactionText']
   },
   rows: {
     deposits: { row: ['colorLastDepositContainer', 'colorDashBoardMainDeposit'] },

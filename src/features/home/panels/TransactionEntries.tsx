@@ -13,7 +13,7 @@ interface Props {
   colours: ReturnType<typeof colourProps>
 }
 
-export const LatestTransactions = ({ label, kind, layout, entries, colours }: Props) =>
+export const TransactionEntries = ({ label, kind, layout, entries, colours }: Props) =>
   layout === 'cards' ? (
     <div {...colours}>
       <Carousel className={panel.strip} label={label} share={0.5} loop autoplay={3}>
