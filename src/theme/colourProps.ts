@@ -60,20 +60,21 @@ function fillOf(
   textAround?: string
 ): [fill: unknown, textColour: string] | undefined {
   const beneath = average(background)
-  const { fillContrast, ...label } = fills[variables[name]]
+  const { fillContrast, ...labelOptions } = fills[variables[name]]
   const value = findValue(colours[name], background, name === 'accent' ? 2 : fillContrast)
   const [textColour] = coloursOf(findValue(colours[`on-${name}`], background), beneath)
+  // Without a fill, bars, rows and boxes show a tint, so their text colour still counts. Buttons and tiles keep the defaults.
   if (value === undefined)
-    return textColour && 'reach' in label
+    return textColour && 'reach' in labelOptions
       ? [undefined, readable(textColour, tintOf(background, textAround))]
       : undefined
   // These also colour thin lines, which cannot have a gradient.
   const fill = name === 'accent' || name === 'check' ? average(coloursOf(value)) : value
-  const [newFill, newTextColour] = readablePair(fill, textColour, { ...label, beneath })
+  const [newFill, newTextColour] = readablePair(fill, textColour, { ...labelOptions, beneath })
   // If the new fill of a button is too close to the background, keep the old one and change the text instead.
   const isLost = fillContrast > 1.2 && contrastOf(average(coloursOf(newFill, beneath)), beneath) < fillContrast
   return isLost
-    ? [fill, readable(textColour, [average(coloursOf(fill, beneath))], label.contrast)]
+    ? [fill, readable(textColour, [average(coloursOf(fill, beneath))], labelOptions.contrast)]
     : [newFill, newTextColour]
 }
 
@@ -148,6 +149,7 @@ function variablesOn(background: string[], colours: Colours, textAround?: string
         recolour(typeof value === 'string' ? [value] : value, (stop) => readable(stop, background, 3))
       )
     if (kind === 'line') {
+      // A grey line that is hardly visible is left out: the default line is mixed with the text colour.
       const needed = name === 'line' || name === 'track' ? 1.2 : 1.6
       if (hasHue(colour) || contrast(value) >= needed) result[`--${name}`] = ensureContrast(colour, background, needed)
     }

@@ -36,6 +36,7 @@ function gradientOf(gradient: JsonRecord): string {
   const repeating = tiling === 'repeated' || tiling === 'mirror' ? 'repeating-' : ''
   const ramp = colours.length === 1 ? [first, first] : colours
   const mirrored = tiling === 'mirror' ? [...ramp, ...ramp.toReversed().slice(1)] : ramp
+  // Forwards and backwards, a mirrored gradient is twice as long.
   const reach = tiling === 'mirror' ? 2 : 1
 
   if (gradient.type === 'radial') {
@@ -46,6 +47,7 @@ function gradientOf(gradient: JsonRecord): string {
     return `${repeating}radial-gradient(${radius} ${radius} at ${at}, ${stops.join(', ')})`
   }
 
+  // A theme names two points in a box from -1 to 1. CSS needs an angle, and the place of each colour along it.
   const begin = pointOf(gradient.begin, { x: -1, y: 0 })
   const end = pointOf(gradient.end, { x: 1, y: 0 })
   const angle = Math.atan2(end.x - begin.x, begin.y - end.y)

@@ -9,15 +9,28 @@ import { Field } from './Field.tsx'
 import { Icon } from './Icon.tsx'
 import { Spinner } from './Spinner.tsx'
 
-/** The endpoints for each kind of form. */
-const kinds = {
-  form: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
-  /** Its codes have only digits. */
-  complaint: { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' },
-  forgotPassword: { image: 'captcha-image-forgotpw', check: 'checkForgotPwCaptcha', field: 'forgotPwCaptchaimg' }
+type CaptchaKind = 'form' | 'complaint' | 'forgotPassword'
+
+interface Endpoints {
+  image: string
+  check: string
+  /** The name under which `check` expects the code. */
+  field: string
+  onlyDigits?: true
 }
 
-type CaptchaKind = keyof typeof kinds
+const formEndpoints: Endpoints = { image: 'captcha-image-form', check: 'checkFormCaptcha', field: 'captcha' }
+
+const kinds: Record<CaptchaKind, Endpoints> = {
+  form: formEndpoints,
+  complaint: { ...formEndpoints, onlyDigits: true },
+  forgotPassword: {
+    image: 'captcha-image-forgotpw',
+    check: 'checkForgotPwCaptcha',
+    field: 'forgotPwCaptchaimg',
+    onlyDigits: true
+  }
+}
 
 /** The form stores the code with its picture, so that both are still there if the field is hidden for a while. */
 export interface Captcha {
@@ -33,11 +46,12 @@ async function loadPicture(kind: CaptchaKind): Promise<string> {
   return site.get(kinds[kind].image, ({ data }) => /data:image\/.*/s.exec(text(data))?.[0])
 }
 
-/** Whether the code matches the current picture. Undefined if the site has no valid response. */
-async function checkCaptcha(kind: CaptchaKind, code: string): Promise<boolean | undefined> {
+/** Whether the code matches the current picture. The result is unclear if the site responds with anything else. */
+async function checkCaptcha(kind: CaptchaKind, code: string): Promise<'right' | 'wrong' | 'unclear'> {
   const { check, field } = kinds[kind]
   const response = text(await site.sendRaw(check, { [field]: code }))
-  return response === 'true' || (response === 'false' ? false : undefined)
+  if (response === 'true') return 'right'
+  return response === 'false' ? 'wrong' : 'unclear'
 }
 
 interface Props {
@@ -61,6 +75,7 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
   /** Why the field was emptied. */
   const [note, setNote] = useState<'newPicture' | 'wrongCode'>()
   const session = useSession(({ id }) => id)
+  // `requests` counts those for a picture. One that the form already has counts as the first.
   const latest = useRef({ value, session, requests: picture === '' ? 0 : 1 })
   useEffect(() => {
     latest.current.value = value
@@ -101,16 +116,18 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
     onChange(entered)
     if (typed.length !== 4) return
     // If the check fails, the code may still be right: the site checks it again when the form is sent.
-    const right = await checkCaptcha(kind, typed).catch(() => null)
+    const result = await checkCaptcha(kind, typed).catch(() => 'unchecked')
     const now = latest.current.value
     if (now.picture !== picture || now.code !== typed) return
-    if (right) setAccepted(entered)
-    if (right === false) onWrongCode?.(entered)
-    if (right === false && clearWrongCode) {
+    if (result === 'right') setAccepted(entered)
+    if (result === 'unclear') void load('newPicture')
+    if (result !== 'wrong') return
+    onWrongCode?.(entered)
+    if (clearWrongCode) {
       setNote('wrongCode')
+      // Keeps the picture and empties the code.
       onNewPicture(picture)
     }
-    if (right === undefined) void load('newPicture')
   }
   const isAccepted = accepted?.code === code && accepted.picture === picture
   const shownNote = code === '' ? note : undefined
@@ -125,7 +142,7 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
       valid={isAccepted}
       required
       maxLength={8}
-      inputMode={kind === 'form' ? undefined : 'numeric'}
+      inputMode={kinds[kind].onlyDigits && 'numeric'}
       autoComplete="off"
       enterKeyHint="done"
       end={

@@ -103,6 +103,7 @@ export function Carousel({
     row.current?.scrollTo({ left: (index + copies) * slideDistance(row.current), behavior })
 
   const go = (index: number) => {
+    // If the row is still scrolling to a copy, move it to the same point near the original first.
     if (scrollTarget.current !== firstVisible) scrollTo(position() + firstVisible - scrollTarget.current, 'instant')
     scrollTo(index)
     scrollTarget.current = index
@@ -160,8 +161,8 @@ export function Carousel({
   const defaultStep = Math.ceil((count - visibleCount) / Math.max(1, Math.round(count / 4)))
   const last = loop ? count - 1 : count - visibleCount
   const targetOf = (direction: 1 | -1) => {
-    const slides = (direction < 0 ? stepBack : undefined) ?? step ?? defaultStep
-    const target = Math.round(firstVisible + direction * slides)
+    const distance = (direction < 0 ? stepBack : undefined) ?? step ?? defaultStep
+    const target = Math.round(firstVisible + direction * distance)
     if (arrowsEnd) return Math.min(Math.max(target, 0), last)
     // A step of several slides does not skip the start of the next round.
     return step === 1 ? target : Math.min(Math.max(target, 0), count)

@@ -12,6 +12,7 @@ interface Props<Item> {
   items: Item[]
   getKey: (item: Item, index: number) => string | number
   children: (item: Item) => ReactNode
+  /** The height of a row in a list of this width. */
   rowHeight: (width: number) => number
   /** The heights differ: `rowHeight` is an estimate, and each row is measured once it is rendered. */
   uneven?: boolean
@@ -44,6 +45,7 @@ export function VirtualList<Item>({ items, getKey, children, rowHeight, uneven, 
   const list = useRef<HTMLUListElement>(null)
   const [{ scroller, top, width }, setPlace] = useState<{ scroller?: Element; top: number; width: number }>({
     top: 0,
+    // On most phones, until the list is measured.
     width: 328
   })
   useLayoutEffect(() => {

@@ -115,6 +115,8 @@ function AmountField(props: OwnProps<ComponentProps<typeof AmountInput>>) {
 
 function PictureField(props: OwnProps<ComponentProps<typeof PictureInput>>) {
   const { value, onChange, error } = useFieldProps<File | undefined>()
+  // Files are not saved with the form. But if Android has ended the app while the camera was open, the restored form has the
+  // address of the photo.
   useFormBackup(
     'photo',
     (): string | undefined => undefined,
@@ -168,6 +170,14 @@ export const removeTicks = <Name extends string>(
   for (const name of names) form.setFieldMeta(name, (meta) => ({ ...meta, isDirty: false }))
 }
 
+/** The validator that all rules below have in common. */
+const rule = <Value,>(errorOf: (value: Value) => UiText | undefined) => ({
+  onChange: ({ value }: { value: Value }): FieldError | undefined => {
+    const text = errorOf(value)
+    return text && { text }
+  }
+})
+
 /**
  * The validators of a text field. `check` runs after every change. If it finds no error and the player pauses,
  * `checkOnSite` asks the site. Only the response for the current text counts.
@@ -176,10 +186,7 @@ export const rules = (
   check: (text: string) => UiText | undefined,
   checkOnSite?: (text: string) => Promise<UiText | undefined>
 ) => ({
-  onChange: ({ value }: { value: string }): FieldError | undefined => {
-    const text = check(value)
-    return text && { text }
-  },
+  ...rule(check),
   ...(checkOnSite && {
     onChangeAsyncDebounceMs: 400,
     onChangeAsync: async ({ value }: { value: string }): Promise<FieldError | undefined> => {
@@ -190,14 +197,6 @@ export const rules = (
       return text && { text, fromSite: true }
     }
   })
-})
-
-/** The validators of a value that is not a text. */
-const rule = <Value,>(errorOf: (value: Value) => UiText | undefined) => ({
-  onChange: ({ value }: { value: Value }): FieldError | undefined => {
-    const text = errorOf(value)
-    return text && { text }
-  }
 })
 
 /** For a checkbox that has to be ticked. */
