@@ -4,7 +4,7 @@ import { expects, failure, oneOf, success } from '../envelope.ts'
 import { bilingual } from '../indonesian.ts'
 import { type Player, playersOnly } from '../players.ts'
 import { type Address, addressesOf, makeDefault, type SavedAddress } from '../rewards/addresses.ts'
-import { findPrize, hasLeft } from '../rewards/deliveries.ts'
+import { findPrize, isShipped } from '../rewards/deliveries.ts'
 import { unknownPrize } from '../rewards/prizes.ts'
 import type { AddEndpoints } from '../site.ts'
 
@@ -36,7 +36,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/delivery-details', playersOnly, expects(isMobile), (context) => {
     const data = addressesOf(context.var.player).map((address) => ({
       address_id: address.id,
-      ...wireAddress(address),
+      ...addressRecord(address),
       primary: Number(address.isDefault)
     }))
     return context.json(success('', { id: '', type: '', data }))
@@ -53,7 +53,7 @@ const addEndpoints: AddEndpoints = (site) => {
         action_link: '/edit_delivery_address',
         email: address.email,
         countryList: countries,
-        data: wireAddress(address)
+        data: addressRecord(address)
       })
     )
   })
@@ -86,7 +86,7 @@ const addEndpoints: AddEndpoints = (site) => {
     const address = findAddress(player, sent.address_id)
     const prize = findPrize(player, sent.prize_type, sent.prize_unique_id)
     if (!address || !prize) return context.json(failure(address ? unknownPrize : unknownAddress))
-    if (hasLeft(world, prize))
+    if (isShipped(world, prize))
       return context.json(failure(bilingual('This prize has left already.', 'Hadiah ini sudah dikirim.')))
     makeDefault(addressesOf(player), address)
     prize.address = { ...address }
@@ -106,7 +106,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-export function wireAddress({ id: _, isDefault: __, ...address }: SavedAddress) {
+export function addressRecord({ id: _, isDefault: __, ...address }: SavedAddress) {
   const { phone } = Object.values(countries).find(({ code }) => code === address.country_code) ?? countries.ID
   return { ...address, full_mobile: phone + address.mobile }
 }

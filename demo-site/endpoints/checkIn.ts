@@ -28,14 +28,14 @@ const addEndpoints: AddEndpoints = (site) => {
     const type = sent.type as Programme
     const { firstDay, claimed, dayOfRound } = roundOf(world, player, type)
     const isOpen = !claimed.has(dayOfRound)
-    const dataset = dailyRewards[type].map(([item, amount], before) => {
-      const time = startOf(firstDay + before)
+    const dataset = dailyRewards[type].map(([item, amount], index) => {
+      const time = startOf(firstDay + index)
       return {
-        index: before + 1,
+        index: index + 1,
         day: formatDate(time, { weekday: 'long' }),
         date: dayText(time),
-        is_today: before + 1 === dayOfRound,
-        is_claimed: claimed.has(before + 1),
+        is_today: index + 1 === dayOfRound,
+        is_claimed: claimed.has(index + 1),
         item_id: itemIds[item],
         item_name: item,
         item_amount: amount
@@ -64,7 +64,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.get('/ajax_wheel_data', playersOnly, ofProgramme, (context) => {
     const segments = wheelOf(context.var.world, context.var.sent.type as Programme)
-    return context.json(success('', segments.map(wireSegment)))
+    return context.json(success('', segments.map(segmentRecord)))
   })
 
   site.get('/spin_wheel_result', playersOnly, ofSpin, verifiedOnly, (context) => {
@@ -80,7 +80,7 @@ const addEndpoints: AddEndpoints = (site) => {
     if (!hit) return context.json(failure(bilingual('The wheel is being refilled.', 'Roda sedang diisi ulang.')))
     if (hit.item !== 'Spin Wheel') claimed.add(dayOfRound)
     give(world, player, hit.item, hit.amount)
-    const { sequence: _, agent_id: __, ...hit_prize } = wireSegment(hit, wheelOf(world, type).indexOf(hit))
+    const { sequence: _, agent_id: __, ...hit_prize } = segmentRecord(hit, wheelOf(world, type).indexOf(hit))
     return context.json(
       success(congratulate(hit.item, hit.amount), {
         hit_prize: { ...hit_prize, non_amount_reward: 0, hit: true },
@@ -92,10 +92,10 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-const wireSegment = ({ item, amount, odds }: Segment, before: number) => ({
+const segmentRecord = ({ item, amount, odds }: Segment, index: number) => ({
   agent_id: '1',
-  sequence: before + 1,
-  item_seq: before + 1,
+  sequence: index + 1,
+  item_seq: index + 1,
   item,
   item_id: itemIds[item],
   amount,

@@ -15,7 +15,7 @@ const table = (sections: Section[]) => ({
 /** BRI accepts no deposits, and Danamon is offline. */
 const closed: Record<string, string[]> = { BRI: ['Deposit'], DMN: ['Deposit', 'Withdrawal'] }
 
-function wireBank({ code, name, kind }: Bank) {
+function bankingOption({ code, name, kind }: Bank) {
   const direction = (way: string, min_deposit: string, max_deposit: string) => ({
     id: `${code}-${way}`.toLowerCase(),
     bank_name: name,
@@ -37,7 +37,7 @@ const topics: Record<string, object> = {
   // The real site nests the terms one level deeper than all other topics.
   'terms-terms_conditions': { rules: table(terms) },
   ...Object.fromEntries(Object.entries(questions).map(([topic, sections]) => [`faq-${topic}`, table(sections)])),
-  'faq-banking': { bankingOptionsList: banks.map(wireBank) },
+  'faq-banking': { bankingOptionsList: banks.map(bankingOption) },
   ...Object.fromEntries(Object.entries(guides).map(([topic, sections]) => [`how-${topic}`, table(sections)])),
   'how-poker': { title_arr: [], data_arr: [pokerGuide] },
   referral: { content: referralGuide }

@@ -1,7 +1,7 @@
 import { expects, failure, oneOf, success } from '../envelope.ts'
 import { bilingual } from '../indonesian.ts'
 import { playersOnly } from '../players.ts'
-import { win } from '../rewards/deliveries.ts'
+import { addPrize } from '../rewards/deliveries.ts'
 import { type MegaPrize, megaPrizesOf, reduceStock, unknownPrize } from '../rewards/prizes.ts'
 import { purseOf } from '../rewards/purse.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -13,7 +13,7 @@ const addEndpoints: AddEndpoints = (site) => {
   site.get('/ajaxPrizes', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
     const { gold } = purseOf(context.var.world, context.var.player)
     const pictures = `${new URL(context.req.url).origin}/files/prizes`
-    const wirePrize = ({ id, name, picture, gold: price, quantity }: MegaPrize) => ({
+    const prizeRecord = ({ id, name, picture, gold: price, quantity }: MegaPrize) => ({
       prize_id: id,
       prize_name: name,
       prize_image: `${pictures}/${picture}.png`,
@@ -21,7 +21,7 @@ const addEndpoints: AddEndpoints = (site) => {
       quantity,
       redeemable: quantity > 0 && price <= gold
     })
-    const prizes = megaPrizesOf(context.var.world).map(wirePrize)
+    const prizes = megaPrizesOf(context.var.world).map(prizeRecord)
     return context.json(
       success('', {
         player_gold_coins: gold,
@@ -43,7 +43,7 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json(failure(bilingual('You need more gold coins.', 'Koin emas Anda belum cukup.')))
     purse.gold -= prize.gold
     reduceStock(world, prize)
-    win(world, player, 'mega-prize', prize)
+    addPrize(world, player, 'mega-prize', prize)
     return context.json(success(bilingual('The prize is yours.', 'Hadiah berhasil ditukar.')))
   })
 }

@@ -31,7 +31,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({
       data: {
         banner: `${origin}/files/banners/world-cup.webp`,
-        match_schedule: matches.map((match) => wireMatch(match, origin)),
+        match_schedule: matches.map((match) => matchRecord(match, origin)),
         date: new Date().toISOString().slice(0, 10),
         providers,
         markets,
@@ -97,11 +97,11 @@ const timeOf = ({ start }: Match) => new Date(start).toISOString().replace('.000
 
 const flagOf = (code: string, origin: string) => `${origin}/files/flags/${code}.png`
 
-function wireMatch(match: Match, origin: string) {
+function matchRecord(match: Match, origin: string) {
   const { number, group, home, away } = match
   const state = stateOf(match)
   const [ours, theirs] = [goalsOf(match, home), goalsOf(match, away)]
-  const wireTeam = ({ name, code }: Team, score: number) => ({
+  const teamRecord = ({ name, code }: Team, score: number) => ({
     id: code,
     name,
     flag: flagOf(code, origin),
@@ -123,8 +123,8 @@ function wireMatch(match: Match, origin: string) {
     is_live: state === 'live',
     is_ended: state === 'ended',
     status_name: state,
-    home_team: wireTeam(home, ours),
-    away_team: wireTeam(away, theirs)
+    home_team: teamRecord(home, ours),
+    away_team: teamRecord(away, theirs)
   }
 }
 

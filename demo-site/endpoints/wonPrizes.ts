@@ -5,11 +5,11 @@ import { type Player, playersOnly } from '../players.ts'
 import { addressesOf, type SavedAddress } from '../rewards/addresses.ts'
 import { formatDate, now } from '../rewards/calendar.ts'
 import type { Programme } from '../rewards/checkIn.ts'
-import { findPrize, hasLeft, stepOf, steps, type WonPrize, wonPrizesOf } from '../rewards/deliveries.ts'
+import { findPrize, isShipped, stepOf, steps, type WonPrize, wonPrizesOf } from '../rewards/deliveries.ts'
 import { unknownPrize } from '../rewards/prizes.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { World } from '../world.ts'
-import { wireAddress } from './addressBook.ts'
+import { addressRecord } from './addressBook.ts'
 
 // The prizes that a player has won or bought, and their delivery.
 
@@ -27,7 +27,7 @@ const addEndpoints: AddEndpoints = (site) => {
       return context.json(
         success(
           '',
-          prizes.map((won) => wirePrize(world, player, won, files))
+          prizes.map((won) => prizeRecord(world, player, won, files))
         )
       )
     })
@@ -47,7 +47,7 @@ const addEndpoints: AddEndpoints = (site) => {
         failure(bilingual('Please choose an address first.', 'Pilih alamat pengiriman terlebih dahulu.'))
       )
     Object.assign(won, { address: { ...address }, confirmed: now(world) })
-    const html = `<span>${steps[1]?.says}</span>`
+    const html = `<span>${steps[1]?.label}</span>`
     const message = bilingual('Your prize will be sent soon.', 'Hadiah Anda akan segera dikirim.')
     return context.json(success(message, { from_status: step, to_status: 1, html }))
   })
@@ -55,7 +55,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
 export default addEndpoints
 
-function wirePrize(world: World, player: Player, won: WonPrize, files: string) {
+function prizeRecord(world: World, player: Player, won: WonPrize, files: string) {
   const { id, order, programme, prize, time, address } = won
   const step = stepOf(world, won)
   const isDraw = programme === 'lucky-draw'
@@ -72,16 +72,16 @@ function wirePrize(world: World, player: Player, won: WonPrize, files: string) {
     prize_image: `${files}/prizes/${prize.picture}.png`,
     type_of_prize: 'rank' in prize ? prize.rank : '',
     address_id: address?.id ?? null,
-    resi_number: hasLeft(world, won) ? `JKT${Number.parseInt(id.slice(0, 8), 16)}` : null,
-    resi_image: hasLeft(world, won) ? `${files}/prizes/parcel.png` : null,
-    locked_address: Number(hasLeft(world, won)),
+    resi_number: isShipped(world, won) ? `JKT${Number.parseInt(id.slice(0, 8), 16)}` : null,
+    resi_image: isShipped(world, won) ? `${files}/prizes/parcel.png` : null,
+    locked_address: Number(isShipped(world, won)),
     quantity: 1,
     status: step,
     status_code: steps[step]?.code,
-    status_code_lang: steps[step]?.says,
+    status_code_lang: steps[step]?.label,
     redeem_date: timeText(time),
     redeem_date_format: formatDate(time, { ...day, month: isDraw ? 'long' : 'short', year: 'numeric' }),
-    delivery_details: address ? label(address) : null,
+    delivery_details: address ? parcelAddress(address) : null,
     button_details:
       step === 0
         ? { text: bilingual('Confirm delivery', 'Konfirmasi pengiriman'), isButton: true }
@@ -89,10 +89,9 @@ function wirePrize(world: World, player: Player, won: WonPrize, files: string) {
   }
 }
 
-/** The address on the parcel. */
-function label(address: SavedAddress) {
+function parcelAddress(address: SavedAddress) {
   const { full_name, country_code, mobile, full_mobile, email, address_1, city, state_province, postal_code } =
-    wireAddress(address)
+    addressRecord(address)
   const region = `${state_province} ${postal_code}`.trim()
   const lines = [address.address, address_1, city, region].filter(Boolean)
   return { full_name, country_code, mobile, full_mobile, email, address: lines.join(', ') }

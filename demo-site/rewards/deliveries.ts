@@ -25,10 +25,10 @@ export interface WonPrize {
 
 /** The steps of a delivery, and the days from the confirmation until each begins. */
 export const steps = [
-  { code: 'pending', after: 0, says: bilingual('Waiting for you', 'Menunggu klaim') },
-  { code: 'processing', after: 0, says: bilingual('Being packed', 'Sedang dikemas') },
-  { code: 'shipped', after: 1, says: bilingual('On its way', 'Sedang dikirim') },
-  { code: 'delivered', after: 3, says: bilingual('Delivered', 'Sudah diterima') }
+  { code: 'pending', after: 0, label: bilingual('Waiting for you', 'Menunggu klaim') },
+  { code: 'processing', after: 0, label: bilingual('Being packed', 'Sedang dikemas') },
+  { code: 'shipped', after: 1, label: bilingual('On its way', 'Sedang dikirim') },
+  { code: 'delivered', after: 3, label: bilingual('Delivered', 'Sudah diterima') }
 ]
 
 export function stepOf(world: World, { confirmed }: WonPrize): number {
@@ -38,7 +38,7 @@ export function stepOf(world: World, { confirmed }: WonPrize): number {
 }
 
 /** The address cannot change after the parcel has been shipped. */
-export const hasLeft = (world: World, prize: WonPrize): boolean => stepOf(world, prize) > 1
+export const isShipped = (world: World, prize: WonPrize): boolean => stepOf(world, prize) > 1
 
 let lastOrder = 122
 
@@ -70,7 +70,7 @@ export const wonPrizesOf = perPlayer((player): WonPrize[] => {
   })
 })
 
-export function win(world: World, player: Player, programme: Programme, prize: WonPrize['prize']): WonPrize {
+export function addPrize(world: World, player: Player, programme: Programme, prize: WonPrize['prize']): WonPrize {
   const won = wonPrize(programme, prize, now(world))
   wonPrizesOf(player).unshift(won)
   return won

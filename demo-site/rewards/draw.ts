@@ -1,7 +1,7 @@
 import { addControl } from '../controls.ts'
 import { allPlayers } from '../players.ts'
 import { perWorld, type World } from '../world.ts'
-import { win } from './deliveries.ts'
+import { addPrize } from './deliveries.ts'
 import { type DrawPrize, drawPrizes } from './prizes.ts'
 import { purseOf } from './purse.ts'
 
@@ -44,7 +44,7 @@ addControl({
       const prize = purse.tickets > 0 ? drawFor(world) : undefined
       purse.tickets = 0
       if (!prize) continue
-      win(world, player, 'lucky-draw', prize)
+      addPrize(world, player, 'lucky-draw', prize)
       winners(world).unshift({ userName: player.userName, rank: prize.rank, prize: prize.name })
     }
   }

@@ -101,19 +101,19 @@ const supply = addChoice('prizes', 'Prizes of the rewards centre', {
 })
 
 /** The number of prizes that players have won or bought, by prize id. */
-const taken = perWorld(() => new Map<string, number>())
+const takenCounts = perWorld(() => new Map<string, number>())
 
-function left<T extends Prize>(world: World, prizes: T[]): T[] {
+function withStock<T extends Prize>(world: World, prizes: T[]): T[] {
   if (supply(world) === 'none') return []
   return prizes.map((prize) => ({
     ...prize,
-    quantity: supply(world) === 'gone' ? 0 : prize.quantity - (taken(world).get(prize.id) ?? 0)
+    quantity: supply(world) === 'gone' ? 0 : prize.quantity - (takenCounts(world).get(prize.id) ?? 0)
   }))
 }
 
-export const drawPrizesOf = (world: World): DrawPrize[] => left(world, drawPrizes)
-export const megaPrizesOf = (world: World): MegaPrize[] => left(world, megaPrizes)
+export const drawPrizesOf = (world: World): DrawPrize[] => withStock(world, drawPrizes)
+export const megaPrizesOf = (world: World): MegaPrize[] => withStock(world, megaPrizes)
 
 export function reduceStock(world: World, { id }: Prize): void {
-  taken(world).set(id, (taken(world).get(id) ?? 0) + 1)
+  takenCounts(world).set(id, (takenCounts(world).get(id) ?? 0) + 1)
 }
