@@ -19,7 +19,8 @@ interface Advert {
   daysLeft?: number
 }
 
-const withDeposit = ['daily-bonus', 'slot-jackpot', 'winner-kingdom', 'crypto-rocket']
+/** The pictures of the promotions that need a deposit, in their order. */
+const promotionPictures = ['daily-bonus', 'slot-jackpot', 'winner-kingdom', 'crypto-rocket']
 
 const adverts: Advert[] = [
   {
@@ -39,7 +40,7 @@ const adverts: Advert[] = [
         rowId: 11 + index,
         name: title,
         code,
-        picture: withDeposit[index] ?? '',
+        picture: promotionPictures[index] ?? '',
         description: terms,
         tabs: categories ? 'Slot' : 'Special,Slot,Casino,Sports',
         daysLeft: [400, 45, 12, 5][index]

@@ -59,7 +59,7 @@ function pastOf({ userName, hasPast }: Player): Bet[] {
     if (seededRandom(salt, 'plays') > 0.5) return []
     const stake = 1000 * Math.ceil(seededRandom(salt, 'stake') ** 2 * 50)
     const luck = seededRandom(salt, 'luck')
-    const calledOff = luck > 0.985
+    const isCancelled = luck > 0.985
     return [
       {
         id: randomUUID(),
@@ -67,8 +67,8 @@ function pastOf({ userName, hasPast }: Player): Bet[] {
           today - ago * day + (6 - (index % 6)) * 3_600_000 * 3 + Math.floor(seededRandom(salt, 'minute') * 3_600_000),
         game: demoGames[Math.floor(seededRandom(salt, 'game') * demoGames.length)]?.id ?? '',
         stake,
-        won: calledOff ? stake : luck < 0.55 ? 0 : Math.round((stake * (luck - 0.5) * 4) / 100) * 100,
-        ...(calledOff && { state: 'cancelled' })
+        won: isCancelled ? stake : luck < 0.55 ? 0 : Math.round((stake * (luck - 0.5) * 4) / 100) * 100,
+        ...(isCancelled && { state: 'cancelled' })
       }
     ]
   })

@@ -27,13 +27,12 @@ const style = `
   .family { display: flex; flex-wrap: wrap; align-items: center; }
   .family > span { flex: 0 0 6rem; font-weight: 600; text-transform: capitalize; }
   .family div { display: flex; flex: 1 1 15rem; flex-wrap: wrap; }
-  table { margin-top: 12px; }
   .family label { position: relative; justify-content: center; width: 44px; min-height: 44px; padding: 0; border: 0; border-radius: 50%; background: none; box-shadow: none; }
   .family i { display: grid; place-items: center; width: 34px; height: 34px; border-radius: 50%; box-shadow: inset 0 0 0 1px #0003; color: #fff; font: 700 12px/1 system-ui; text-shadow: 0 0 3px #000, 0 0 2px #000; }
   .family :checked + i { outline: 3px solid #4326d4; outline-offset: 2px; }
   .family :focus-visible + i { outline: 3px solid #f0a01a; outline-offset: 2px; }
   .family input { position: absolute; opacity: 0; }
-  table { width: 100%; border-collapse: collapse; }
+  table { width: 100%; margin-top: 12px; border-collapse: collapse; }
   td { padding: 9px 0; border-top: 1px solid #eceef6; }
   td:first-child { padding-right: 16px; width: 1%; }
   code { padding: 2px 8px; border-radius: 7px; background: #eceaff; color: #2f1a9e; font: 600 14px ui-monospace, monospace; }

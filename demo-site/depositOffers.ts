@@ -32,7 +32,7 @@ export const formOffers = (method: number) =>
 
 const errors = {
   unknown: bilingual('This promo code does not exist.', 'Kode promo tidak berlaku.'),
-  right: bilingual('You cannot take promotions at the moment.', 'Anda belum dapat mengambil promosi.'),
+  notAllowed: bilingual('You cannot take promotions at the moment.', 'Anda belum dapat mengambil promosi.'),
   running: bilingual('You already have a promotion.', 'Anda masih mengikuti promosi lain.'),
   method: bilingual(
     'This promotion is not for this way to deposit.',
@@ -50,7 +50,7 @@ export function offerForCode(world: World, player: Player, code: string) {
 }
 
 function playerError(world: World, player: Player): string | undefined {
-  if (!mayTakePromotions(world)) return errors.right
+  if (!mayTakePromotions(world)) return errors.notAllowed
   return hasPromotion(world, player) ? errors.running : undefined
 }
 

@@ -23,6 +23,7 @@ export function gatewayForm(
 ): Response {
   const gateway = gatewayNamed(code, method)
   if (!gateway || isDown(world, gateway)) return Response.json({ message: closedGateway }, { status: 503 })
+  // For a gateway, the app always sends "0" in these fields.
   if (provider !== '0' || pgmethod !== '0') {
     return Response.json({ message: 'The given data was invalid.' }, { status: 422 })
   }

@@ -41,7 +41,7 @@ export interface Movement {
   paidFor?: string
 }
 
-type Wanted = Pick<Movement, 'kind' | 'amount' | 'by'> & Partial<Movement>
+type NewMovement = Pick<Movement, 'kind' | 'amount' | 'by'> & Partial<Movement>
 
 /** After 60 s, the site approves a transaction by itself. An open payment is cancelled after an hour. */
 const approvalDelay = 60_000
@@ -62,7 +62,7 @@ export const isWithdrawal = ({ kind }: Movement): boolean => kind === 'withdrawa
 export const hasMoved = (movement: Movement): boolean =>
   movement.status === 'confirmed' || (movement.status === 'pending' && isWithdrawal(movement))
 
-function numberOf({ kind, payment }: Wanted, time: number, index: number): string {
+function numberOf({ kind, payment }: NewMovement, time: number, index: number): string {
   const day = new Date(time).toISOString().slice(2, 10).replaceAll('-', '')
   return `${payment ? 'P' : kind.charAt(0).toUpperCase()}${day}${String(index).padStart(6, '0')}`
 }
@@ -101,10 +101,10 @@ const pastRebatesOf = ({ userName, invites }: Player): Movement[] =>
   })
 
 /**
- * Adds a transaction. A withdrawal leaves the wallet at once; all else arrives with the approval. If `details` has a
- * status, the transaction is decided at once.
+ * Adds a transaction and, for a withdrawal, takes the money from the wallet. If `details` has a status, the transaction
+ * is decided at once.
  */
-export function move(world: World, player: Player, details: Wanted): Movement {
+export function move(world: World, player: Player, details: NewMovement): Movement {
   const movements = movementsOf(world, player)
   const time = Date.now()
   const movement: Movement = {
@@ -125,8 +125,8 @@ export function move(world: World, player: Player, details: Wanted): Movement {
 export function decide(player: Player, movement: Movement, status: Movement['status'], reason?: string): void {
   if (movement.status !== 'pending') return
   Object.assign(movement, { status, reason, decided: Date.now(), payment: undefined })
-  const given = isWithdrawal(movement) ? status !== 'confirmed' : status === 'confirmed'
-  if (given) player[movement.wallet] += movement.amount
+  const isCredited = isWithdrawal(movement) ? status !== 'confirmed' : status === 'confirmed'
+  if (isCredited) player[movement.wallet] += movement.amount
   for (const listener of listeners) listener(player, movement)
 }
 
@@ -168,7 +168,7 @@ const banks = {
   withdrawal: ['BCA - 5270118846', 'BCA - 5270118846', 'DANA - 081234567800']
 }
 
-type Past = Wanted & { ago: number }
+type Past = NewMovement & { ago: number }
 
 const bonus = (ago: number, offer: string, by: string, amount: number): Past => ({
   ago,
@@ -178,7 +178,7 @@ const bonus = (ago: number, offer: string, by: string, amount: number): Past => 
   offer
 })
 
-const taken = [
+const pastBonuses = [
   bonus(24, 'GAJIAN', 'Payday Bonus', 25_000),
   bonus(55, 'GAJIAN', 'Payday Bonus', 25_000),
   bonus(83, 'RAMADAN', 'Ramadan Bonus', 30_000)
@@ -202,7 +202,7 @@ function pastOf({ userName, hasPast, hasOffers }: Player): Movement[] {
     return [{ ago, kind, amount: 50_000 * Math.ceil(seededRandom(salt, 'amount') * 20), by, ...rejection }]
   })
   const today = Date.now() - (Date.now() % day)
-  return [...(hasOffers ? runningOffers : []), ...taken, ...transfers]
+  return [...(hasOffers ? runningOffers : []), ...pastBonuses, ...transfers]
     .map(({ ago, ...details }): Movement => {
       const salt = `${userName} ${ago} ${details.kind}`
       const time = today - ago * day + Math.floor(seededRandom(salt, 'hour') * day)

@@ -59,15 +59,15 @@ const details = {
 
 export type Detail = keyof typeof details
 
-/** An error if another player has the same name, address or number. */
-export function takenError(world: World, detail: Detail, value: string, by?: Player): string | undefined {
+/** An error if a player other than `except` has the same name, address or number. */
+export function takenError(world: World, detail: Detail, value: string, except?: Player): string | undefined {
   const plain = (text: string) => (detail === 'mobile' ? nationalNumber(text) : text.trim().toLowerCase())
   const owner = findPlayer(world, (player) => player[detail] !== '' && plain(player[detail]) === plain(value))
-  return owner && owner !== by ? details[detail].taken : undefined
+  return owner && owner !== except ? details[detail].taken : undefined
 }
 
-export const detailError = (world: World, detail: Detail, value: string, by?: Player): string | undefined =>
-  details[detail].pattern.test(value) ? takenError(world, detail, value, by) : details[detail].malformed
+export const detailError = (world: World, detail: Detail, value: string, except?: Player): string | undefined =>
+  details[detail].pattern.test(value) ? takenError(world, detail, value, except) : details[detail].malformed
 
 export const inviterOf = (world: World, code: string): Player | undefined =>
   findPlayer(world, ({ agentId }) => agentId.toLowerCase() === code.trim().toLowerCase())

@@ -34,7 +34,7 @@ const deposit = async (amount: number, more: object = {}) => {
     deposite_method: '5'
   }
   const sent = { ...fields, termcondition: 'on', deposit_token: text(form.deposit_token), ...more }
-  return { sent, answer: await send('/deposits_store', sent, true) }
+  return { sent, response: await send('/deposits_store', sent, true) }
 }
 
 const withdraw = async (amount: number) => {
@@ -42,7 +42,7 @@ const withdraw = async (amount: number) => {
   const [account] = Object.values(record(record(page.user_banks).bank))
   const target = { withdrawType: 'existing', user_acc_id: record(account).id, acc_name: page.user_full_name }
   const sent = { amount: String(amount), ...target, withdraw_token: page.withdraw_token, wallet_type: 'game' }
-  return { sent, answer: await send('/withdraw-submit', sent) }
+  return { sent, response: await send('/withdraw-submit', sent) }
 }
 
 let worlds = 0
@@ -55,22 +55,22 @@ beforeEach(async () => {
 
 test('a withdrawal leaves the balance at once, and returns if the site rejects it', async () => {
   const before = await balance()
-  const { sent, answer: response } = await withdraw(200_000)
+  const { sent, response } = await withdraw(200_000)
   expect(response.s).toBe('s')
   expect(await balance()).toBe(before - 200_000)
 
   expect((await send('/withdraw-submit', sent)).s, 'the same form again').toBe('f')
   await send('/demo', { rejected: true })
   expect(await balance()).toBe(before)
-  expect((await withdraw(before + 1)).answer.s).toBe('f')
+  expect((await withdraw(before + 1)).response.s).toBe('f')
 })
 
 test('a deposit reaches the balance once it is approved, and only one can be pending', async () => {
   const before = await balance()
-  const { sent, answer: response } = await deposit(100_000)
+  const { sent, response } = await deposit(100_000)
   expect(response).toMatchObject({ deposit_amount: '100000' })
   expect(await send('/deposits_store', sent, true)).toHaveProperty('message')
-  expect((await deposit(100_000)).answer).toHaveProperty('message')
+  expect((await deposit(100_000)).response).toHaveProperty('message')
   expect(await balance()).toBe(before)
 
   await send('/demo', { confirmed: true })
@@ -87,13 +87,13 @@ test.each([
     await deposit(200_000, { promo_event: promotion })
     await send('/demo', { confirmed: true })
     expect(await balance()).toBe(before + 200_000 + first)
-    expect((await withdraw(50_000)).answer.s).toBe('f')
-    expect((await deposit(200_000, { promo_event: promotion })).answer).toHaveProperty('errors.promo_event')
+    expect((await withdraw(50_000)).response.s).toBe('f')
+    expect((await deposit(200_000, { promo_event: promotion })).response).toHaveProperty('errors.promo_event')
 
     await send('/demo', { playThrough: true })
     expect(await balance()).toBe(before + 200_000 + first + later)
     expect(await dataOf('/ajaxmyTurnover')).toMatchObject({ progress_percentage: 100 })
-    expect((await withdraw(50_000)).answer.s).toBe('s')
+    expect((await withdraw(50_000)).response.s).toBe('s')
   }
 )
 

@@ -73,6 +73,7 @@ const accounts: Account[] = [
   { userName: 'twofactor', description: 'is asked for an authenticator code', requiresCode: true },
   { userName: 'newpassword', description: 'must choose a new password', hasTemporaryPassword: true },
   { userName: 'oldpassword', description: 'must renew an old password', requirements: { force_reset_pwd: true } },
+  // The app takes a user name that contains the agent id for a generated one.
   { userName: 'newname', description: 'must choose a user name', agentId: 'newname' },
   {
     userName: 'newdetails',
@@ -87,7 +88,10 @@ const accounts: Account[] = [
   { userName: 'locked', description: 'is refused', locked: true }
 ]
 
-/** Letters and digits alternate, which the app takes for a generated user name. */
+/**
+ * Letters and digits alternate, so that no chosen user name contains a code by chance. The app would take it for a
+ * generated name.
+ */
 const codeOf = (userName: string) =>
   [...createHash('sha256').update(userName).digest().subarray(0, 5)]
     .map((byte, index) => (index % 2 ? '2345678923456789' : 'ABCDEFGHKMNPRTVX').charAt(byte % 16))

@@ -25,8 +25,8 @@ test('the client library receives messages to everybody and to its own player, b
       customHandler: ({ socketId }, callback) => callback(null, { auth: sign(socketId, mine) })
     }
   })
-  const heard: unknown[] = []
-  client.bind_global((event: string, notice: object) => event.startsWith('pusher') || heard.push(notice))
+  const received: unknown[] = []
+  client.bind_global((event: string, notice: object) => event.startsWith('pusher') || received.push(notice))
   const rejection = new Promise((resolve) => client.connection.bind('error', resolve))
   client.subscribe(hers)
   for (const channel of [channelOfAll(world), mine]) {
@@ -38,7 +38,7 @@ test('the client library receives messages to everybody and to its own player, b
   publish(hers, 'notification', { message: 'not for me' })
   publish(channelOfAll(world), 'notification', { message: 'for all' })
   publish(mine, 'notification', { message: 'for me' })
-  await expect.poll(() => heard).toEqual([{ message: 'for all' }, { message: 'for me' }])
+  await expect.poll(() => received).toEqual([{ message: 'for all' }, { message: 'for me' }])
   client.disconnect()
   server.close()
 })

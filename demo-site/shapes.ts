@@ -132,17 +132,17 @@ export function reshape(response: unknown, name: string): unknown {
 }
 
 /** `place` is the name of the field that holds the item, with "[]" for an item of a list. */
-function reshapeItem(shape: Shape, index: string, item: unknown): unknown {
+function reshapeItem(shape: Shape, place: string, item: unknown): unknown {
   if (typeof item !== 'object' || item === null) return item
-  if (!Array.isArray(item)) return reshapeRecord(shape, index, record(item))
-  const items = item.map((one) => reshapeItem(shape, `${index}[]`, one))
+  if (!Array.isArray(item)) return reshapeRecord(shape, place, record(item))
+  const items = item.map((one) => reshapeItem(shape, `${place}[]`, one))
   return shape.numbersLists && items.length > 0 ? { ...items } : items
 }
 
-function reshapeRecord(shape: Shape, index: string, json: JsonRecord): unknown {
+function reshapeRecord(shape: Shape, place: string, json: JsonRecord): unknown {
   const fields = Object.entries(json).flatMap(([name, value]): [string, unknown][] => {
-    const reshaped = reshapeField(shape, index, name, value)
-    const twin = twins[`${index}.${name}`]
+    const reshaped = reshapeField(shape, place, name, value)
+    const twin = twins[`${place}.${name}`]
     if (twin && !(twin in json)) {
       const empty = Array.isArray(value) ? [] : shape.empty
       return [
@@ -154,15 +154,15 @@ function reshapeRecord(shape: Shape, index: string, json: JsonRecord): unknown {
     return [[shape.swapsIds && other && !(other in json) && value ? other : name, reshaped]]
   })
   const reshaped = Object.fromEntries(fields)
-  return shape.groups && typeof json.bank === 'object' && grouped.has(index) ? withoutGroups(shape, reshaped) : reshaped
+  return shape.groups && typeof json.bank === 'object' && grouped.has(place) ? withoutGroups(shape, reshaped) : reshaped
 }
 
-function reshapeField(shape: Shape, index: string, name: string, value: unknown): unknown {
+function reshapeField(shape: Shape, place: string, name: string, value: unknown): unknown {
   if (fixed.has(name)) return value
   if (value === null) return shape.writesNull && !records.has(name) ? 'null' : value
   if (isId(name)) return reshapeId(shape, value)
   if (typeof value === 'boolean') return shape.truth[Number(value)]
-  const isNumericTruth = numericTruths.has(name) || numericTruths.has(`${index}.${name}`)
+  const isNumericTruth = numericTruths.has(name) || numericTruths.has(`${place}.${name}`)
   if (isNumericTruth && [0, 1].includes(Number(value))) return shape.numericTruth[Number(value)]
   if (shape.blanks && amounts.has(name)) return String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ' ')
   if (shape.blanks && name === 'deposit_method') return String(value).replaceAll(',', ', ')

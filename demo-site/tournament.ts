@@ -66,7 +66,7 @@ export function stateOf({ start }: Match): 'upcoming' | 'live' | 'ended' {
   return played < length ? 'live' : 'ended'
 }
 
-/** Whether and when a goal falls depends only on the match, so the score never goes back. */
+/** The goals and their minutes depend only on the match, so the score never goes back. */
 export function goalsOf({ number, start }: Match, team: Team): number {
   const played = (Date.now() - start) / length
   return [0, 1, 2, 3].filter((goal) => {

@@ -58,7 +58,7 @@ test('scores that do not allow frames open as a page', async ({ page }) => {
   await page.clock.install()
   await page.route('**/pages/scores', async (route) => {
     const response = await route.fetch()
-    await route.fulfill({ response: response, headers: { ...response.headers(), 'X-Frame-Options': 'DENY' } })
+    await route.fulfill({ response, headers: { ...response.headers(), 'X-Frame-Options': 'DENY' } })
   })
   await page.goto('/#/tournament')
   await page.getByRole('heading', { name: 'Scores' }).scrollIntoViewIfNeeded()

@@ -88,7 +88,7 @@ const nameOf = ({ code }: Gateway, bank: GatewayBank) =>
   code === 'pay24u' ? `${bank.bank_code}^^${bank.acc_code}` : bank.bank_code
 
 function fieldsFor(player: Player, gateway: Gateway, bank: GatewayBank | undefined): Fields {
-  const isAsked = player.mobile !== '' && bank?.bank_code !== 'QRIS'
+  const needsPhone = player.mobile !== '' && bank?.bank_code !== 'QRIS'
   return {
     gateway_method: /./,
     method: /./,
@@ -101,7 +101,7 @@ function fieldsFor(player: Player, gateway: Gateway, bank: GatewayBank | undefin
     }),
     promo_event: /./,
     termcondition: /^on$/,
-    ...(gateway.code === 'zenpay88' && { acc_no: isAsked ? /^\d{8,15}$/ : /^$/ }),
+    ...(gateway.code === 'zenpay88' && { acc_no: needsPhone ? /^\d{8,15}$/ : /^$/ }),
     deposit_token: /./
   }
 }

@@ -6,7 +6,7 @@ import { bilingual } from '../indonesian.ts'
 import { type Detail, detailError, isPassword, nationalNumber, passwordRequirement } from '../memberDetails.ts'
 import { allPlayers, demoCode, findPlayer, type Player, playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
-import { perWorld, type Session } from '../world.ts'
+import { perWorld, type Session, type World } from '../world.ts'
 
 // Changes of passwords, user names and contacts: after "Forgot password", because the site requires them, or because
 // the player wants them.
@@ -18,19 +18,12 @@ interface PasswordReset {
 }
 
 const resets = perWorld(() => new WeakMap<Session, PasswordReset>())
-const fields = async (context: Context) => record(await context.req.json().catch(() => ({})))
+const readFields = async (context: Context) => record(await context.req.json().catch(() => ({})))
 
 const addEndpoints: AddEndpoints = (site) => {
-  const resetOf = (context: { var: { world: Parameters<typeof resets>[0]; session: Session } }): PasswordReset => {
-    const all = resets(context.var.world)
-    const reset = all.get(context.var.session) ?? {}
-    all.set(context.var.session, reset)
-    return reset
-  }
-
   site.post('/apply-resetpwd', async (context) => {
-    const reset = resetOf(context)
-    const sent = await fields(context)
+    const reset = resetOf(context.var.world, context.var.session)
+    const sent = await readFields(context)
     if (!isCaptcha(context.var.session, 'forgotPassword', sent.forgotPwCaptchaimg)) {
       return context.json({ s: 'f', m: 'The code does not match the picture.' })
     }
@@ -51,8 +44,8 @@ const addEndpoints: AddEndpoints = (site) => {
   )
 
   site.post('/fpw-verify-otp', async (context) => {
-    const reset = resetOf(context)
-    if (!reset.resetting || (await fields(context)).otp !== demoCode) {
+    const reset = resetOf(context.var.world, context.var.session)
+    if (!reset.resetting || (await readFields(context)).otp !== demoCode) {
       return context.json({ s: 'f', m: 'That code is not right.' })
     }
     reset.resetToken = crypto.randomUUID()
@@ -60,8 +53,8 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/reset-password', async (context) => {
-    const reset = resetOf(context)
-    const { reset_token, password, password_confirm } = await fields(context)
+    const reset = resetOf(context.var.world, context.var.session)
+    const { reset_token, password, password_confirm } = await readFields(context)
     if (!reset.resetting || !reset.resetToken || reset_token !== reset.resetToken) {
       return context.json({ s: 'f', m: 'This code is no longer good. Please ask for a new one.' })
     }
@@ -74,7 +67,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/chg-pass', playersOnly, async (context) => {
     const { player } = context.var
-    const { currentPwd, newPwd, confirmPwd } = await fields(context)
+    const { currentPwd, newPwd, confirmPwd } = await readFields(context)
     if (currentPwd !== player.password) {
       return context.json({ message: 'Your current password is not right.' }, 422)
     }
@@ -86,7 +79,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.post('/forceReset', playersOnly, async (context) => {
     const { player, world } = context.var
-    const { password, password_confirmation, email, mobile_no, contact_country, user_name } = await fields(context)
+    const { password, password_confirmation, email, mobile_no, contact_country, user_name } = await readFields(context)
     if (password !== undefined) {
       const error = passwordError(text(password), text(password_confirmation))
       if (error) return context.json(error)
@@ -97,13 +90,13 @@ const addEndpoints: AddEndpoints = (site) => {
     }
     const given = Object.entries({ email, mobile: mobile_no, userName: user_name })
       .filter(([, value]) => value !== undefined)
-      .map(([detail, value]) => ({ detail: detail as Detail, wanted: text(value) }))
-    const error = given.map(({ detail, wanted: value }) => detailError(world, detail, value, player)).find(Boolean)
+      .map(([detail, value]) => ({ detail: detail as Detail, value: text(value) }))
+    const error = given.map(({ detail, value }) => detailError(world, detail, value, player)).find(Boolean)
     if (error) return context.json({ s: 'f', m: error })
     if (given.length === 0 || (mobile_no !== undefined && !isCountry(contact_country)))
       return context.json({ message: 'The given data was invalid.', exception: 'ValidationException' }, 422)
 
-    for (const { detail, wanted: value } of given) player[detail] = detail === 'mobile' ? nationalNumber(value) : value
+    for (const { detail, value } of given) player[detail] = detail === 'mobile' ? nationalNumber(value) : value
     if (isCountry(contact_country)) player.diallingCode = contact_country
     const { force_reset_username, force_reset_email_phone = '' } = player.requirements
     const missing = force_reset_email_phone.split(',').filter((value) => !given.some(({ detail }) => detail === value))
@@ -113,7 +106,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   site.post('/forceResetUserName', playersOnly, async (context) => {
-    const userName = text((await fields(context)).user_name)
+    const userName = text((await readFields(context)).user_name)
     const error = detailError(context.var.world, 'userName', userName)
     if (error) return context.json({ s: 'f', m: error })
     context.var.player.userName = userName
@@ -122,6 +115,13 @@ const addEndpoints: AddEndpoints = (site) => {
 }
 
 export default addEndpoints
+
+function resetOf(world: World, session: Session): PasswordReset {
+  const all = resets(world)
+  const reset = all.get(session) ?? {}
+  all.set(session, reset)
+  return reset
+}
 
 const oldPassword = bilingual(
   'The new password must differ from the old one.',

@@ -64,8 +64,8 @@ const addEndpoints: AddEndpoints = (site) => {
     if (sent.acc_name !== undefined && sent.acc_name !== player.fullName.toUpperCase()) return fail(wrongHolder)
 
     const sum = number(sent.amount)
-    const tooMuch = amountError(player, sum, sent.wallet_type)
-    if (tooMuch) return fail(tooMuch)
+    const invalidAmount = amountError(player, sum, sent.wallet_type)
+    if (invalidAmount) return fail(invalidAmount)
     if (turnoverOf(world, player).isMissing) return fail(missingTurnover)
     const target = targetOf(world, player, sent)
     if ('error' in target) return fail(target.error)
