@@ -80,8 +80,8 @@ export const questions = {
     section(
       ['Is there a fee?', 'Apakah ada biaya?'],
       [
-        '<p>Not from us. Phone credit is counted at the rate that the form shows.</p>',
-        '<p>Dari kami tidak ada. Pulsa dihitung dengan kurs yang tertera pada formulir.</p>'
+        '<p>Most ways to pay are free. Where there is a fee, the deposit page shows it before you pay.</p>',
+        '<p>Sebagian besar metode gratis. Jika ada biaya, halaman deposit menampilkannya sebelum Anda membayar.</p>'
       ]
     ),
     section(
@@ -113,16 +113,13 @@ export const questions = {
     ),
     section(
       ['How often may I withdraw?', 'Berapa kali saya boleh menarik dana?'],
-      [
-        '<p>As often as you like. A new withdrawal can begin once the last one is paid.</p>',
-        '<p>Sesering yang Anda mau. Penarikan baru dapat dimulai setelah yang terakhir dibayar.</p>'
-      ]
+      ['<p>As often as you like.</p>', '<p>Sesering yang Anda mau.</p>']
     ),
     section(
       ['How do I withdraw money?', 'Bagaimana cara menarik dana?'],
       [
-        '<ol><li>Open <b>Funds</b> and choose <b>Withdrawal</b>.</li><li>Choose the account that we shall pay to.</li><li>Type the amount and your password, and send the form.</li></ol>',
-        '<ol><li>Buka <b>Dana</b> dan pilih <b>Penarikan</b>.</li><li>Pilih rekening tujuan.</li><li>Ketik jumlah dan kata sandi Anda, lalu kirim formulir.</li></ol>'
+        '<ol><li>Open <b>Funds</b> and choose <b>Withdrawal</b>.</li><li>Choose the account that we shall pay to.</li><li>Type the amount and send the form.</li></ol>',
+        '<ol><li>Buka <b>Dana</b> dan pilih <b>Penarikan</b>.</li><li>Pilih rekening tujuan.</li><li>Ketik jumlahnya, lalu kirim formulir.</li></ol>'
       ]
     )
   ],
@@ -159,7 +156,7 @@ export const questions = {
     ),
     section(
       ['Which phones does it run on?', 'Ponsel apa saja yang didukung?'],
-      ['<p>On phones with Android 7 and newer.</p>', '<p>Ponsel dengan Android 7 atau lebih baru.</p>']
+      ['<p>On phones with Android 8 and newer.</p>', '<p>Ponsel dengan Android 8 atau lebih baru.</p>']
     ),
     section(
       ['A game stays black', 'Layar permainan tetap hitam'],
