@@ -15,8 +15,12 @@ const titleKey = 'externalPage'
 
 /** Remembers the title of the external page that is open; undefined when it closes. */
 export function rememberExternalPage(title: string | undefined): void {
-  if (title === undefined) localStorage.removeItem(titleKey)
-  else localStorage.setItem(titleKey, title)
+  try {
+    if (title === undefined) localStorage.removeItem(titleKey)
+    else localStorage.setItem(titleKey, title)
+  } catch {
+    // With a full storage, the page still opens. Only the explanation would be missing.
+  }
 }
 
 export function explainClosedPage(title: string): void {

@@ -18,6 +18,7 @@ export function PullToRefresh() {
     const page = document.querySelector('main')
     let start: Touch | undefined
     let pull = 0
+    let isRefreshing = false
     const setPull = (value: number) => {
       // Every tap calls this, so do not touch the style without a reason.
       if (value === pull) return
@@ -36,9 +37,11 @@ export function PullToRefresh() {
     const end = async () => {
       const isFarEnough = pull >= 1
       setPull(0)
-      if (!isFarEnough) return
+      if (!isFarEnough || isRefreshing) return
+      isRefreshing = true
       setBusy(true)
       await Promise.all([reloadSite(), queryClient.refetchQueries({ type: 'active' })])
+      isRefreshing = false
       setBusy(false)
     }
     const cancel = () => setPull(0)
