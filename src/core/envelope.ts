@@ -45,7 +45,7 @@ const rules = {
   dataOrNoMessage: (response: JsonRecord) =>
     messageOf(response) === '' || !(isEmpty(response.data) || response.data === false),
   /** An object with members in "data". Without it, even an explicit success is an error. */
-  data: (response: JsonRecord) => hasData(response),
+  data: hasData,
   /** No message, even if there are data. */
   noMessage: (response: JsonRecord) => messageOf(response) === '',
   /** Always: the HTTP status alone decides. */

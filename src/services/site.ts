@@ -144,6 +144,9 @@ export class NoResponse extends SiteError {
 /** The site has not responded within `timeout`. */
 export class ResponseTimeout extends NoResponse {}
 
+/** The request has not reached the site. In a browser, it can also be a connection that broke before the response. */
+export class NoConnection extends NoResponse {}
+
 /** In milliseconds. It includes the wait for the cookie session and the CSRF token. */
 const timeout = 30_000
 
@@ -201,7 +204,8 @@ async function request(
   }).catch((failure: Error) => {
     if (!(failure instanceof NetworkError)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    const ErrorClass = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
+    const ErrorClass =
+      failure.message === 'TimeoutError' ? ResponseTimeout : failure.mayHaveArrived ? NoResponse : NoConnection
     throw new ErrorClass(
       changesData && failure.mayHaveArrived
         ? 'The site did not respond. Your request may have arrived all the same: please check before you send it again.'

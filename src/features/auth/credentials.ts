@@ -6,7 +6,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.ts'
 import { endSession, sessionId, setMustChangePassword, updateProfile } from '@/services/session.ts'
-import { fallbackMessage, NoResponse, SessionLost, SiteError, site, toFormData } from '@/services/site.ts'
+import { fallbackMessage, NoConnection, NoResponse, SessionLost, SiteError, site, toFormData } from '@/services/site.ts'
 
 // Changes the password, the user name and the contact details.
 
@@ -102,8 +102,7 @@ const unknownPassword =
 /** Whether the change may have been made although the response does not confirm it. */
 const mayHaveTakenEffect = (failure: SiteError): boolean =>
   failure instanceof NoResponse
-    ? // This text means that the request has never left the phone.
-      failure.mayHaveArrived && failure.text !== 'Please check your network connectivity and try again'
+    ? failure.mayHaveArrived && !(failure instanceof NoConnection)
     : isUnexplainedServerError(failure.response, failure.status)
 
 /**
