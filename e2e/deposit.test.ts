@@ -299,6 +299,7 @@ test('a player who opens the menu while a deposit is sent can make another one a
   await closeAlert(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await site.set({ confirmed: true })
+  await choose(page, 'BNI')
   await fill(page, '75000')
   await send(page).tap()
   await expect(page.getByText('Your deposit of IDR 75,000 has been sent')).toBeVisible()

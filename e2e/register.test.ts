@@ -158,7 +158,7 @@ test('a player without an account has to register an e-wallet before a withdrawa
     await page.route('**/add-user-bank', (route) => route.fulfill(response), { times: 1 })
     await add.click()
     await expect(alert(page)).toContainText(
-      JSON.stringify(response).includes('Not') ? 'Not today.' : 'Something went wrong!'
+      JSON.stringify(response).includes('Not') ? 'Not today.' : 'Your request may have arrived all the same'
     )
     await closeAlert(page)
   }

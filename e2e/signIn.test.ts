@@ -127,11 +127,11 @@ test('a failed sign-in shows the reason and can be repeated', async ({ page, sit
 
   await page.route('**/login', (route) => route.abort())
   await signIn(page)
-  await expect(page.getByText('Please check your network connectivity and try again')).toBeVisible()
+  await expect(page.getByText('The site did not respond properly. Please try again in a moment.')).toBeVisible()
   await page.unroute('**/login')
   await site.set({ situation: 'html' })
   await signIn(page)
-  await expect(page.getByText('We could not log you in.')).toBeVisible()
+  await expect(page.getByText('The site did not respond properly.')).toBeVisible()
   await site.set({ situation: 'open' })
 
   let sent = 0

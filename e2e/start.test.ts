@@ -43,11 +43,15 @@ test('a player who is on the site when it closes sees one message and can try ag
   await page.goto('/#/sports')
   const closed = { status: 500, json: { message: 'Our site is under maintenance' } }
   await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
-  await page.getByRole('button', { name: 'Goalmouth' }).click()
+  const game = page.getByRole('button', { name: 'Goalmouth' })
+  await expect(game).toBeVisible()
+  await site.set({ site: { website_settings: { websiteStatus: 0 } } })
+  await game.click()
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await site.set({ site: { website_settings: { websiteStatus: 1 } } })
   await page.getByRole('button', { name: 'Retry' }).click()
-  await expect(page.getByRole('button', { name: 'Goalmouth' })).toBeVisible()
+  await expect(game).toBeVisible()
 })
 
 test('a closed site shows its logo and contacts at the first start', async ({ page, site }) => {

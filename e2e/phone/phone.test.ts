@@ -247,9 +247,7 @@ test('the tournament scores load both in their frame and as an external page', a
   ).toPass()
 })
 
-test('if the network is lost during a withdrawal, the app points to the history and clears the form', async ({
-  phone
-}) => {
+test('a withdrawal without a network is not sent, and the form keeps its values', async ({ phone }) => {
   const app = await signIn(phone)
   await app.getByRole('button', { name: 'Funds' }).click()
   await app.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
@@ -262,11 +260,11 @@ test('if the network is lost during a withdrawal, the app points to the history 
   await expect(review).toBeVisible()
   await phone.setNetwork(false)
   await review.click()
-  await expect(app.getByRole('alertdialog')).toContainText('Your history shows whether your request arrived')
+  await expect(app.getByRole('alertdialog')).toContainText('Please check your network connectivity')
   await phone.pressBack()
   await expect(app.getByText('Connection Error')).toBeVisible()
   await phone.setNetwork(true)
-  await expect(amount).toHaveValue('')
+  await expect(amount).toHaveValue('100,000')
 })
 
 test('the app shows that the network is lost, and continues when it is back', async ({ phone }) => {

@@ -1,4 +1,5 @@
 import { useConfiguration } from '@/services/configuration.ts'
+import { useSession } from '@/services/session.ts'
 import { useWebPage } from '@/services/webPage.ts'
 import { Lazy } from '@/ui/Lazy.tsx'
 import { Popups } from '@/ui/Popups.tsx'
@@ -11,10 +12,12 @@ const statusPage = () => import('./StatusPage.tsx')
 export function App() {
   const status = useConfiguration(({ appStatus }) => appStatus)
   const { page: webPage } = useWebPage()
+  const frame = useSession(({ ownerChanges }) => ownerChanges)
   return (
     <>
       {status.kind === 'starting' && <Splash />}
-      {status.kind === 'open' && <HomeFrame />}
+      {/* Nothing that one player has typed or opened is there for the next. */}
+      {status.kind === 'open' && <HomeFrame key={frame} />}
       {status.kind !== 'starting' && status.kind !== 'open' && (
         <Lazy component={statusPage} props={{ status }} placeholder={<Splash />} />
       )}

@@ -2,7 +2,7 @@ import type { LanguageRecord } from '@/core/languages.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { chooseLanguage, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
-import { queryClient } from '@/services/queryClient.ts'
+import { refetchAll } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { closeOverlay, useRoute } from '@/services/route.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
@@ -22,7 +22,7 @@ export default function LanguageDialog({ open }: { open: boolean }) {
     else openPage('home')
     // The site responds in the chosen language, so all its data are fetched again.
     void reloadSite()
-    void queryClient.invalidateQueries()
+    void refetchAll()
   }
 
   return (

@@ -4,15 +4,23 @@ import { checkAppVersion, type RemoteConfig, remoteConfigFromJson } from '@/core
 import { type CommonViewData, commonViewDataFromJson, nextLanguage } from '@/core/siteRecord.ts'
 import { homeView } from '@/features/home/api.ts'
 import { appInfo } from '@/services/appInfo.ts'
-import { type AppStatus, configuration, setAppStatus, setSite, useConfiguration } from '@/services/configuration.ts'
+import {
+  type AppStatus,
+  configuration,
+  isBlocked,
+  setAppStatus,
+  setSite,
+  useConfiguration
+} from '@/services/configuration.ts'
 import { startCookieSession } from '@/services/cookieSession.ts'
 import { abortReads, fetchJson, NetworkError } from '@/services/fetchJson.ts'
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
-import { queryClient } from '@/services/queryClient.ts'
+import { queryClient, refetchAll } from '@/services/queryClient.ts'
 import { fetchSite } from '@/services/reloadSite.ts'
 import { isSignedIn, sessionId } from '@/services/session.ts'
-import { fetchCsrfToken, headers, resetCsrfToken, SiteError } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
+import { fetchCsrfToken, headers, resetCsrfToken } from '@/services/siteRequest.ts'
 import { siteConfiguration } from './earlyConfiguration.ts'
 import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 
@@ -61,9 +69,6 @@ const canShowCachedSite = () =>
 
 const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 
-/** Whether a status page shows instead of the site. */
-const isBlocked = () => !['starting', 'open'].includes(configuration().appStatus.kind)
-
 const addressIn = (json?: JsonRecord) => remoteConfigFromJson(json).baseUrl
 
 /** Whether there is a site at the address of this configuration. A response with an error shows that too. */
@@ -100,7 +105,7 @@ async function connect(): Promise<AppStatus> {
   savePreference('remoteConfig', chosen)
   const isOtherFamily = remoteConfigFromJson(chosen).merchant !== configuration().remote?.merchant
   // Responses from the old address do not count any more, whether they have arrived or are pending.
-  void queryClient.cancelQueries().then(() => queryClient.invalidateQueries())
+  void refetchAll()
   // This includes a response that has closed the site. Another family has another home page, so show the splash first.
   if (isBlocked() || isOtherFamily) setAppStatus({ kind: 'starting' })
   return openSite(await requestSite(chosen), session)
@@ -133,7 +138,7 @@ async function openSite(response: unknown, session: number): Promise<AppStatus> 
   if (language) await chooseLanguage(language)
   if (language && apiLanguageCode(language) !== apiLanguageCode(oldLanguage)) {
     // The site has responded in the old language.
-    void queryClient.invalidateQueries()
+    void refetchAll()
     return openSite(await fetchSite().catch(() => response), session)
   }
   // Ignore the response if somebody has signed in or out meanwhile: parts of it depend on the player.

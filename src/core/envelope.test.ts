@@ -3,8 +3,8 @@ import {
   errorIn,
   isInconclusive,
   isSessionLost,
-  isSiteClosed,
   isUnexplainedServerError,
+  mayMeanClosedSite,
   replyText,
   type Success
 } from './envelope.ts'
@@ -16,6 +16,7 @@ test.each([
   [200, 'Sorry, please LOGIN first', true],
   [200, 'Your user has login in another device. Please contact CS for any issue.', true],
   [419, 'PAGE EXPIRED DUE TO INACTIVITY', true],
+  [401, 'Unauthenticated.', true],
   [200, 'Mohon login untuk melanjutkan. Sesi Anda sudah berakhir.', true],
   [200, 'Maaf, SILAHKAN MASUK kembali', true],
   [440, 'Whatever it says', true],
@@ -26,22 +27,21 @@ test.each([
 })
 
 test.each([
-  ['Site under MAINTENANCE', 'anything', true],
-  ['Website is under maintenance. Deposits and withdrawals are closed.', 'anything', true],
-  ['Website is under maintenance', 'one item', true],
-  ['PayPalace is under maintenance', 'anything', true],
-  ['Royal Baccarat is under maintenance', 'one item', false],
-  ['Game under maintenance', 'anything', false],
-  ['Internal error', 'anything', false]
-])('"%s" about %s closes the site: %s', (message, about, closed) =>
-  expect(isSiteClosed(message, about === 'one item')).toBe(closed)
-)
+  [{ message: 'Site under MAINTENANCE' }, true],
+  [{ m: 'Website is under maintenance. All games are closed.' }, true],
+  [{ message: 'Bank BCA is under maintenance', data: [] }, true],
+  [{ message: 'Game under maintenance' }, false],
+  [{ message: 'Maintenance is over', data: [1] }, false],
+  [{ s: 's', m: 'Maintenance at night' }, false],
+  [{ message: 'Internal error' }, false]
+])('%o may mean that the site is closed: %s', (body, may) => expect(mayMeanClosedSite(body, 200)).toBe(may))
 
 test.each<[string, unknown, number, string | undefined]>([
   ['data', { data: [] }, 200, undefined],
   ['data beside a message', { message: 'Welcome', data: [1] }, 200, undefined],
   ['a success that repeats the HTTP status', { status: 200, data: [] }, 200, undefined],
   ['nothing but an object', {}, 200, undefined],
+  ['an empty list with a word of success', { message: 'Sukses', data: [] }, 200, undefined],
   ['a success as a letter', { s: 's', m: 'Welcome' }, 200, undefined],
   ['a success as a number', { status: 1 }, 200, undefined],
   ['an object as a text', '{"data": 5}', 200, undefined],

@@ -36,6 +36,9 @@ export type ErrorReader = (body: unknown, status: number) => ResponseError | und
 
 const hasData = ({ data }: JsonRecord) => Object.keys(record(data)).length > 0
 
+/** Whether the message says more than "Success". */
+const hasMessage = (response: JsonRecord) => !/^((success|sukses)[.!]?)?$/i.test(messageOf(response).trim())
+
 /**
  * An HTTP status that is not 2xx is always an error. Otherwise the "s" or "status" of the response decides. If it has
  * neither, one of these rules decides whether it is a success.
@@ -43,11 +46,11 @@ const hasData = ({ data }: JsonRecord) => Object.keys(record(data)).length > 0
 const rules = {
   /** Data, or no message. The default. */
   dataOrNoMessage: (response: JsonRecord) =>
-    messageOf(response) === '' || !(isEmpty(response.data) || response.data === false),
+    !hasMessage(response) || !(isEmpty(response.data) || response.data === false),
   /** An object with members in "data". Without it, even an explicit success is an error. */
   data: hasData,
   /** No message, even if there are data. */
-  noMessage: (response: JsonRecord) => messageOf(response) === '',
+  noMessage: (response: JsonRecord) => !hasMessage(response),
   /** Always: the HTTP status alone decides. */
   httpStatus: () => true,
   /** Never: the site has to confirm the success. For signing in, new passwords, money and prizes. */
@@ -106,7 +109,7 @@ export function isUnexplainedServerError(body: unknown, status: number): boolean
   return status === 502 || status === 504 || (status >= 500 && !isExplained)
 }
 
-/** Whether a response leaves open if its request has moved money. */
+/** Whether a response leaves open if the site has carried out the change that was requested. */
 export function isInconclusive(body: unknown, status: number, success?: Success): boolean {
   if (status > 299) return isUnexplainedServerError(body, status)
   const hasNoReason = errorIn(body, status, success)?.message === '' && isEmpty(statusOf(record(body), status))
@@ -116,6 +119,7 @@ export function isInconclusive(body: unknown, status: number, success?: Success)
 const endedSession = [
   'unauthorized',
   'unauthorised',
+  'unauthenticated',
   'please login',
   'your user has login in another device. please contact cs for any issue.',
   'page expired due to inactivity',
@@ -126,9 +130,22 @@ const endedSession = [
 export const isSessionLost = (status: number, message: string): boolean =>
   message !== '' && (status === 440 || endedSession.some((ended) => message.toLowerCase().includes(ended)))
 
+/** Whether the site has refused a POST unread, because its CSRF token is too old. */
+export const isTokenRefused = (status: number, message: string): boolean =>
+  status === 419 || /page expired due to inactivity/i.test(message)
+
 /**
- * Whether a message says that the whole site is under maintenance. The same message can be about one game, bank or
- * payment method, which it calls by any name. So pass true if the request concerned one of these.
+ * Whether a response may mean that the whole site is under maintenance. It can also be about a bank, a studio or a service,
+ * which it calls by any name, so only the site record can tell.
  */
-export const isSiteClosed = (message: string, concernsOneItem = false): boolean =>
-  /maintenance/i.test(message) && (/\b(web)?site\b/i.test(message) || !(concernsOneItem || /\bgames?\b/i.test(message)))
+export function mayMeanClosedSite(body: unknown, status: number): boolean {
+  const response = record(body)
+  const message = messageOf(response)
+  const isAboutGame = /\bgames?\b/i.test(message) && !/\b(web)?site\b/i.test(message)
+  return (
+    /maintenance/i.test(message) &&
+    !isAboutGame &&
+    (isEmpty(response.data) || response.data === false) &&
+    !isSuccess(statusOf(response, status))
+  )
+}

@@ -4,6 +4,7 @@ import { defaultLanguage, type LanguageRecord, languageTag, normaliseLanguageCod
 import { secureUrl } from '@/core/links.ts'
 import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
 import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/core/siteRecord.ts'
+import { closePopups } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 
 /** Whether the site can be used. For every status but "open", `StatusPage` replaces the app. */
@@ -38,8 +39,12 @@ export const useConfiguration = create<Configuration>()(() => ({
 
 export const configuration = () => useConfiguration.getState()
 
+/** Whether a status page shows instead of the site. */
+export const isBlocked = (): boolean => !['starting', 'open'].includes(configuration().appStatus.kind)
+
 export function setAppStatus(appStatus: AppStatus): void {
   useConfiguration.setState({ appStatus })
+  if (isBlocked()) closePopups()
   if (appStatus.kind === 'starting' || appStatus.kind === 'offline') return
   const wasBlocked = appStatus.kind === 'open' ? undefined : 'true'
   if (preference('wasBlocked') !== wasBlocked) savePreference('wasBlocked', wasBlocked)

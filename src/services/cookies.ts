@@ -20,6 +20,9 @@ export async function restoreCookies(siteUrl: string): Promise<void> {
   try {
     const [copy = '', present] = await Promise.all([readSecret(copyKey), cookiesOf(siteUrl)])
     copied = copy
+    // While such a cookie is there, the site signs the player in again by itself. A saved session cookie may have expired. It
+    // would also come back without its domain, and so hide the new one of the site.
+    if (Object.keys(present).some((name) => name.startsWith('remember_'))) return
     // Capacitor writes the path at the end of the cookie, so other attributes can follow it.
     const path = siteUrl.startsWith('https:') ? '/; Secure; HttpOnly' : '/; HttpOnly'
     const missing = Object.entries(record(copy)).filter(([key]) => !(key in present))

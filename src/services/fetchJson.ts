@@ -22,8 +22,9 @@ export function abortReads(): void {
 /** With these errors of Android, the request has not reached the server. */
 const connectionErrors = /^(UnknownHost|Connect|NoRouteToHost)Exception$/
 
-const wasSent = ({ name, code }: Error & { code?: unknown }) =>
-  name === 'TimeoutError' || (typeof code === 'string' && !connectionErrors.test(code))
+/** Browsers give no error code, and Android gives none for a GET. Then a change may have arrived unless the device is offline. */
+const wasSent = ({ name, code }: Error & { code?: unknown }, onlyReads: boolean) =>
+  name === 'TimeoutError' || (typeof code === 'string' ? !connectionErrors.test(code) : !onlyReads && navigator.onLine)
 
 /**
  * Resolves with any status. A body that is not JSON becomes undefined. A change of network aborts only reads: for all other
@@ -48,7 +49,6 @@ export async function fetchJson(url: string, init: RequestInit, timeout: number,
   }
   // Phones and browsers throw different errors. The callers only know `NetworkError`.
   return Promise.race([send(), aborted]).catch((failure: Error) => {
-    // For a GET there is no error code, so it may have arrived whenever the device is online.
-    throw new NetworkError(failure.name, wasSent(failure) || (isGetWithEffect && navigator.onLine))
+    throw new NetworkError(failure.name, wasSent(failure, onlyReads))
   })
 }

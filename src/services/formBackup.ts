@@ -1,9 +1,10 @@
 import { App } from '@capacitor/app'
 import { type PageKey, pageNamed } from '@/core/pages.ts'
 import { record, text } from '@/core/read.ts'
+import { pendingChanges } from './pendingChanges.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
-import { goToPage, mayShow, useRoute } from './route.ts'
+import { goToPage, mayShow, type Route, useRoute } from './route.ts'
 import { useSession } from './session.ts'
 
 // A form that the player has to leave is restored when the page opens again. Android may also end the app while the
@@ -26,11 +27,15 @@ let savedForm: SavedForm | undefined
 
 const userName = () => useSession.getState().player?.userName
 
-/** The same page may be open for another player, or for another bank. */
-function isOpen({ page, args, userName: owner }: SavedForm): boolean {
-  const now = useRoute.getState()
-  return page === now.page && owner === userName() && JSON.stringify(args) === JSON.stringify(now.args)
-}
+/** The same page may be open for another bank. */
+const isOn = ({ page, args }: SavedForm, route: Pick<Route, 'page' | 'args'>): boolean =>
+  page === route.page && JSON.stringify(args) === JSON.stringify(route.args)
+
+/** Not for another player, and not while it is unknown whether the form has arrived. */
+const mayRestore = (form: SavedForm): boolean =>
+  isOn(form, useRoute.getState()) &&
+  form.userName === userName() &&
+  !pendingChanges().some(({ from }) => isOn(form, from))
 
 /**
  * Adds a part to the form that is saved. Returns its saved value, if there is one, and a function that removes the
@@ -39,7 +44,7 @@ function isOpen({ page, args, userName: owner }: SavedForm): boolean {
 export function backUp(name: string, read: () => unknown): { saved: unknown; stop: () => void } {
   parts.set(name, read)
   const stop = () => void (parts.get(name) === read && parts.delete(name))
-  if (!savedForm || !isOpen(savedForm)) return { saved: undefined, stop }
+  if (!savedForm || !mayRestore(savedForm)) return { saved: undefined, stop }
   const { [name]: saved, ...others } = savedForm.values
   savedForm.values = others
   return { saved, stop }
@@ -67,6 +72,11 @@ function readForm(owner = userName()): SavedForm {
 /** Call this before the app itself leaves the page, for example because the session has ended. */
 export function captureForm(owner?: string): void {
   savedForm = readForm(owner)
+}
+
+/** Call this once a form may have arrived: if it came back, the player would send it twice. */
+export function dropForm(page: Route): void {
+  if (savedForm && isOn(savedForm, page)) savedForm = undefined
 }
 
 export async function saveForm(): Promise<void> {

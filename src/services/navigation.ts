@@ -4,6 +4,7 @@ import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
 import { onBackButton } from './device.ts'
 import { captureForm } from './formBackup.ts'
+import { pendingChanges } from './pendingChanges.ts'
 import { showAlert, showToast } from './popups.ts'
 import {
   afterWebPage,
@@ -113,13 +114,14 @@ function onSessionEnd(player: Player | undefined, reason: UiText | undefined): v
     else goToPage('home')
   }
   openAfterSignIn = reason && reopen
+  const advice = new Set(pendingChanges().map(({ ifUnclear }) => ifUnclear))
   // If a payment page is open, the form has already been sent. Restoring it would invite the player to send it again.
   if (reason && overlay !== 'webPage') captureForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
   isExplainingEnd = reason !== undefined
   if (!reason) return
   afterWebPage(async () => {
-    const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: reason })
+    const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: [reason, ...advice] })
     isExplainingEnd = false
     // On a public page the player can go on as a visitor, unless a tapped message waits.
     const hasMessage = openAfterSignIn !== undefined && openAfterSignIn !== reopen

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
-import { clearNotifications, showNotification, usePopups } from './popups.ts'
+import { clearPopups, showNotification, usePopups } from './popups.ts'
 
 const body = 'Your deposit has arrived: IDR 250,000.'
 const notice = (noticeId: string) => showNotification({ tone: 'success', body, noticeId })
 const push = () => showNotification({ tone: 'info', body })
 
-beforeEach(clearNotifications)
+beforeEach(clearPopups)
 
 test.each([
   ['a notice and its push message', 1, () => [notice('1'), push()]],

@@ -120,8 +120,14 @@ export const dismissNotification = (id: number): void =>
     notifications: notifications.filter((notification) => notification.id !== id)
   }))
 
-/** Call this when the session ends: the notifications were for that player. */
-export function clearNotifications(): void {
+/** Closes everything, also the alerts: a status page now shows instead of the site. */
+export function closePopups(): void {
+  clearPopups()
+  for (const { close } of usePopups.getState().alerts) close(false)
+}
+
+/** Call this when the session ends: the notifications and dialogs were for that player. */
+export function clearPopups(): void {
   recent = []
-  usePopups.setState({ notifications: [] })
+  usePopups.setState({ notifications: [], dialogs: [] })
 }

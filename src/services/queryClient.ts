@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { onSessionChange } from './session.ts'
-import { ResponseTimeout, SiteError } from './site.ts'
+import { ResponseTimeout, SiteError } from './siteErrors.ts'
 
 export const queryClient = new QueryClient({
   defaultOptions: {
@@ -17,9 +17,12 @@ export const queryClient = new QueryClient({
   }
 })
 
-onSessionChange((signedIn) => {
+/** Responses that are still on their way do not count either. */
+export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(() => queryClient.invalidateQueries())
+
+onSessionChange((signedIn, isOther) => {
   // After a sign-out, remove the data of the player at once. After a sign-in, show the old data until the new data is
   // there.
-  if (signedIn) void queryClient.invalidateQueries()
+  if (signedIn && !isOther) void refetchAll()
   else void queryClient.resetQueries()
 })

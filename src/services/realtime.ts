@@ -2,7 +2,8 @@ import { htmlToText } from '@/core/htmlToText.ts'
 import { number, record, text } from '@/core/read.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { isSignedIn, useSession } from './session.ts'
-import { type SiteError, site } from './site.ts'
+import { site } from './site.ts'
+import { type SiteError } from './siteErrors.ts'
 
 // Notices about events such as a confirmed deposit. The site sends them while the app is open.
 
@@ -67,13 +68,15 @@ function listen(
       ...serviceOf(address),
       channelAuthorization: {
         customHandler: ({ socketId, channelName }, callback) =>
-          void site.sendRaw('pusher/auth', { socket_id: socketId, channel_name: channelName }).then(
-            (response) => callback(null, { auth: text(record(response).auth) }),
-            (failure: SiteError) => {
-              isForbidden = failure.status === 403
-              callback(failure, null)
-            }
-          )
+          void site
+            .sendRaw('pusher/auth', { socket_id: socketId, channel_name: channelName }, { isBackground: true })
+            .then(
+              (response) => callback(null, { auth: text(record(response).auth) }),
+              (failure: SiteError) => {
+                isForbidden = failure.status === 403
+                callback(failure, null)
+              }
+            )
       }
     })
     disconnect = () => client.disconnect()

@@ -1,7 +1,8 @@
 import type { JsonRecord } from '@/core/read.ts'
 import { showAlert } from './popups.ts'
 import { sessionId, setPlayer } from './session.ts'
-import { SiteError, site } from './site.ts'
+import { site } from './site.ts'
+import { SiteError } from './siteErrors.ts'
 
 /** A response with a message is an error, even if it also has a profile. */
 export const fetchProfile = (): Promise<JsonRecord> =>

@@ -1,9 +1,10 @@
-import { type ErrorReader, errorIn, isSiteClosed, messageOf } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn, mayMeanClosedSite } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSite } from './configuration.ts'
 import { onSessionChange, sessionId } from './session.ts'
 import { site } from './site.ts'
+import { recordPath } from './siteRequest.ts'
 
 /**
  * The settings are missing if the site is closed. They are also missing if a server in front of the site responds in
@@ -11,12 +12,12 @@ import { site } from './site.ts'
  */
 const readError: ErrorReader = (body, status) => {
   const { website_settings, ...response } = record(body)
-  const isOfSite = status <= 299 || Boolean(website_settings) || isSiteClosed(messageOf(response))
+  const isOfSite = status <= 299 || Boolean(website_settings) || mayMeanClosedSite(response, status)
   return errorIn(body, status, isOfSite ? 'any' : 'httpStatus')
 }
 
 export const fetchSite = (): Promise<JsonRecord> =>
-  site.get('getCommonViewData', (response) => response, undefined, { success: readError })
+  site.get(recordPath, (response) => response, undefined, { success: readError })
 
 /**
  * Fetches the site record again, after something has changed that it depends on: parts of it are meant for the player, such

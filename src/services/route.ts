@@ -119,6 +119,16 @@ function routeInAddress(depth: number): Route {
   return { ...home, page: page && !pages[page].needsArgs ? page : 'home', depth }
 }
 
+/**
+ * Whether the player is still on the page of `route`. A menu may have opened over it meanwhile, but no game or other external
+ * page.
+ */
+export function isStillOn({ page, args, depth, overlay }: Route): boolean {
+  const now = useRoute.getState()
+  const isSameOverlay = overlay ? now.overlay === overlay : now.overlay !== 'webPage'
+  return now.page === page && now.args === args && now.depth === depth && isSameOverlay
+}
+
 export const mayShow = (page: PageKey): boolean => isSignedIn() || !pages[page].needsPlayer
 
 const isClosed = (entry: Entry) =>

@@ -1,8 +1,8 @@
 import { create } from 'zustand'
 import { type Player, readPlayer } from '@/core/player.ts'
-import { type JsonRecord, record } from '@/core/read.ts'
+import { id, type JsonRecord, record } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
-import { clearNotifications } from './popups.ts'
+import { clearPopups } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
@@ -10,13 +10,17 @@ interface Session {
   /** Increases with each sign-in and sign-out. A late response of an old session can be recognised by it. */
   id: number
   player?: Player
+  /** The player who was signed in last, and whose pages may still be open. */
+  last?: Player
+  /** How often another player has signed in than the last time. */
+  ownerChanges: number
   /** At the sign-in, the site has required a new password, and the player has not set one yet. */
   mustChangePassword: boolean
   /** Why the site has ended the last session. Absent after "Logout". */
   endReason?: UiText
 }
 
-export const useSession = create<Session>()(() => ({ id: 0, mustChangePassword: false }))
+export const useSession = create<Session>()(() => ({ id: 0, ownerChanges: 0, mustChangePassword: false }))
 
 export const sessionId = (): number => useSession.getState().id
 export const isSignedIn = (): boolean => useSession.getState().player !== undefined
@@ -25,10 +29,16 @@ export const useSignedIn = (): boolean => useSession((session) => session.player
 
 const storedSession = 'session'
 
+/** The user name can change. The id is missing if the profile could not be loaded. */
+const isSame = (one: Player, other: Player): boolean => {
+  const [first, second] = [id(record(one.json.User)), id(record(other.json.User))]
+  return one.userName === other.userName || (first !== '' && first === second)
+}
+
 /** Restores the player of the last run. The first response of the site shows whether the session is still valid. */
 export async function restoreSession(): Promise<void> {
   const player = readPlayer(record(await readSecret(storedSession)))
-  if (player) useSession.setState({ player, mustChangePassword: preference('passwordChange') === 'true' })
+  if (player) useSession.setState({ player, last: player, mustChangePassword: preference('passwordChange') === 'true' })
 }
 
 /** Signs a player in, or updates the one who is signed in. */
@@ -39,7 +49,10 @@ export function setPlayer(
   const player = readPlayer(profileResponse)
   if (!player) return undefined
   setMustChangePassword(mustChangePassword)
-  useSession.setState(({ id, player: before }) => ({ player, id: before ? id : id + 1 }))
+  useSession.setState(({ id, player: before, last, ownerChanges }) => {
+    const isOther = last !== undefined && !isSame(last, player)
+    return { player, last: player, ownerChanges: ownerChanges + Number(isOther), id: before && !isOther ? id : id + 1 }
+  })
   void saveSecret(storedSession, JSON.stringify(profileResponse))
   return player
 }
@@ -61,17 +74,30 @@ export function endSession(endReason?: UiText): void {
   void saveSecret(storedSession, undefined)
   if (preference('prefsSocialLoginMethod')) void import('./googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
   setMustChangePassword(false)
-  clearNotifications()
+  clearPopups()
   useSession.setState(({ id }) => ({ id: id + 1, player: undefined, endReason }))
 }
 
-/** Runs after each sign-in and sign-out. Features use this to delete the data of the last player. */
-export const onSessionChange = (callback: (signedIn: boolean) => void): (() => void) =>
+/**
+ * Runs after each sign-in and sign-out. Features use this to delete the data of the last player. `isOther`: somebody else
+ * has signed in than the last time.
+ */
+export const onSessionChange = (callback: (signedIn: boolean, isOther: boolean) => void): (() => void) =>
   useSession.subscribe((session, before) => {
-    if (session.id !== before.id) callback(session.player !== undefined)
+    if (session.id !== before.id) callback(session.player !== undefined, session.ownerChanges !== before.ownerChanges)
   })
+
+let isSigningOut = false
+
+/** During the sign-out, other responses can say that the session has ended. The player knows the reason. */
+export async function whileSigningOut<T>(step: Promise<T>): Promise<T> {
+  isSigningOut = true
+  return step.finally(() => {
+    isSigningOut = false
+  })
+}
 
 /** Several responses can say that the session has ended. Only the first one counts. */
 export function onSessionLost(message: string, session: number): void {
-  if (session === sessionId() && isSignedIn()) endSession({ site: message })
+  if (session === sessionId() && isSignedIn()) endSession(isSigningOut ? undefined : { site: message })
 }

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import type { UiText } from '@/locales/keys.ts'
-import { NoResponse, SiteError } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 import { ErrorState } from './ErrorState.tsx'
 import { LoadingState } from './LoadingState.tsx'
 
@@ -19,7 +19,5 @@ export function QueryContent<T>({ query, children, placeholder = <LoadingState /
 }
 
 function errorText(error: unknown): UiText {
-  // A read can be repeated safely, so show no warning that it may have arrived.
-  if (error instanceof NoResponse && error.status === 0) return 'Please check your network connectivity and try again'
   return error instanceof SiteError ? error.text : 'Failed to load data!'
 }

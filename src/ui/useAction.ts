@@ -1,12 +1,13 @@
+import { CancelledError } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
 import { showAlert, type Tone } from '@/services/popups.ts'
-import { useRoute } from '@/services/route.ts'
-import { HandledError, SiteError } from '@/services/site.ts'
+import { isStillOn, useRoute } from '@/services/route.ts'
+import { HandledError, SiteError } from '@/services/siteErrors.ts'
 
 /**
  * Runs an action of the player, and ignores further calls until the action has ended. An error is shown in an alert.
  * Use `then` for the next step after a success, such as opening another page: it is skipped if the player has left the
- * page meanwhile.
+ * page meanwhile. A message about the success is a part of `act`: it reaches the player everywhere.
  */
 export function useAction<Input extends unknown[], Output = void>(
   act: (...input: Input) => Promise<Output>,
@@ -23,7 +24,7 @@ export function useAction<Input extends unknown[], Output = void>(
     const from = useRoute.getState()
     try {
       const output = await act(...input)
-      if (useRoute.getState() === from) await then?.(output)
+      if (isStillOn(from)) await then?.(output)
     } catch (error) {
       // Not awaited: the action has ended, even while the alert is still open.
       void showError(error, tone)
@@ -37,8 +38,9 @@ export function useAction<Input extends unknown[], Output = void>(
 }
 
 export async function showError(error: unknown, tone: Tone = 'error'): Promise<void> {
-  if (error instanceof HandledError) return
+  // A query is cancelled when the session ends, which the player is told anyway.
+  if (error instanceof HandledError || error instanceof CancelledError) return
   if (!(error instanceof SiteError)) console.error(error)
   const { text, details } = error instanceof SiteError ? error : new SiteError('Something went wrong!')
-  await showAlert({ tone, body: [text, ...details.map((site) => ({ site }))] })
+  await showAlert({ tone, body: [text, ...details] })
 }

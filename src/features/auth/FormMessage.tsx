@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { HandledError, SiteError } from '@/services/site.ts'
+import { HandledError, SiteError } from '@/services/siteErrors.ts'
 import { useAction } from '@/ui/useAction.ts'
 import styles from './FormMessage.module.css'
 
@@ -26,11 +26,7 @@ export function useFormAction<Output>(act: () => Promise<Output>, then?: (output
         return { output: await act() }
       } catch (failure) {
         if (failure instanceof HandledError || !mounted.current) throw failure
-        setErrors(
-          failure instanceof SiteError
-            ? [failure.text, ...failure.details.map((site) => ({ site }))]
-            : ['Something went wrong!']
-        )
+        setErrors(failure instanceof SiteError ? [failure.text, ...failure.details] : ['Something went wrong!'])
         return undefined
       }
     },

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { JsonRecord } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
-import { resetCsrfToken } from '@/services/site.ts'
+import { resetCsrfToken } from '@/services/siteRequest.ts'
 import type { SecondStep, SignInResult } from './api.ts'
 import { completeSignIn } from './completeSignIn.ts'
 import { ForgotPassword } from './ForgotPassword.tsx'

@@ -5,7 +5,9 @@ import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
-import { fallbackMessage, type Reader, renewCookieSession, site, toFormData } from '@/services/site.ts'
+import { type Reader, site, toFormData } from '@/services/site.ts'
+import { fallbackMessage } from '@/services/siteErrors.ts'
+import { renewCookieSession } from '@/services/siteRequest.ts'
 
 /** The steps that the site may require after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
@@ -23,7 +25,10 @@ export const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
 })
 
 const sendStep = (path: string, fields: JsonRecord | FormData): Promise<SignInResult> =>
-  site.send(path, fields, readSignInResult, { success: 'stated' })
+  site.send(path, fields, readSignInResult, {
+    success: 'stated',
+    ifUnclear: 'The site did not respond properly. Please try again in a moment.'
+  })
 
 export async function logIn(userName: string, password: string): Promise<SignInResult> {
   const device_token = (await deviceToken()) ?? ''

@@ -3,7 +3,8 @@ import { flag, type JsonRecord } from '@/core/read.ts'
 import { fetchProfile } from '@/services/refreshProfile.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { sessionId, setPlayer } from '@/services/session.ts'
-import { resetCsrfToken, SiteError } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
+import { resetCsrfToken } from '@/services/siteRequest.ts'
 
 /**
  * Completes every kind of sign-in. If the profile cannot be loaded, the player is signed in with the user name alone.

@@ -1,4 +1,4 @@
-import { isUnexplainedServerError, messageOf, replyText } from '@/core/envelope.ts'
+import { messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
@@ -6,7 +6,8 @@ import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.ts'
 import { endSession, sessionId, setMustChangePassword, updateProfile } from '@/services/session.ts'
-import { fallbackMessage, NoConnection, NoResponse, SessionLost, SiteError, site, toFormData } from '@/services/site.ts'
+import { site, toFormData } from '@/services/site.ts'
+import { fallbackMessage, SessionLost, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 
 // Changes the password, the user name and the contact details.
 
@@ -64,16 +65,12 @@ export function checkResetCode({ mobile, diallingCode }: Phone, otp: string, pre
 
 /** The token is valid once, so a request without a response must not be repeated. */
 export const resetWithToken = (token: string, mobile: string, password: string, repeated: string): Promise<string> =>
-  site
-    .send(
-      'reset-password',
-      { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
-      messageOf,
-      explicitSuccess
-    )
-    .catch((failure: SiteError) => {
-      throw mayHaveTakenEffect(failure) ? new SiteError(unknownPassword) : failure
-    })
+  site.send(
+    'reset-password',
+    { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
+    messageOf,
+    { ...explicitSuccess, ifUnclear: unknownPassword }
+  )
 
 /**
  * Sends the new password that the site requires. If `siteWide` is true, the requirement is part of the site record. After a
@@ -86,7 +83,7 @@ export async function renewPassword(
   const message = await site
     .send('forceReset', { password, password_confirmation: repeated }, messageOf, explicitSuccess)
     .catch(async (failure: SiteError) => {
-      if (!mayHaveTakenEffect(failure)) throw failure
+      if (!(failure instanceof UnclearOutcome)) throw failure
       await ensurePasswordChanged(siteWide)
       return ''
     })
@@ -97,13 +94,7 @@ export async function renewPassword(
 }
 
 const unknownPassword =
-  'The site did not respond. Please log in with your new password or, if that does not work, with the old one.'
-
-/** Whether the change may have been made although the response does not confirm it. */
-const mayHaveTakenEffect = (failure: SiteError): boolean =>
-  failure instanceof NoResponse
-    ? failure.mayHaveArrived && !(failure instanceof NoConnection)
-    : isUnexplainedServerError(failure.response, failure.status)
+  'The site did not confirm this. Please log in with your new password or, if that does not work, with the old one.'
 
 /**
  * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in
@@ -112,17 +103,17 @@ const mayHaveTakenEffect = (failure: SiteError): boolean =>
 async function ensurePasswordChanged(siteWide: boolean): Promise<void> {
   const session = sessionId()
   const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
-  if (session !== sessionId()) throw new SessionLost('Session Expired')
+  if (session !== sessionId()) throw new SessionLost()
   if (siteRecord?.settings && !siteRecord.forceResetPassword) return
   if (siteRecord?.settings) throw new SiteError('Your password has not changed. Please try again.')
   endSession(unknownPassword)
-  throw new SessionLost('Session Expired')
+  throw new SessionLost()
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
   await site.send('forceReset', details, undefined, explicitSuccess).catch((failure: SiteError) => {
     // If the details have arrived after all, the site record no longer requires them.
-    if (mayHaveTakenEffect(failure)) void reloadSite()
+    if (failure instanceof UnclearOutcome) void reloadSite()
     throw failure
   })
   if (details.user_name) updateProfile({ User: { user_name: details.user_name } })
@@ -134,7 +125,7 @@ export async function changeUserName(userName: string): Promise<string> {
   const message = await site
     .send('forceResetUserName', { user_name: userName }, messageOf, explicitSuccess)
     .catch((failure: SiteError) => {
-      if (mayHaveTakenEffect(failure)) void refreshProfile()
+      if (failure instanceof UnclearOutcome) void refreshProfile()
       throw failure
     })
   updateProfile({ User: { user_name: userName } })
@@ -146,7 +137,8 @@ export async function changeUserName(userName: string): Promise<string> {
 export const changePassword = (current: string, password: string, repeated: string): Promise<void> =>
   site
     .send('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, undefined, {
-      success: 'httpStatus'
+      success: 'httpStatus',
+      ifUnclear: unknownPassword
     })
     .catch(fallbackMessage('Unable to Change Password'))
 

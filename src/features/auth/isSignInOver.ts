@@ -1,5 +1,5 @@
 import { isSessionLost } from '@/core/envelope.ts'
-import { SiteError } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 
 const locked = /\b(locked|blocked|suspended|terkunci|dikunci|diblokir)\b/i
 const warning = /\b(will|before|akan|sebelum)\b/i

@@ -39,7 +39,7 @@ export const requestCode = (purpose: Purpose, contact: Contact): Promise<SentCod
       message: messageOf(response)
     }),
     // The service that sends the codes may be closed while the site is open.
-    { success: 'stated', scope: 'item' }
+    { success: 'stated' }
   )
 
 /** Undefined makes the response an error: without a success code, a valid code is useless. */

@@ -1,26 +1,27 @@
 import { leaveGoogle } from '@/services/googleSignIn.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
-import { endSession, sessionId } from '@/services/session.ts'
-import { type SiteError, site } from '@/services/site.ts'
+import { endSession, sessionId, whileSigningOut } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+import { type SiteError } from '@/services/siteErrors.ts'
 
 /** Signs out of the site and of Google. False if the site does not confirm it. */
 export async function leaveSite(): Promise<boolean> {
   void leaveGoogle()
-  // Some sites respond with their home page instead of JSON. That counts as a success.
-  return site.get('logout', () => true).catch((failure: SiteError) => failure.status === 200)
+  // Some sites respond with their home page or with nothing. With 401, there is no session to end.
+  return site.get('logout', () => true).catch(({ status }: SiteError) => [200, 204, 401].includes(status))
 }
 
 /** If the site does not confirm the sign-out, the player stays signed in. */
 export async function signOut(): Promise<void> {
   const session = sessionId()
-  const isSignedOut = await leaveSite()
-  // A response that says that the session is over has ended it already.
-  if (session !== sessionId()) return
-  if (!isSignedOut) {
+  const isSignedOut = await whileSigningOut(leaveSite())
+  // A response can say that the session is over, which has ended it already.
+  const isOver = session !== sessionId()
+  if (!isOver && !isSignedOut) {
     void showAlert({ tone: 'warning', body: 'Unable to Logout...' })
     return
   }
-  endSession()
+  if (!isOver) endSession()
   openPage('home')
 }

@@ -5,7 +5,8 @@ import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site, toFormData } from '@/services/site.ts'
+import { site, toFormData } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
 import type { HolderRule, Method } from './bankAccountRules.ts'
 
@@ -134,9 +135,7 @@ const accountError: ErrorReader = (body, status) => {
 export const addAccount = ({ method, bank, number, holder }: Account): Promise<string> =>
   site
     .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
-      success: accountError,
-      dedupe: true,
-      scope: 'item'
+      success: accountError
     })
     .finally(() => {
       // Many responses contain the accounts. Even without a response to this request, the new account may exist.

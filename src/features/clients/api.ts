@@ -12,8 +12,7 @@ import { site } from '@/services/site.ts'
 export const pokerUserName = queryOptions({
   queryKey: ['idn_apk'],
   enabled: isSignedIn,
-  queryFn: () =>
-    site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { success: 'noMessage', scope: 'item' })
+  queryFn: () => site.get('idn_apk', ({ data }) => text(record(data).player_id), undefined, { success: 'noMessage' })
 })
 
 /** Only `s: "s"` means success, and `message` is always an error. */
@@ -29,7 +28,7 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
     'resetIdnApkPassword',
     { agent_id: name, new_password: password, confirm_password: repeated },
     ({ m }) => text(m),
-    { success: pokerError, scope: 'item' }
+    { success: pokerError }
   )
 
 /** Opens the download in the phone's browser. `client` is an address or a path on the site. */

@@ -41,6 +41,7 @@ export const rebateDates = (game: string) =>
     queryKey: [key, 'dates', game],
     queryFn: () =>
       site.send('getDateRangeByGameId', { select_game_id: game }, ({ date_option }) => readDates(date_option), {
+        onlyReads: true,
         // The data are in "date_option" instead of "data".
         success: (body, status) => errorIn(body, status, record(body).date_option ? 'httpStatus' : undefined)
       })
@@ -70,17 +71,22 @@ export const rebateRows = (game: string, dates: string) =>
   queryOptions({
     queryKey: [...rowsKey, game, dates],
     queryFn: () =>
-      site.send('getRebateList', { game_type: game, select_date_range: dates }, ({ data }) => {
-        const { filtered_data, page_data } = record(data)
-        const page = record(page_data)
-        const claim: Claim = {
-          select_game_id: game,
-          select_date_range: dates,
-          total_claimable_amount: page.total_claimable_amount ?? null,
-          select_freq_type: page.select_freq_type ?? null
-        }
-        return { rows: list(filtered_data, readRow), claim }
-      })
+      site.send(
+        'getRebateList',
+        { game_type: game, select_date_range: dates },
+        ({ data }) => {
+          const { filtered_data, page_data } = record(data)
+          const page = record(page_data)
+          const claim: Claim = {
+            select_game_id: game,
+            select_date_range: dates,
+            total_claimable_amount: page.total_claimable_amount ?? null,
+            select_freq_type: page.select_freq_type ?? null
+          }
+          return { rows: list(filtered_data, readRow), claim }
+        },
+        { onlyReads: true }
+      )
   })
 
 export type Claimed = Awaited<ReturnType<typeof claimRebate>>
@@ -117,17 +123,21 @@ export const claimLogs = ({ from, to }: DayRange) => {
   return queryOptions({
     queryKey: [key, 'claims', date_range],
     queryFn: () =>
-      site.send('getCommissionClaimLogs', { date_range }, ({ data }) =>
-        list(record(data).dataset, (claim) => ({
-          id: text(claim.transaction_id),
-          option: text(claim.rebate_option),
-          amount: amount(claim.amount),
-          game: text(claim.game),
-          frequency: text(claim.freq),
-          dates: text(claim.date_range),
-          confirmed: text(claim.confirm_date),
-          status: text(claim.status_code)
-        }))
+      site.send(
+        'getCommissionClaimLogs',
+        { date_range },
+        ({ data }) =>
+          list(record(data).dataset, (claim) => ({
+            id: text(claim.transaction_id),
+            option: text(claim.rebate_option),
+            amount: amount(claim.amount),
+            game: text(claim.game),
+            frequency: text(claim.freq),
+            dates: text(claim.date_range),
+            confirmed: text(claim.confirm_date),
+            status: text(claim.status_code)
+          })),
+        { onlyReads: true }
       )
   })
 }

@@ -4,10 +4,11 @@ import { filled, flag, id, isEmpty, type JsonRecord, number, record, records, te
 import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { SessionLost, SiteError, site, toFormData } from '@/services/site.ts'
+import { site, toFormData } from '@/services/site.ts'
+import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
 import { kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
-import { formKey, isOutcomeUnknown, trackDeposit } from './trackDeposit.ts'
+import { formKey, trackDeposit } from './trackDeposit.ts'
 
 // Deposits by bank transfer, e-wallet, phone credit or crypto, which the player then reports to the site.
 
@@ -25,7 +26,7 @@ export const depositForm = (id: string) =>
           'account/load_deposit_form',
           ({ data }) => withToken(readForm(record(data))),
           { isgateway: '0', method: String(method), provider: id },
-          { success: 'data', scope: 'item' }
+          { success: 'data' }
         ),
         promotionsFor(id, method),
         site
@@ -33,7 +34,7 @@ export const depositForm = (id: string) =>
             'bank_details',
             toFormData({ select_name: id, type: String(method) }),
             ({ data }) => updateAccount(known, record(record(data).detailsArray)),
-            { scope: 'item' }
+            { onlyReads: true }
           )
           .catch(() => known)
       ])
@@ -102,10 +103,8 @@ const depositError: ErrorReader = (body, status) =>
 const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.'
 
 function explainDepositError(failure: SiteError): never {
-  if (failure instanceof SessionLost || isOutcomeUnknown(failure)) throw failure
-  const { message, text } = failure
-  const reason = message.includes(unfinished) ? { site: unfinished } : text
-  throw new SiteError(reason === 'Something went wrong!' ? 'PaymentDepositError' : reason, failure)
+  if (failure.message.includes(unfinished)) throw new SiteError({ site: unfinished }, failure)
+  return fallbackMessage('PaymentDepositError')(failure)
 }
 
 /** Always fetches a new form, since the site accepts each one only once. */

@@ -11,12 +11,7 @@ export const pendingDeposit = queryOptions({
   refetchInterval: ({ state }) => (state.data ? 30_000 : false),
   refetchOnWindowFocus: true,
   queryFn: () =>
-    site.get(
-      'getTransStatus',
-      ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null),
-      undefined,
-      { scope: 'item' }
-    )
+    site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
 })
 
 const readPending = (json: JsonRecord) => ({

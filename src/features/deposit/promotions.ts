@@ -42,7 +42,7 @@ export const promotionsFor = (account: string, method: number): Promise<Promotio
         const { promotions } = record(data)
         return promotions ? readPromotions(promotions) : undefined
       },
-      { scope: 'item' }
+      { onlyReads: true }
     )
     .catch(() => undefined)
 
@@ -62,5 +62,5 @@ export const findPromotion = (code: string): Promise<Promotion> =>
       const found = record(data)
       return readPromotion({ ...found, promo_code: filled(found.promo_code, code) })
     },
-    { success: promotionError, scope: 'item' }
+    { success: promotionError, onlyReads: true }
   )

@@ -1,11 +1,8 @@
 import { queryClient } from '@/services/queryClient.ts'
-import { NoResponse } from '@/services/site.ts'
+import { UnclearOutcome } from '@/services/siteErrors.ts'
 
 /** The query keys of all deposit forms begin with this. */
 export const formKey = 'deposit form'
-
-/** Whether the deposit may have arrived although the site did not confirm it. */
-export const isOutcomeUnknown = (failure: unknown): boolean => failure instanceof NoResponse && failure.mayHaveArrived
 
 /** Makes balance, histories and everything else load again, except the deposit forms. */
 export const refreshMoney = (): Promise<void> =>
@@ -20,7 +17,7 @@ export async function trackDeposit<T>(request: Promise<T>): Promise<T> {
   try {
     return await request
   } catch (failure) {
-    isOutcomeKnown = !isOutcomeUnknown(failure)
+    isOutcomeKnown = !(failure instanceof UnclearOutcome)
     throw failure
   } finally {
     if (isOutcomeKnown) void queryClient.invalidateQueries({ queryKey: [formKey] })

@@ -4,7 +4,8 @@ import { type Game, readGame, readGameList, withoutRepeats } from '@/core/game.t
 import { flag, list, number, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
-import { HandledError, SiteError, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 
 /** The response to a launch: the address of the game, its page as HTML, or more games to choose from. */
 export interface LaunchReply {
@@ -21,19 +22,15 @@ export interface StudioGames {
 
 const noGames = 'Unable to get Games Now.Contact Administrator...'
 
-/** Replaces errors that players would not understand. */
+/** Replaces messages of the site that players would not understand. */
 const clearMessages: Record<string, TextKey> = {
-  'Failed to load data!': noGames,
-  // A game can be launched twice without harm, so do not warn that the request may have arrived.
-  'The site did not respond. Your request may have arrived all the same: please check before you send it again.':
-    'Please check your network connectivity and try again',
   'Undefined variable: slots_data': 'This game is under maintenance',
   'Ug396 no response': 'This game is under maintenance'
 }
 
 function explain(failure: SiteError): never {
-  const message = clearMessages[failure.message]
-  throw message && !(failure instanceof HandledError) ? new SiteError(message, failure) : failure
+  const message = failure.isUnexplained ? noGames : clearMessages[failure.message]
+  throw message ? new SiteError(message, failure) : failure
 }
 
 /** A slug may contain a "/", which must not be encoded. */
@@ -53,7 +50,7 @@ const gameError =
 const isPlayable = ({ address, html, games }: LaunchReply) => address !== '' || html !== '' || games.length > 0
 
 const launchOptions = (read: (data: unknown) => LaunchReply) =>
-  ({ success: gameError((data) => isPlayable(read(data))), scope: 'item' }) as const
+  ({ success: gameError((data) => isPlayable(read(data))) }) as const
 
 const launch = (address: string, category = '', query?: Record<string, string>): Promise<LaunchReply> => {
   const read = readLaunchReply(category)
@@ -90,7 +87,9 @@ export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): 
 export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> => {
   const read = readLaunchReply()
   const fields = { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }
-  return site.send('getGameViewByID', fields, ({ data }) => read(data), launchOptions(read)).catch(explain)
+  // A game can be launched twice without harm.
+  const options = { ...launchOptions(read), onlyReads: true } as const
+  return site.send('getGameViewByID', fields, ({ data }) => read(data), options).catch(explain)
 }
 
 /**
@@ -107,9 +106,7 @@ export const accountCheck = (tap: number) =>
     retry: false,
     queryFn: async () => {
       const ids = await site
-        .get('getPGIDs', ({ data }) => Object.values(Object(data)).map((id) => number(id, -1)), undefined, {
-          scope: 'item'
-        })
+        .get('getPGIDs', ({ data }) => Object.values(Object(data)).map((id) => number(id, -1)), undefined)
         .catch((failure: SiteError): number[] => {
           // If the site cannot be reached, the list of games would fail too.
           if (failure.status === 0) throw failure
@@ -135,8 +132,7 @@ export const studioGames = (studio: Game, category: string) =>
     queryFn: () =>
       site
         .get(path(category, studio.brandSlug), ({ data }) => readStudioGames(data, studio), undefined, {
-          success: gameError((data) => readStudioGames(data, studio).games.length > 0),
-          scope: 'item'
+          success: gameError((data) => readStudioGames(data, studio).games.length > 0)
         })
         .catch(explain)
   })

@@ -8,7 +8,7 @@ import { openPage } from '@/services/navigation.ts'
 import { openExternalOrWarn } from '@/services/openExternal.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { HandledError, SiteError } from '@/services/site.ts'
+import { HandledError, SiteError } from '@/services/siteErrors.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { type LaunchReply, subGames } from './api.ts'
 

@@ -43,7 +43,8 @@ const statement = <T>(search: StatementArgs, read: (data: JsonRecord) => T) =>
   queryOptions({
     queryKey: ['getStatement', search],
     enabled: isSignedIn,
-    queryFn: () => site.send('getStatement', statementFields(search), readData(read), { success: 'noMessage' })
+    queryFn: () =>
+      site.send('getStatement', statementFields(search), readData(read), { success: 'noMessage', onlyReads: true })
   })
 
 export const gameStatement = (search: StatementArgs) => statement(search, readGameStatement)

@@ -3,8 +3,9 @@ import { errorIn, messageOf } from '@/core/envelope.ts'
 import { entryOf, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { isSignedIn } from '@/services/session.ts'
-import { SiteError, site, toFormData } from '@/services/site.ts'
+import { isSignedIn, onSessionChange } from '@/services/session.ts'
+import { site, toFormData } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 
 /** Finds new messages within a minute, also without push notifications. */
 const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
@@ -111,6 +112,9 @@ export const markAnnouncementRead = (id: string): Promise<void> =>
     .then(refreshMessages)
 
 let lastSiteMessage = ''
+onSessionChange(() => {
+  lastSiteMessage = ''
+})
 
 /**
  * A message in place of data is meant for the player. The inbox is fetched every minute, so the same message shows only

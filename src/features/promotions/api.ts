@@ -118,7 +118,7 @@ const ifOutcome =
   (body, status) => {
     const outcome = record(record(body).data)
     const message = messageOf(outcome)
-    if (hasWorked(message, outcome)) return undefined
+    if (flag(outcome.status, true) && hasWorked(message, outcome)) return undefined
     return message ? { message, details: [] } : describeError(body, status)
   }
 
@@ -132,6 +132,7 @@ export const checkBonusCode = (player_id: string, bonus_code: string): Promise<B
       return offer.id ? offer : undefined
     },
     {
+      onlyReads: true,
       success: ifOutcome(
         (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
       )
@@ -140,7 +141,10 @@ export const checkBonusCode = (player_id: string, bonus_code: string): Promise<B
 
 export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
   site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
-    success: ifOutcome((message) => /success|sukses/i.test(message)),
+    // Not for "unsuccessful" and "tidak sukses".
+    success: ifOutcome(
+      (message) => /\b(success|sukses)/i.test(message) && !/\b(not|tidak|belum|gagal)\b/i.test(message)
+    ),
     movesMoney: true
   })
 
@@ -151,6 +155,7 @@ export const bonusHistory = (player_id: string) =>
     staleTime: 0,
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
+        onlyReads: true,
         // The message decides. The "status" of this response has no meaning.
         success: (body, status) => {
           const isFine = status < 500 && /^(success|sukses)?$/i.test(messageOf(record(body)))

@@ -5,7 +5,7 @@ import { type Contact, requestCode, type SentCode } from '@/features/auth/oneTim
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { usePlayer } from '@/services/session.ts'
-import { SiteError } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
 import { Field, FieldNote } from '@/ui/Field.tsx'

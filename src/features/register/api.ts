@@ -6,7 +6,9 @@ import { logIn, readSignInResult, type SignInResult } from '@/features/auth/api.
 import { availabilityCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
-import { fetchCsrfToken, HandledError, resetCsrfToken, SiteError, site, toFormData } from '@/services/site.ts'
+import { site, toFormData } from '@/services/site.ts'
+import { SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { fetchCsrfToken, resetCsrfToken } from '@/services/siteRequest.ts'
 
 /** The fields and rules of the registration form. */
 export const registerSettings = queryOptions({
@@ -89,7 +91,7 @@ export async function register(token: string, registration: Registration): Promi
   const device_token = await deviceToken()
   const form = toFormData({ ...fieldsOf(token, registration), ...(device_token && { device_token }) })
   return site.send('submitregister', form, readSignInResult, { success: 'stated' }).catch((failure: SiteError) => {
-    if (failure instanceof HandledError || Object.keys(failure.response).length > 0) throw failure
+    if (!(failure instanceof UnclearOutcome)) throw failure
     return signInAfter(failure, registration)
   })
 }
@@ -103,7 +105,7 @@ async function signInAfter(failure: SiteError, { userName, password }: Registrat
   throw new SiteError(
     hasErrorStatus
       ? 'Unable to Login.Contact Administrator..'
-      : 'The site did not respond. You may have an account already: please try to log in before you register again.',
+      : 'The site did not confirm this. You may have an account already: please try to log in before you register again.',
     failure
   )
 }

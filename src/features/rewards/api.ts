@@ -4,7 +4,8 @@ import { amount, optionalAmount } from '@/core/money.ts'
 import { date, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
-import { fallbackMessage, NoResponse, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
+import { fallbackMessage } from '@/services/siteErrors.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 import { kindNamed, type Reward } from './reward.ts'
 
@@ -16,14 +17,11 @@ const mobile = { is_mobile: '1' }
 const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
   data === undefined ? undefined : list(data, read)
 
-/** Maintenance of the lucky draw, a prize or the wheel does not close the whole site. */
-export const reads = { scope: 'item' } as const
-
 /** For POST requests that give or take something. */
-export const changes = { ...reads, success: 'stated', dedupe: true } as const
+export const changes = { success: 'stated' } as const
 
 /** For GET requests that give or take something. */
-export const changesByGet = { ...reads, success: 'stated', hasEffect: true } as const
+export const changesByGet = { success: 'stated', hasEffect: true } as const
 
 export const rewardQuery = <const Name extends string, T>(name: Name, request: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: request })
@@ -43,7 +41,7 @@ export const balances = rewardQuery('balances', () =>
       return silver === undefined && gold === undefined && tickets === undefined ? undefined : { silver, gold, tickets }
     },
     undefined,
-    { ...reads, success: 'anyData' }
+    { success: 'anyData' }
   )
 )
 
@@ -72,8 +70,7 @@ export const checkIn = (programme: Programme) =>
           opensByItself: response.show_popup === true
         }
       },
-      { type: programme, ...mobile },
-      reads
+      { type: programme, ...mobile }
     )
   )
 
@@ -96,7 +93,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
-    { ...reads, success: 'anyData' }
+    { success: 'anyData' }
   )
 
 export interface Spin {
@@ -125,10 +122,7 @@ export const spin = (programme: Programme): Promise<Spin> => {
       { type: programme, today_sequence: String(sequence), ...mobile },
       changesByGet
     )
-    .catch((failure) => {
-      // Keep a `NoResponse`: it tells the caller that the spin may be used up.
-      throw failure instanceof NoResponse ? failure : fallbackMessage('Failed to get spin result')(failure)
-    })
+    .catch(fallbackMessage('Failed to get spin result'))
 }
 
 export type DrawPrize = ReturnType<typeof readDrawPrize>
@@ -150,7 +144,6 @@ export const drawPrizes = rewardQuery('draw', () =>
         : { prizes: list(data, readDrawPrize), tickets: optionalAmount(num_of_tickets) },
     mobile,
     {
-      ...reads,
       // The number of tickets may come without any prizes.
       success: (body, status) => (isEmpty(record(body).num_of_tickets) ? errorIn(body, status, 'anyData') : undefined)
     }
@@ -168,8 +161,7 @@ export const ticketOffer = rewardQuery('ticket offer', () =>
       const price = number(record(data).lucky_draw_silver_redeem)
       return { silver: optionalAmount(silver_coins), price: price > 0 ? price : usualTicketPrice }
     },
-    mobile,
-    reads
+    mobile
   )
 )
 
@@ -184,7 +176,7 @@ const readWinner = (json: JsonRecord) => ({
 })
 
 export const pastWinners = rewardQuery('winners', () =>
-  site.get('lucky-draw/past-winners', (response) => listIn(response, readWinner), mobile, reads)
+  site.get('lucky-draw/past-winners', (response) => listIn(response, readWinner), mobile)
 )
 
 export type MegaPrize = ReturnType<typeof readMegaPrize>
@@ -213,7 +205,7 @@ export const megaPrizes = rewardQuery('mega prizes', () =>
       }
     },
     mobile,
-    { ...reads, success: 'anyData' }
+    { success: 'anyData' }
   )
 )
 
@@ -258,8 +250,7 @@ export const wonPrizes = (programme: Programme) =>
     site.get(
       programme === 'lucky-draw' ? 'lucky-draw/your-prize' : 'ajaxRedemption',
       (response) => listIn(response, readWonPrize),
-      mobile,
-      reads
+      mobile
     )
   )
 

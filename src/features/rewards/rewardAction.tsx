@@ -1,8 +1,8 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query'
-import { isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
-import { filled, isEmpty, text } from '@/core/read.ts'
+import { text } from '@/core/read.ts'
+import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { HandledError, NoResponse, SiteError } from '@/services/site.ts'
+import { HandledError, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 import { refreshRewards, reloadRewards } from './api.ts'
 import { RewardResultDialog } from './checkIn/RewardResultDialog.tsx'
 import { AccountVerificationDialog } from './delivery/AccountVerificationDialog.tsx'
@@ -33,11 +33,10 @@ export function useRewardAction<Input extends unknown[]>(
         if (needsVerification(failure)) openDialog(AccountVerificationDialog, {})
         else {
           onError?.()
-          if (mayHaveWorked(failure)) openDialog(RewardResultDialog, { programme, error: outcomeUnknown, showOutcome })
-          else showRewardError(programme, failure)
+          showRewardError(programme, failure, failure instanceof UnclearOutcome ? showOutcome : undefined)
         }
         // If the action may have worked, hide the old data: they look as if nothing had happened.
-        return mayHaveWorked(failure) ? reloadRewards() : refreshRewards()
+        return failure instanceof UnclearOutcome ? reloadRewards() : refreshRewards()
       })
   })
   const busy = useIsMutating({ mutationKey }) > 0
@@ -51,24 +50,10 @@ export function useRewardAction<Input extends unknown[]>(
 const needsVerification = (failure: unknown) =>
   failure instanceof SiteError && text(failure.response.error_code) === '10001'
 
-const outcomeUnknown =
-  'The site did not respond. Your request may have arrived all the same: please check before you send it again.'
-
-/** If the response is unreadable, or has neither a status nor a message, the request may have worked. */
-function mayHaveWorked(failure: unknown): boolean {
-  if (failure instanceof NoResponse) return failure.mayHaveArrived
-  if (!(failure instanceof SiteError)) return false
-  const { status, response } = failure
-  if (status >= 500) return isUnexplainedServerError(response, status)
-  return status >= 200 && status <= 299 && isEmpty(filled(response.s, response.status, messageOf(response)))
-}
-
-const loadingFailed = 'Failed to load data!'
-
-export function showRewardError(programme: Programme, failure: unknown): void {
+export function showRewardError(programme: Programme, failure: unknown, showOutcome?: () => void): void {
   if (failure instanceof HandledError) return
   if (!(failure instanceof SiteError)) console.error(failure)
-  const reason = failure instanceof SiteError ? failure.text : loadingFailed
-  // `site.get()` falls back to a message about loading. Some claims are GET requests, but load nothing.
-  openDialog(RewardResultDialog, { programme, error: reason === loadingFailed ? 'An error occurred' : reason })
+  const hasReason = failure instanceof SiteError && !failure.isUnexplained
+  const errors: UiText[] = hasReason ? [failure.text, ...failure.details] : ['An error occurred']
+  openDialog(RewardResultDialog, { programme, errors, showOutcome })
 }

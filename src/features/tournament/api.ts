@@ -35,23 +35,18 @@ export const tournament = queryOptions({
   queryKey: ['fifa/matches'],
   staleTime: 0,
   queryFn: () =>
-    site.get(
-      'fifa/matches',
-      ({ data }) => {
-        const json = record(data)
-        return {
-          banner: text(json.banner),
-          matches: list(json.match_schedule, readMatch),
-          providers: options(json.providers),
-          /** The odds of this market are compared. */
-          market: options(json.markets)[0]?.key ?? '',
-          live: number(json.live_match),
-          scorePage: text(json.iframe_url)
-        }
-      },
-      undefined,
-      { scope: 'item' }
-    )
+    site.get('fifa/matches', ({ data }) => {
+      const json = record(data)
+      return {
+        banner: text(json.banner),
+        matches: list(json.match_schedule, readMatch),
+        providers: options(json.providers),
+        /** The odds of this market are compared. */
+        market: options(json.markets)[0]?.key ?? '',
+        live: number(json.live_match),
+        scorePage: text(json.iframe_url)
+      }
+    })
 })
 
 const readOdd = (json: JsonRecord, outcome: string) => ({
@@ -75,9 +70,7 @@ export const oddsOf = ({ home, away, start, isLive }: Match, provider: string) =
       site.get(
         path,
         ({ data }) =>
-          new Map(Object.entries(record(data)).map(([market, outcomes]) => [market, list(outcomes, readOdd)])),
-        undefined,
-        { scope: 'item' }
+          new Map(Object.entries(record(data)).map(([market, outcomes]) => [market, list(outcomes, readOdd)]))
       )
   })
 }
@@ -91,7 +84,7 @@ export const requestBet = (provider: string, market: string, { outcome, price, l
       const data = record(response.data)
       return { address: text(data.launch_url), message: messageOf(response) || messageOf(data) }
     },
-    { scope: 'item' }
+    { onlyReads: true }
   )
 
 export const requestScoreSession = () =>
@@ -103,7 +96,7 @@ export const requestScoreSession = () =>
     },
     undefined,
     // Successful responses of this service have a message too.
-    { success: 'httpStatus', scope: 'item' }
+    { success: 'httpStatus' }
   )
 
 const wholeNumber = (value: unknown): number => (/^\s*[+-]?\d+\s*$/.test(text(value)) ? number(value) : 0)
@@ -121,16 +114,11 @@ export const groups = queryOptions({
   queryKey: ['fifa'],
   staleTime: 0,
   queryFn: () =>
-    site.get(
-      'fifa',
-      ({ data }) => {
-        const { groups } = record(data)
-        if (!groups) return undefined
-        return list(groups, (group) => ({ name: text(group.name), teams: list(group.teams, readStanding) }))
-      },
-      undefined,
-      { scope: 'item' }
-    )
+    site.get('fifa', ({ data }) => {
+      const { groups } = record(data)
+      if (!groups) return undefined
+      return list(groups, (group) => ({ name: text(group.name), teams: list(group.teams, readStanding) }))
+    })
 })
 
 export type Group = Awaited<ReturnType<NonNullable<typeof groups.queryFn>>>[number]

@@ -3,7 +3,7 @@ import { refreshBalance } from '@/features/wallet/api.ts'
 import { configuration } from '@/services/configuration.ts'
 import { followLink } from '@/services/links.ts'
 import { showToast } from '@/services/popups.ts'
-import { HandledError, NoResponse, SiteError } from '@/services/site.ts'
+import { HandledError, SiteError } from '@/services/siteErrors.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { type Odd, type Provider, requestBet } from './api.ts'
 
@@ -18,9 +18,7 @@ export async function findBet(provider: Provider, market: string, odd: Odd): Pro
     return () => showToast({ site: message }, toastDuration)
   } catch (failure) {
     if (failure instanceof HandledError) return () => {}
-    // No money has moved yet, so do not warn that the request may have arrived.
-    const hasReason = failure instanceof SiteError && !(failure instanceof NoResponse)
-    return () => showToast(hasReason ? failure.text : 'Something went wrong!', toastDuration)
+    return () => showToast(failure instanceof SiteError ? failure.text : 'Something went wrong!', toastDuration)
   }
 }
 

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
-import { isSiteClosed } from '@/core/envelope.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/popups.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
-import { SiteError } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 import { Button } from '@/ui/Button.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -19,7 +18,7 @@ export default function BalanceStrip() {
   const { error } = useQuery(balance)
   useEffect(() => {
     // Show the site's reason for the missing balance, for example that the account is on hold.
-    if (error instanceof SiteError && typeof error.text !== 'string' && !isSiteClosed(error.message))
+    if (error instanceof SiteError && typeof error.text !== 'string')
       void showAlert({ tone: 'warning', body: error.text })
   }, [error])
   // The strip appears at each start and sign-in, so this keeps the profile up to date.

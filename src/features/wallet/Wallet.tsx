@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/popups.ts'
 import { sessionId } from '@/services/session.ts'
-import { fallbackMessage, HandledError, SiteError } from '@/services/site.ts'
+import { fallbackMessage, HandledError, SiteError } from '@/services/siteErrors.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
@@ -37,8 +37,7 @@ function warnOnce(error: Error | null): void {
   )
     return
   lastWarnedSession = sessionId()
-  const isUnexplained = error.text === 'Failed to load data!'
-  void showAlert({ tone: 'warning', body: isUnexplained ? 'Unable to get Balance Now...' : error.text })
+  void showAlert({ tone: 'warning', body: error.isUnexplained ? 'Unable to get Balance Now...' : error.text })
 }
 
 export function Wallet({ label, wallet }: Props) {

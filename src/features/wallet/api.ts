@@ -17,9 +17,9 @@ const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof 
 /** The money that the player bets with. A response without an amount is an error: the player must not read "0.00". */
 export const balance = wallet('getBal', ({ data }) => (optionalAmount(data) === undefined ? undefined : text(data)))
 /** The commission from invited players. A player who has none yet has no balance. */
-export const referralBalance = wallet('getRefWalletBal', ({ data }) => text(data), { scope: 'item' })
+export const referralBalance = wallet('getRefWalletBal', ({ data }) => text(data))
 /** The money at the lottery provider. A player who has never played there has no wallet, and the site says so. */
-export const lotteryBalance = wallet('ajaxHKBBal', ({ data }) => text(data), { success: 'any', scope: 'item' })
+export const lotteryBalance = wallet('ajaxHKBBal', ({ data }) => text(data), { success: 'any' })
 
 /**
  * Whether the player has to register a bank account before a deposit or withdrawal. `json` is the whole response, which
@@ -39,7 +39,7 @@ export const fundsState = queryOptions({
         }
       },
       undefined,
-      { success: 'data', scope: 'item' }
+      { success: 'data' }
     )
 })
 

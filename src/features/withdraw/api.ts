@@ -7,11 +7,16 @@ import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
-import { isSignedIn } from '@/services/session.ts'
-import { fallbackMessage, SiteError, site } from '@/services/site.ts'
+import { isSignedIn, onSessionChange } from '@/services/session.ts'
+import { site } from '@/services/site.ts'
+import { fallbackMessage, NoConnection, SiteError } from '@/services/siteErrors.ts'
 import { type BankKind, readWithdrawalInfo, type WithdrawalInfo } from './withdrawalInfo.ts'
 
 let pendingWithdrawal: Promise<unknown> = Promise.resolve()
+// Another player has another token.
+onSessionChange((_, isOther) => {
+  if (isOther) pendingWithdrawal = Promise.resolve()
+})
 
 /**
  * The response contains a token for one withdrawal, and each response makes the last token invalid. So the request is sent
@@ -32,7 +37,7 @@ export const withdrawalInfo = queryOptions({
       // The site rejects a withdrawal without a token, so a response without one is an error.
       return info.token !== '' || info.hasPromotion ? info : undefined
     }
-    return site.get('account/withdrawal', read, undefined, { success: 'data', scope: 'item' })
+    return site.get('account/withdrawal', read, undefined, { success: 'data' })
   },
   refetchOnReconnect: ({ state }) => state.data === undefined
 })
@@ -65,7 +70,7 @@ export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: 
 /** The response states its result in "s", whatever its HTTP status. */
 export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated')
 
-/** Afterwards, also after an error, the form needs a new token, and the balances are fetched again. */
+/** Afterwards, also after an error, the form starts anew with another token, and the balances are fetched again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   // The form has validated the number. If that was more than 30 s ago, the site validates it again.
   const accountError =
@@ -75,10 +80,15 @@ export async function withdraw(withdrawal: Withdrawal): Promise<string> {
     .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
     .catch(fallbackMessage('Unable to Withdraw Payment.Contact Administrator...'))
   pendingWithdrawal = sent.catch(() => {})
+  // A withdrawal that was not sent has not used its token.
+  let isSent = true
   try {
     return await sent
+  } catch (failure) {
+    isSent = !(failure instanceof NoConnection)
+    throw failure
   } finally {
-    void queryClient.resetQueries(withdrawalInfo)
+    if (isSent) void queryClient.resetQueries(withdrawalInfo)
     void queryClient.invalidateQueries(referralBalance)
     void refreshBalance()
   }

@@ -4,7 +4,8 @@ import { amount, formatAmount, optionalAmount } from '@/core/money.ts'
 import { filled, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { HandledError, SiteError, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
+import { HandledError, SiteError } from '@/services/siteErrors.ts'
 import { withToken } from '../api.ts'
 import { type Gateway, gatewaysIn } from '../paymentSections.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
@@ -25,7 +26,7 @@ export const gatewayForm = (id: string) =>
           'account/load_deposit_form',
           ({ data }) => withToken({ gateway, ...readForm(gateway, record(data)) }),
           { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
-          { success: 'data', scope: 'item' }
+          { success: 'data' }
         )
         .catch(explainFormError)
     }
@@ -34,7 +35,7 @@ export const gatewayForm = (id: string) =>
 /** Puts a general message first. The reason follows, if the site gives one. */
 function explainFormError(failure: SiteError): never {
   if (failure instanceof HandledError) throw failure
-  const details = failure.text === 'Failed to load data!' ? [] : [failure.message]
+  const details = failure.isUnexplained ? [] : [failure.text]
   throw new SiteError('Failed to load Payment Gateway Data', { ...failure, details })
 }
 

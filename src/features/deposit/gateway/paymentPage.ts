@@ -6,9 +6,10 @@ import { configuration, loadableUrl } from '@/services/configuration.ts'
 import { fetchJson } from '@/services/fetchJson.ts'
 import { openPage } from '@/services/navigation.ts'
 import { openExternalOrWarn } from '@/services/openExternal.ts'
-import { useRoute } from '@/services/route.ts'
+import { isStillOn, useRoute } from '@/services/route.ts'
 import { sessionId } from '@/services/session.ts'
-import { HandledError, headers, SessionLost, SiteError } from '@/services/site.ts'
+import { HandledError, SessionLost, SiteError } from '@/services/siteErrors.ts'
+import { headers } from '@/services/siteRequest.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { refreshMoney } from '../trackDeposit.ts'
 import { type GatewayForm, orderPayment, type Payment } from './api.ts'
@@ -45,7 +46,7 @@ async function orderAndFind(form: GatewayForm, payment: Payment): Promise<Ordere
   const target = await orderPayment(form, payment)
   const page = await findPaymentPage(target)
   // The payment page opens only over the form that has ordered it.
-  if (useRoute.getState() !== formRoute) throw new SiteError(noPaymentPage)
+  if (!isStillOn(formRoute)) throw new SiteError(noPaymentPage)
   return { page, endings: target.endings }
 }
 
@@ -58,13 +59,13 @@ async function findPaymentPage({ address, page, mayBePage }: PaymentTarget): Pro
   if (address === '') return page
   const session = sessionId()
   const found = await fetchPageInfo(address).catch(() => undefined)
-  if (session !== sessionId()) throw new SessionLost('Session Expired')
+  if (session !== sessionId()) throw new SessionLost()
   const { html, url } = record(record(found?.body).data)
   const isPage = mayBePage && found?.status === 200 && found.body === undefined
   const content = text(html) || text(url) || (isPage ? address : '')
   if (content !== '') return content
   const reason = messageOf(record(found?.body))
-  throw new SiteError(noPaymentPage, { details: reason ? [reason] : [] })
+  throw new SiteError(noPaymentPage, { details: reason ? [{ site: reason }] : [] })
 }
 
 /** Cookies and tokens go only to the site itself, never to a gateway. */

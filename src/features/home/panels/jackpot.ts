@@ -1,14 +1,15 @@
 import { queryOptions } from '@tanstack/react-query'
 import { amount } from '@/core/money.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { SiteError, site } from '@/services/site.ts'
+import { site } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
 
 /** The highest amount on the screen so far. The site may send a lower one, but a jackpot must not fall. */
 let highest = 0
 
 /** The response is a whole number, or an object with an error if there were too many requests. */
 async function fetchAmount(): Promise<number> {
-  const received = amount(await site.sendRaw('getPokerJackpotAmt', {}), Number.NaN)
+  const received = amount(await site.sendRaw('getPokerJackpotAmt', {}, { isBackground: true }), Number.NaN)
   if (!Number.isInteger(received)) throw new SiteError('Failed to load data!')
   return received === 0 ? 0 : Math.max(received, highest)
 }

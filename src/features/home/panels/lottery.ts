@@ -16,7 +16,7 @@ const dataOf = (body: unknown) => record(record(body).data)
 /** For the home page. */
 export const newestDraws = queryOptions({
   queryKey: ['lottery', 'newest'],
-  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { scope: 'item' })
+  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { onlyReads: true, isBackground: true })
 })
 
 export const readNewestDraws = (body: unknown): Draw[] =>
@@ -30,7 +30,7 @@ export const readNewestDraws = (body: unknown): Draw[] =>
 /** For the page with all results. */
 export const allDraws = queryOptions({
   queryKey: ['lottery', 'all'],
-  queryFn: () => site.get('togel-result', readAllDraws, undefined, { scope: 'item' })
+  queryFn: () => site.get('togel-result', readAllDraws)
 })
 
 export const readAllDraws = (body: unknown): Draw[] =>

@@ -19,19 +19,23 @@ interface Props {
   /** The site's own text about the reward. */
   message?: string
   advice?: string
-  error?: UiText
+  errors?: UiText[]
   /** Opens the page that shows whether the action has worked. */
   showOutcome?: () => void
   onClose: () => void
 }
 
 /** Shows the reward of a claim or a spin, or the error. */
-export function RewardResultDialog({ programme, reward, message, advice, error, showOutcome, onClose }: Props) {
+export function RewardResultDialog({ programme, reward, message, advice, errors, showOutcome, onClose }: Props) {
   const t = useTranslate()
-  if (error)
+  if (errors)
     return (
       <RewardsDialog plain title={t('rewards_oops')} onClose={onClose} top={<ErrorIcon />}>
-        <p className={styles.message}>{t(error)}</p>
+        {errors.map((error) => (
+          <p key={t(error)} className={styles.message}>
+            {t(error)}
+          </p>
+        ))}
         {showOutcome && (
           <Button
             onClick={() => {

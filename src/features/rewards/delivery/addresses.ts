@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { site } from '@/services/site.ts'
-import { changes, changesByGet, reads, rewardQuery, wonPrizes } from '../api.ts'
+import { changes, changesByGet, rewardQuery, wonPrizes } from '../api.ts'
 import { type Programme, programmeNumbers } from '../programmes.ts'
 import { findPrize } from './findPrize.ts'
 
@@ -65,8 +65,7 @@ export const addresses = rewardQuery('addresses', () =>
     ({ data }) =>
       // Without its id an address can be neither chosen nor changed.
       data === undefined ? undefined : list(record(data).data, readAddress).filter(({ id }) => id !== ''),
-    { is_mobile: '1' },
-    reads
+    { is_mobile: '1' }
   )
 )
 
@@ -90,8 +89,7 @@ export const addressForm = ({ id, isDefault, fields }: Address) =>
             fields: Object.keys(latest).length > 0 ? readFields(latest) : fields
           }
         },
-        { id, primary: String(Number(isDefault)), is_mobile: '1' },
-        reads
+        { id, primary: String(Number(isDefault)), is_mobile: '1' }
       )
   })
 

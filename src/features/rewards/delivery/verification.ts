@@ -1,7 +1,8 @@
 import { filled, record, text } from '@/core/read.ts'
 import { type Contact, checkCode, contactFields, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
-import { SiteError, site } from '@/services/site.ts'
-import { changes, reads, rewardQuery } from '../api.ts'
+import { site } from '@/services/site.ts'
+import { SiteError } from '@/services/siteErrors.ts'
+import { changes, rewardQuery } from '../api.ts'
 
 export const knownContact = rewardQuery('contact', () =>
   site.get(
@@ -15,8 +16,7 @@ export const knownContact = rewardQuery('contact', () =>
         country: text(filled(user.country_code, user.contact_country))
       }
     },
-    { is_mobile: '1' },
-    reads
+    { is_mobile: '1' }
   )
 )
 

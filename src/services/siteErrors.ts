@@ -1,0 +1,63 @@
+import type { JsonRecord } from '@/core/read.ts'
+import type { UiText } from '@/locales/keys.ts'
+
+/** An error with a message for the player. */
+export class SiteError extends Error {
+  readonly text: UiText
+  readonly status: number
+  /** Further errors of a form, or what the player can do. */
+  readonly details: UiText[]
+  /** The response body: some errors have a code or data that says what to do next. */
+  readonly response: JsonRecord
+  /** The site has given no reason, so `text` is a general message. */
+  readonly isUnexplained: boolean
+
+  constructor(
+    text: UiText,
+    { status = 0, details = [] as UiText[], response = {} as JsonRecord, isUnexplained = false } = {}
+  ) {
+    super(typeof text === 'string' ? text : text.site)
+    this.text = text
+    this.status = status
+    this.details = details
+    this.response = response
+    this.isUnexplained = isUnexplained
+  }
+}
+
+/** A page or a dialog already shows this error to the player. */
+export class HandledError extends SiteError {}
+
+/** The session that made the request has ended, so its result is dropped. */
+export class SessionLost extends HandledError {
+  /** The request was under way when the session ended. Otherwise the site has refused it, or it was not sent. */
+  readonly mayHaveArrived: boolean
+
+  constructor(mayHaveArrived = false) {
+    super('Session Expired')
+    this.mayHaveArrived = mayHaveArrived
+  }
+}
+
+/** There is no response to a request, or it is unreadable. */
+export class NoResponse extends SiteError {}
+
+/** The site has not responded in time. */
+export class ResponseTimeout extends NoResponse {}
+
+/** The request has not reached the site. */
+export class NoConnection extends NoResponse {
+  constructor() {
+    super('Please check your network connectivity and try again')
+  }
+}
+
+/** The site may have carried out the change, but does not say so. The message tells the player how to find out. */
+export class UnclearOutcome extends SiteError {}
+
+/** Replaces the message of an error for which the site gives no reason: `site.send(...).catch(fallbackMessage('...'))`. */
+export const fallbackMessage =
+  (text: UiText) =>
+  (failure: SiteError): never => {
+    throw failure.isUnexplained ? new SiteError(text, failure) : failure
+  }
