@@ -7,7 +7,8 @@ import { showToast } from './popups.ts'
  */
 export function onBack(): void {
   const open = document.querySelectorAll('[data-open]:is([role$=dialog], [role=menu], :has([role=listbox]))')
-  const uppermost = [...open].at(-1)
+  // An alert lies above everything, also above a dialog that has opened later.
+  const uppermost = [...open].find(({ role }) => role === 'alertdialog') ?? [...open].at(-1)
   const stepBack = (uppermost ?? document.querySelector('main'))?.querySelector<HTMLElement>('[data-back]:enabled')
   if (stepBack) stepBack.click()
   else if (uppermost) uppermost.dispatchEvent(escapeKey())

@@ -5,7 +5,7 @@ import { pendingChanges } from './pendingChanges.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 import { goToPage, mayShow, type Route, useRoute } from './route.ts'
-import { useSession } from './session.ts'
+import { onNextPlayer, useSession } from './session.ts'
 
 // A form that the player has to leave is restored when the page opens again. Android may also end the app while the
 // camera is open: until it closes, the form is saved for the next start.
@@ -24,6 +24,9 @@ interface SavedForm {
 }
 
 let savedForm: SavedForm | undefined
+onNextPlayer(() => {
+  savedForm = undefined
+})
 
 const userName = () => useSession.getState().player?.userName
 

@@ -15,9 +15,12 @@ export const hasSnapshot = (): boolean => rows.size > 0
 
 const buttonOf = (element: unknown) => (element instanceof Element ? element.closest('button') : null)
 
-/** The label of a button without its digits: they may have changed since the last start. */
-const labelOf = (button: HTMLButtonElement) =>
-  [button.ariaLabel, button.textContent, button.querySelector('img')?.alt].join(' ').replace(/[\d+]/g, '')
+/** The label of a button without the number of new messages, which the snapshot does not have. */
+function labelOf(button: HTMLButtonElement): string {
+  const copy = button.cloneNode(true) as HTMLButtonElement
+  for (const count of copy.querySelectorAll('[data-count]')) count.remove()
+  return [copy.ariaLabel, copy.textContent, copy.querySelector('img')?.alt].join(' ')
+}
 
 /** The tap for which the player has already seen the toast about a slow connection. */
 let explainedTap: MouseEvent | undefined
@@ -38,8 +41,11 @@ export function replayTap(): void {
   early.earlyTap = undefined
   if (!old || waited > 30_000) return
   const repeat = () => {
-    const button = buttonOf(document.elementFromPoint(tap.pageX - window.scrollX, tap.pageY - window.scrollY))
-    if (button && labelOf(old) === labelOf(button)) button.click()
+    const same = [...document.querySelectorAll('button')].filter((button) => labelOf(button) === labelOf(old))
+    const tapped = buttonOf(document.elementFromPoint(tap.pageX - window.scrollX, tap.pageY - window.scrollY))
+    // The button may have moved since the last start.
+    const button = same.length === 1 ? same[0] : same.find((other) => other === tapped)
+    button?.click()
   }
   // `elementFromPoint` finds a new row only after it is painted.
   requestAnimationFrame(() => setTimeout(repeat))

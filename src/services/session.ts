@@ -78,13 +78,16 @@ export function endSession(endReason?: UiText): void {
   useSession.setState(({ id }) => ({ id: id + 1, player: undefined, endReason }))
 }
 
-/**
- * Runs after each sign-in and sign-out. Features use this to delete the data of the last player. `isOther`: somebody else
- * has signed in than the last time.
- */
+/** Runs after each sign-in and sign-out. `isOther`: somebody else has signed in than the last time. */
 export const onSessionChange = (callback: (signedIn: boolean, isOther: boolean) => void): (() => void) =>
   useSession.subscribe((session, before) => {
     if (session.id !== before.id) callback(session.player !== undefined, session.ownerChanges !== before.ownerChanges)
+  })
+
+/** Runs when somebody else has signed in than the last time: what modules keep belonged to the last player. */
+export const onNextPlayer = (forget: () => void): (() => void) =>
+  onSessionChange((_, isOther) => {
+    if (isOther) forget()
   })
 
 let isSigningOut = false

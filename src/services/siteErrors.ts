@@ -61,3 +61,11 @@ export const fallbackMessage =
   (failure: SiteError): never => {
     throw failure.isUnexplained ? new SiteError(text, failure) : failure
   }
+
+/** Loads what shows whether a change has worked, if the site does not say so: `site.send(...).catch(ifUnclear(reload))`. */
+export const ifUnclear =
+  (reload: () => unknown) =>
+  (failure: SiteError): never => {
+    if (failure instanceof UnclearOutcome) void reload()
+    throw failure
+  }

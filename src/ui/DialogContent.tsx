@@ -2,6 +2,7 @@ import { Dialog } from '@base-ui/react/dialog'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
+import { onSessionChange } from '@/services/session.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogContent.module.css'
@@ -14,6 +15,7 @@ export default function DialogContent({ onClose, title, children, actions, colou
   const popup = useRef<HTMLDivElement>(null)
   const acceptsTaps = useAcceptsTaps()
   useEffect(() => useRoute.subscribe((now, before) => now.page !== before.page && close()), [])
+  useEffect(() => onSessionChange((signedIn) => signedIn || close()), [])
   return (
     <Dialog.Root open disablePointerDismissal={!acceptsTaps} onOpenChange={(open) => open || onClose()}>
       <Dialog.Portal>

@@ -22,17 +22,15 @@ export function ChangePassword() {
     onSubmit: () => void run()
   })
   const { run, busy } = useAction(
-    () => {
+    async () => {
       const { current, new: passwords } = form.state.values
-      return changePassword(current, passwords.password, passwords.repeated).catch((failure) => {
+      await changePassword(current, passwords.password, passwords.repeated).catch((failure) => {
         removeTicks(form, 'current', 'new.password', 'new.repeated')
         throw failure
       })
-    },
-    () => {
-      openPage('home')
       void showAlert({ tone: 'success', body: 'Your password has been changed.' })
-    }
+    },
+    () => openPage('home')
   )
   return (
     <Form className={styles.steps} onSubmit={() => void form.handleSubmit()}>

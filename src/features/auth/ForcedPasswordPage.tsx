@@ -28,18 +28,16 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
     return pattern.test(password) ? undefined : 'InvalidFormat'
   }
   const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
-  const { run, busy } = useAction(
-    () =>
-      renewPassword(form.state.values.new, siteWide).catch((failure) => {
-        removeTicks(form, 'new.password', 'new.repeated')
-        throw failure
-      }),
-    (message) =>
-      void showAlert({
-        tone: 'success',
-        body: message && !siteWide ? { site: message } : 'Your password has been changed.'
-      })
-  )
+  const { run, busy } = useAction(async () => {
+    const message = await renewPassword(form.state.values.new, siteWide).catch((failure) => {
+      removeTicks(form, 'new.password', 'new.repeated')
+      throw failure
+    })
+    void showAlert({
+      tone: 'success',
+      body: message && !siteWide ? { site: message } : 'Your password has been changed.'
+    })
+  })
   return (
     <FormPage
       icon="lock"

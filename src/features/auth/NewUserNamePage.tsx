@@ -14,9 +14,11 @@ export default function NewUserNamePage() {
   const agentId = usePlayer()?.agentId ?? ''
   const form = useAppForm({ defaultValues: { userName: '' }, canSubmitWhenInvalid: true, onSubmit: () => void run() })
   const { run, busy } = useAction(
-    () => changeUserName(form.state.values.userName),
-    (message) =>
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' }),
+    async () => {
+      const message = await changeUserName(form.state.values.userName)
+      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' })
+    },
+    undefined,
     'warning'
   )
   return (

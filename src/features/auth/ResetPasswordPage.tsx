@@ -22,16 +22,16 @@ export default function ResetPasswordPage({
   const pattern = siteRegex(useSite().passwordPattern)
   const form = useAppForm({ defaultValues: { mobile, new: emptyPasswords }, onSubmit: () => void run() })
   const { run, busy } = useAction(
-    () => {
+    async () => {
       const { mobile, new: passwords } = form.state.values
-      return resetWithToken(token, mobile, passwords.password, passwords.repeated).catch((failure) => {
+      const message = await resetWithToken(token, mobile, passwords.password, passwords.repeated).catch((failure) => {
         removeTicks(form, 'new.password', 'new.repeated')
         throw failure
       })
-    },
-    async (message) => {
-      openPage('home')
       await showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' })
+    },
+    () => {
+      openPage('home')
       openPanel('account')
     }
   )

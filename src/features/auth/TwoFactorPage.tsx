@@ -25,10 +25,10 @@ function Content({ state }: { state: TwoFactor }) {
   const t = useTranslate()
   const [code, setCode] = useState('')
   const [confirmed, setConfirmed] = useState(false)
-  const { run, busy } = useAction(
-    () => switchTwoFactor(!state.enabled, code).finally(() => setCode('')),
-    (message) => void showAlert({ tone: 'success', body: message ? { site: message } : 'Your changes are saved.' })
-  )
+  const { run, busy } = useAction(async () => {
+    const message = await switchTwoFactor(!state.enabled, code).finally(() => setCode(''))
+    void showAlert({ tone: 'success', body: message ? { site: message } : 'Your changes are saved.' })
+  })
   const submit = () => {
     if (!state.enabled && !confirmed) showToast('Please checkout above box if you want to proceed.')
     else if (code.length < 6) showToast('Please enter all six digits')

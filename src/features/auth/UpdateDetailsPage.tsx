@@ -20,17 +20,15 @@ export default function UpdateDetailsPage() {
     canSubmitWhenInvalid: true,
     onSubmit: () => void run()
   })
-  const { run, busy } = useAction(
-    () => {
-      const { userName, email, mobile } = form.state.values
-      return completeDetails({
-        ...(required.email && { email: email.trim() }),
-        ...(required.mobile && { mobile_no: nationalNumber(mobile, diallingCode), contact_country: diallingCode }),
-        ...(required.userName && { user_name: userName })
-      })
-    },
-    () => showToast('Your changes are saved.')
-  )
+  const { run, busy } = useAction(async () => {
+    const { userName, email, mobile } = form.state.values
+    await completeDetails({
+      ...(required.email && { email: email.trim() }),
+      ...(required.mobile && { mobile_no: nationalNumber(mobile, diallingCode), contact_country: diallingCode }),
+      ...(required.userName && { user_name: userName })
+    })
+    showToast('Your changes are saved.')
+  })
   return (
     <FormPage
       icon="account"

@@ -4,9 +4,10 @@ import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
 import { queryClient } from '@/services/queryClient.ts'
+import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
 import { type Reader, site, toFormData } from '@/services/site.ts'
-import { fallbackMessage } from '@/services/siteErrors.ts'
+import { fallbackMessage, ifUnclear } from '@/services/siteErrors.ts'
 import { renewCookieSession } from '@/services/siteRequest.ts'
 
 /** The steps that the site may require after the password. */
@@ -37,8 +38,11 @@ export async function logIn(userName: string, password: string): Promise<SignInR
   return sendStep('login', form).catch(fallbackMessage('Unable to Login.Contact Administrator..'))
 }
 
+/** A player who is signed in can also choose a PIN. Then the profile shows whether the site has it. */
 export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<SignInResult> =>
-  sendStep(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
+  sendStep(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit])))).catch(
+    ifUnclear(() => isSignedIn() && refreshProfile())
+  )
 
 export const submitCode = (pincode: string): Promise<SignInResult> => sendStep('validate-2fa', { pincode })
 
@@ -51,12 +55,12 @@ export async function logInWithGoogle(account: GoogleAccount): Promise<SignInRes
 }
 
 export async function switchSecondPin(on: boolean): Promise<void> {
-  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on })
+  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on }).catch(ifUnclear(refreshProfile))
   updateProfile({ is_2nd_pin_on: on })
 }
 
 export async function switchEmailSubscription(on: boolean): Promise<void> {
-  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on })
+  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on }).catch(ifUnclear(refreshProfile))
   updateProfile({ User: { is_email_subscription: on ? '1' : '0' } })
 }
 
@@ -83,7 +87,10 @@ function readTwoFactor({ data }: JsonRecord) {
 }
 
 export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {
-  const message = await site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { success: 'httpStatus' })
-  void queryClient.resetQueries(twoFactor)
+  const reload = () => queryClient.resetQueries(twoFactor)
+  const message = await site
+    .send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { success: 'httpStatus' })
+    .catch(ifUnclear(reload))
+  void reload()
   return message
 }

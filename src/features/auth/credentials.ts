@@ -7,7 +7,7 @@ import { refreshProfile } from '@/services/refreshProfile.ts'
 import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.ts'
 import { endSession, sessionId, setMustChangePassword, updateProfile } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
-import { fallbackMessage, SessionLost, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { fallbackMessage, ifUnclear, SessionLost, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 
 // Changes the password, the user name and the contact details.
 
@@ -111,11 +111,8 @@ async function ensurePasswordChanged(siteWide: boolean): Promise<void> {
 }
 
 export async function completeDetails(details: Record<string, string>): Promise<void> {
-  await site.send('forceReset', details, undefined, explicitSuccess).catch((failure: SiteError) => {
-    // If the details have arrived after all, the site record no longer requires them.
-    if (failure instanceof UnclearOutcome) void reloadSite()
-    throw failure
-  })
+  // If the details have arrived after all, the site record no longer requires them.
+  await site.send('forceReset', details, undefined, explicitSuccess).catch(ifUnclear(reloadSite))
   if (details.user_name) updateProfile({ User: { user_name: details.user_name } })
   clearRequirements('force_reset_username', 'force_reset_email_phone')
   void refreshProfile()
@@ -124,10 +121,7 @@ export async function completeDetails(details: Record<string, string>): Promise<
 export async function changeUserName(userName: string): Promise<string> {
   const message = await site
     .send('forceResetUserName', { user_name: userName }, messageOf, explicitSuccess)
-    .catch((failure: SiteError) => {
-      if (failure instanceof UnclearOutcome) void refreshProfile()
-      throw failure
-    })
+    .catch(ifUnclear(() => Promise.all([refreshProfile(), reloadSite()])))
   updateProfile({ User: { user_name: userName } })
   clearRequirements('force_reset_username')
   void refreshProfile()

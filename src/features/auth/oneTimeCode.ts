@@ -1,4 +1,4 @@
-import { messageOf } from '@/core/envelope.ts'
+import { type ErrorReader, errorIn, messageOf } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
@@ -29,6 +29,9 @@ export interface SentCode {
   message: string
 }
 
+/** These responses state their result also with status 400. */
+const codeError: ErrorReader = (body, status) => errorIn(body, status === 400 ? 200 : status, 'stated')
+
 export const requestCode = (purpose: Purpose, contact: Contact): Promise<SentCode> =>
   site.send(
     'getOTP',
@@ -38,12 +41,11 @@ export const requestCode = (purpose: Purpose, contact: Contact): Promise<SentCod
       prefix: text(record(response.data).otp_prefix),
       message: messageOf(response)
     }),
-    // The service that sends the codes may be closed while the site is open.
-    { success: 'stated' }
+    { success: codeError }
   )
 
-/** Undefined makes the response an error: without a success code, a valid code is useless. */
-const readSuccessCode = ({ data }: JsonRecord) => text(record(data).success_code) || undefined
+/** Absent on sites that do not need it. */
+const readSuccessCode = ({ data }: JsonRecord) => text(record(data).success_code)
 
 /** Exchanges a valid code for the success code that the next request needs. */
 export const checkCode = (
@@ -56,7 +58,5 @@ export const checkCode = (
     'verifyOTP',
     { [purpose]: 1, otp_prefix: prefix, otp, ...extraFields, ...contactFields(contact) },
     readSuccessCode,
-    {
-      success: 'stated'
-    }
+    { success: codeError }
   )

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { fileUrl } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { onNextPlayer } from '@/services/session.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import type { PopupPromotion } from './banners.ts'
@@ -9,6 +10,7 @@ import styles from './PopupBanner.module.css'
 
 /** Pages that have shown their banner or had none. They do not show another one until the app restarts. */
 const offered = new Set<string>()
+onNextPlayer(() => offered.clear())
 
 interface Props {
   page: 'home' | 'deposit' | 'withdraw'

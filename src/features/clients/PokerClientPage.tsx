@@ -60,14 +60,15 @@ function PasswordForm({ name }: { name: string }) {
   const t = useTranslate()
   const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
   const { run, busy } = useAction(
-    () =>
-      setPokerPassword(name, form.state.values.new).catch((failure: SiteError) => {
+    async () => {
+      const message = await setPokerPassword(name, form.state.values.new).catch((failure: SiteError) => {
         // An error in `message` concerns the account. Other errors concern only the password, which the player can correct.
         if (text(failure.response?.message) !== '') form.reset()
         throw failure
-      }),
-    (message) =>
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' }),
+      })
+      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' })
+    },
+    undefined,
     'warning'
   )
   return (

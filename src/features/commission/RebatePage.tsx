@@ -8,15 +8,13 @@ import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Select } from '@/ui/Select.tsx'
 import { Totals } from '@/ui/Totals.tsx'
-import { type Claimed, rebateDates, rebateSummary } from './api.ts'
-import { ClaimedDialog } from './ClaimedDialog.tsx'
+import { rebateDates, rebateSummary } from './api.ts'
 import { ClaimLogs } from './ClaimLogs.tsx'
 import { Rows } from './Rows.tsx'
 
 export default function RebatePage() {
   const t = useTranslate()
   const [logs, setLogs] = useState(false)
-  const [claimed, setClaimed] = useState<Claimed>()
   const summary = useQuery(rebateSummary)
   return (
     <Page colours="rebate">
@@ -29,7 +27,7 @@ export default function RebatePage() {
               />
             )}
             {hasRecords ? (
-              <FilteredRows games={games} firstDates={dates} onClaimed={setClaimed} />
+              <FilteredRows games={games} firstDates={dates} />
             ) : (
               <EmptyState>{t('no_records_available')}</EmptyState>
             )}
@@ -43,8 +41,6 @@ export default function RebatePage() {
         </Button>
       )}
       <ClaimLogs open={logs} onClose={() => setLogs(false)} />
-      {/* Outside `QueryContent`, because the last claim removes everything in there. */}
-      <ClaimedDialog claimed={claimed} onClose={() => setClaimed(undefined)} />
     </Page>
   )
 }
@@ -53,10 +49,9 @@ interface FilteredRowsProps {
   games: { key: string; name: string }[]
   /** The dates for the first game. The dates for the others are fetched. */
   firstDates: { label: string; value: string }[]
-  onClaimed: (claimed: Claimed) => void
 }
 
-function FilteredRows({ games, firstDates, onClaimed }: FilteredRowsProps) {
+function FilteredRows({ games, firstDates }: FilteredRowsProps) {
   const t = useTranslate()
   const first = games[0]?.key ?? ''
   const [chosenGame, setChosenGame] = useState(first)
@@ -87,7 +82,7 @@ function FilteredRows({ games, firstDates, onClaimed }: FilteredRowsProps) {
       ) : game !== first && days === undefined ? (
         <EmptyState>{t('no_records_available')}</EmptyState>
       ) : (
-        <Rows game={game} dates={days ?? ''} onClaimed={onClaimed} />
+        <Rows game={game} dates={days ?? ''} />
       )}
     </>
   )

@@ -9,15 +9,15 @@ import { HistoryRow } from '@/ui/HistoryRow.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Status } from '@/ui/Status.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { type Claim, type Claimed, claimRebate, rebateRows } from './api.ts'
+import { type Claim, claimRebate, rebateRows } from './api.ts'
+import { showClaimed } from './ClaimedDialog.tsx'
 
 interface Props {
   game: string
   dates: string
-  onClaimed: (claimed: Claimed) => void
 }
 
-export function Rows({ game, dates, onClaimed }: Props) {
+export function Rows({ game, dates }: Props) {
   const t = useTranslate()
   return (
     <QueryContent query={useQuery(rebateRows(game, dates))}>
@@ -42,17 +42,17 @@ export function Rows({ game, dates, onClaimed }: Props) {
               ]}
             />
           ))}
-          <ClaimButton claim={claim} onClaimed={onClaimed} />
+          <ClaimButton claim={claim} />
         </>
       )}
     </QueryContent>
   )
 }
 
-function ClaimButton({ claim, onClaimed }: { claim: Claim; onClaimed: (claimed: Claimed) => void }) {
+function ClaimButton({ claim }: { claim: Claim }) {
   const t = useTranslate()
   const { settings } = useSite()
-  const { run, busy } = useAction(() => claimRebate(claim), onClaimed)
+  const { run, busy } = useAction(async () => showClaimed(await claimRebate(claim)))
   const total = readAmount(claim.total_claimable_amount)
   if (total < 0.005) return null
   return (

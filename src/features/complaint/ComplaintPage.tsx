@@ -36,16 +36,16 @@ export default function ComplaintPage() {
     onSubmit: () => void run()
   })
   const { run, busy } = useAction(
-    () => {
+    async () => {
       const { reason, captcha, ...complaint } = form.state.values
       const subject = forPlayers ? t(reason as (typeof reasons)[number]) : complaint.subject
-      // The site accepts a captcha code only once.
-      return sendComplaint({ ...complaint, subject, captcha: captcha.code }).finally(() => form.resetField('captcha'))
-    },
-    (siteMessage) => {
-      form.reset()
+      const siteMessage = await sendComplaint({ ...complaint, subject, captcha: captcha.code }).finally(() =>
+        // The site accepts a captcha code only once.
+        form.resetField('captcha')
+      )
       void showAlert({ tone: 'success', body: { site: siteMessage } })
     },
+    () => form.reset(),
     'warning'
   )
 

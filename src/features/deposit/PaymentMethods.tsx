@@ -1,11 +1,12 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { queryClient } from '@/services/queryClient.ts'
+import { isStillOn, useRoute } from '@/services/route.ts'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
-import { useAction } from '@/ui/useAction.ts'
+import { showError } from '@/ui/useAction.ts'
 import { confirmIfOffline, fetchDepositForm } from './api.ts'
 import { FeeAmount } from './FeeAmount.tsx'
 import { gatewayForm } from './gateway/api.ts'
@@ -14,6 +15,7 @@ import { PaymentMethod } from './PaymentMethod.tsx'
 import styles from './PaymentMethods.module.css'
 import type { Gateway, Section } from './paymentSections.ts'
 import { kinds, type SiteAccount } from './siteAccounts.ts'
+import { formKey } from './trackDeposit.ts'
 
 /** Fetches the form before its page opens. Returns the function that opens the page. */
 const prepareAccount = async (account: string) => {
@@ -28,15 +30,26 @@ const prepareGateway = async (gateway: string) => {
 
 export function PaymentMethods({ sections }: { sections: Section[] }) {
   const t = useTranslate()
-  const [chosen, setChosen] = useState('')
-  const { run, busy } = useAction(
-    (id: string, prepare: (id: string) => Promise<() => unknown>) => {
-      setChosen(id)
-      return prepare(id)
-    },
-    (open) => open(),
-    'warning'
-  )
+  /** The payment method whose form is loading. */
+  const [chosen, setChosen] = useState<string>()
+  const lastTap = useRef<object>(undefined)
+  /** A tap on another payment method replaces the last one. */
+  const choose = async (id: string, prepare: (id: string) => Promise<() => unknown>) => {
+    if (id === chosen) return
+    const tap = {}
+    lastTap.current = tap
+    setChosen(id)
+    const from = useRoute.getState()
+    try {
+      // The site accepts only the form that it sent last, so an older one is useless.
+      await queryClient.cancelQueries({ queryKey: [formKey] })
+      const open = await prepare(id)
+      if (lastTap.current === tap && isStillOn(from)) await open()
+    } catch (failure) {
+      if (lastTap.current === tap) void showError(failure, 'warning')
+    }
+    if (lastTap.current === tap) setChosen(undefined)
+  }
   return sections.map(({ title, accounts = [], gateways = [] }) => (
     <section key={`${title} ${gateways.length}`}>
       <SectionTitle
@@ -52,16 +65,16 @@ export function PaymentMethods({ sections }: { sections: Section[] }) {
           <AccountMethod
             key={account.id}
             account={account}
-            busy={busy && chosen === account.id}
-            onChoose={() => void run(account.id, prepareAccount)}
+            busy={chosen === account.id}
+            onChoose={() => void choose(account.id, prepareAccount)}
           />
         ))}
         {gateways.map((gateway) => (
           <GatewayMethod
             key={gateway.id}
             gateway={gateway}
-            busy={busy && chosen === gateway.id}
-            onChoose={() => void run(gateway.id, prepareGateway)}
+            busy={chosen === gateway.id}
+            onChoose={() => void choose(gateway.id, prepareGateway)}
           />
         ))}
       </ul>

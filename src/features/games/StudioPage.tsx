@@ -5,6 +5,7 @@ import type { ArgsOf, PageKey } from '@/core/pages.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
+import { onNextPlayer } from '@/services/session.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import { EmptyState } from '@/ui/EmptyState.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
@@ -80,6 +81,9 @@ const GamesPlaceholder = () => (
 
 /** The last filter and search. They are restored when the player comes back from another page. */
 let lastFilter = { studio: '', type: 'all', search: '' }
+onNextPlayer(() => {
+  lastFilter = { studio: '', type: 'all', search: '' }
+})
 
 function GameList({ studio, first, games, types }: StudioGames & StudioProps) {
   const t = useTranslate()

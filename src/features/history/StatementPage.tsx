@@ -7,6 +7,7 @@ import { useFamily } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { useRenderedRoute } from '@/services/route.ts'
+import { onNextPlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { DateRange } from '@/ui/DateRange.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -17,6 +18,9 @@ type Kind = NonNullable<StatementArgs['kind']>
 
 /** Remembered until the app closes. */
 let lastKind: Kind | undefined
+onNextPlayer(() => {
+  lastKind = undefined
+})
 
 /** Before noon, the game statement starts with yesterday: players look for the games of last night. */
 function daysFor(kind: Kind | undefined): DayRange {

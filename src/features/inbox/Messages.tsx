@@ -23,15 +23,12 @@ export function Messages({ messages }: { messages: InboxItem[] }) {
 
   const { run, busy } = useAction(
     async (type: 'read' | 'delete', ids: string[]) => {
-      if (ids.length === 0) {
-        await showAlert({ tone: 'warning', body: 'pleaseSelectMessage' })
-        return ''
-      }
+      if (ids.length === 0) return void (await showAlert({ tone: 'warning', body: 'pleaseSelectMessage' }))
       const siteMessage = await changeMessages(type, ids)
       tick(ids, false)
-      return siteMessage
+      if (siteMessage) void showAlert({ tone: 'success', body: { site: siteMessage } })
     },
-    (siteMessage) => void (siteMessage && showAlert({ tone: 'success', body: { site: siteMessage } })),
+    undefined,
     'warning'
   )
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { type PushPermission, pushPermission, requestPushPermission } from '@/services/push.ts'
+import { onNextPlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
@@ -8,6 +9,9 @@ import styles from './NoticeOffer.module.css'
 
 /** True once the player has closed the offer, until the app restarts. */
 let declined = false
+onNextPlayer(() => {
+  declined = false
+})
 
 /** Offers push notifications to players who have neither allowed nor refused them. */
 export function NoticeOffer() {

@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query'
-import { errorIn, messageOf } from '@/core/envelope.ts'
+import { describeError, errorIn, messageOf } from '@/core/envelope.ts'
 import { entryOf, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { isSignedIn, onSessionChange } from '@/services/session.ts'
+import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 
@@ -85,7 +85,8 @@ export async function changeMessages(type: 'read' | 'delete', ids: string[]): Pr
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
   try {
     const siteMessage = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
-      success: (body, status) => errorIn(body, status, record(body).exception ? 'stated' : undefined)
+      // An exception is an error, even beside a success.
+      success: (body, status) => (record(body).exception ? describeError(body, status) : errorIn(body, status))
     })
     // Change the list at once: the new one may take long to arrive.
     queryClient.setQueryData(
@@ -112,7 +113,7 @@ export const markAnnouncementRead = (id: string): Promise<void> =>
     .then(refreshMessages)
 
 let lastSiteMessage = ''
-onSessionChange(() => {
+onNextPlayer(() => {
   lastSiteMessage = ''
 })
 

@@ -1,14 +1,21 @@
-import { goBack, type Route, useRoute } from '@/services/route.ts'
+import { closeOverlay, goBack, type Route, useRoute } from '@/services/route.ts'
 
 /**
- * Goes back from a page, unless the player has left it already. `then` runs after the navigation, which would close a
- * dialog that is already open.
+ * Goes back from a page, unless the player has left it already. If the page has been opened again meanwhile, it closes too:
+ * its button would repeat the change. `tell` runs after the navigation, which would close a dialog that is already open.
  */
-export function leavePage(page: Route, then: () => void): void {
-  if (useRoute.getState() !== page) return
-  const stop = useRoute.subscribe(() => {
-    stop()
-    then()
+export function leavePage({ page, args }: Route, tell: () => void): void {
+  const now = useRoute.getState()
+  const isOpen = now.page === page && JSON.stringify(now.args) === JSON.stringify(args)
+  if (!isOpen || now.overlay === 'webPage') {
+    tell()
+    return
+  }
+  closeOverlay(() => {
+    const stop = useRoute.subscribe(() => {
+      stop()
+      tell()
+    })
+    goBack()
   })
-  goBack()
 }

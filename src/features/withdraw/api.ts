@@ -7,15 +7,14 @@ import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
-import { isSignedIn, onSessionChange } from '@/services/session.ts'
+import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 import { fallbackMessage, NoConnection, SiteError } from '@/services/siteErrors.ts'
 import { type BankKind, readWithdrawalInfo, type WithdrawalInfo } from './withdrawalInfo.ts'
 
 let pendingWithdrawal: Promise<unknown> = Promise.resolve()
-// Another player has another token.
-onSessionChange((_, isOther) => {
-  if (isOther) pendingWithdrawal = Promise.resolve()
+onNextPlayer(() => {
+  pendingWithdrawal = Promise.resolve()
 })
 
 /**

@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button.tsx'
 import { EmptyState } from '@/ui/EmptyState.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { type CheckInDay, checkIn, claimToday, loadWheel } from '../api.ts'
+import { checkIn, claimToday, loadWheel } from '../api.ts'
 import ticket from '../art/ticket.svg'
 import { dailyActionName, type Programme, programmePages, programmeTitles } from '../programmes.ts'
 import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
@@ -45,13 +45,23 @@ interface Props {
 function CheckInDialog({ programme, onClose }: Props) {
   const t = useTranslate()
   const query = useQuery(checkIn(programme))
-  const days = query.data?.days.slice(0, 7) ?? []
+  const allDays = query.data?.days ?? []
+  // The site may send more than a week. The seven days with today show.
+  const week = Math.floor(
+    Math.max(
+      0,
+      allDays.findIndex(({ isToday }) => isToday)
+    ) / 7
+  )
+  const days = allDays.slice(week * 7, week * 7 + 7)
   const today = days.find(({ isToday, isClaimed }) => isToday && !isClaimed)
   const isDraw = programme === 'lucky-draw'
   const claim = useRewardAction(
-    async ({ reward }: CheckInDay) => {
+    async () => {
       const message = await claimToday(programme)
-      openDialog(RewardResultDialog, { programme, reward, message })
+      // If the dialog stood open over midnight, only new data have the reward of today.
+      const { days } = await queryClient.fetchQuery(checkIn(programme)).catch(() => ({ days: [] }))
+      openDialog(RewardResultDialog, { programme, reward: days.find(({ isToday }) => isToday)?.reward, message })
     },
     { name: dailyActionName(programme), programme }
   )
@@ -82,7 +92,7 @@ function CheckInDialog({ programme, onClose }: Props) {
               {today ? (
                 <Button
                   busy={claim.busy || openWheel.busy}
-                  onClick={() => void (today.reward.kind === 'spin' ? openWheel.run() : claim.run(today))}
+                  onClick={() => void (today.reward.kind === 'spin' ? openWheel.run() : claim.run())}
                 >
                   {t('rewards_claim')}
                 </Button>

@@ -1,8 +1,9 @@
+import { useEffect, useEffectEvent, useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/popups.ts'
-import { useRoute } from '@/services/route.ts'
+import { isStillOn, useRoute } from '@/services/route.ts'
 import { HandledError } from '@/services/siteErrors.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -32,7 +33,7 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
           if (failure instanceof HandledError) throw failure
         })
       // If the player has gone to another page meanwhile, stay there.
-      if (useRoute.getState() !== from) return showToast('The prize is yours!')
+      if (!isStillOn(from)) return showToast('The prize is yours!')
       openPage('megaPrize', { tab: 'redemption' })
       openPage('deliveryAddresses', { programme: 'mega-prize', prize: prize.id })
       openDialog(NoticeDialog, {
@@ -48,6 +49,12 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
       showOutcome: () => openPage('megaPrize', { tab: 'redemption' })
     }
   )
+  // Opened again during the purchase: if the dialog stayed, its button would buy the prize a second time.
+  const [wasBusy] = useState(busy)
+  const close = useEffectEvent(onClose)
+  useEffect(() => {
+    if (wasBusy && !busy) close()
+  }, [wasBusy, busy])
   return (
     <RewardsDialog plain title={t('rewards_redeem')} onClose={onClose}>
       <div className={styles.trade} aria-hidden>
