@@ -141,6 +141,7 @@ test('a player who leaves a prize while its delivery is confirmed stays on the o
   await pressBack(page)
   await expect(page.getByRole('button', { name: 'Shopping voucher' })).toContainText('Claim')
   release()
+  await dialog(page, 'Your prize ships soon!').getByRole('button', { name: 'Ok' }).click()
   await expect(page.getByRole('button', { name: 'Shopping voucher' })).toContainText('Being packed')
   await expect(page).toHaveURL(/#\/luckyDraw$/)
 })

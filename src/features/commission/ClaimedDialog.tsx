@@ -6,8 +6,15 @@ import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Dialog } from '@/ui/Dialog.tsx'
 import type { Claimed } from './api.ts'
 
-/** Shows above any page: the player may have left the one with the button. */
+let lastShown: Claimed | undefined
+
+/**
+ * Shows above any page: the player may have left the one with the button. If the player has come back and claimed again, both
+ * claims got the same response.
+ */
 export function showClaimed(claimed: Claimed): void {
+  if (claimed === lastShown) return
+  lastShown = claimed
   const close = showDialog(<ClaimedDialog claimed={claimed} onClose={() => close()} />)
 }
 
