@@ -26,6 +26,8 @@ export interface Player {
   wantsEmails: boolean
   joinedAt: number
   signedInAt?: number
+  /** The value of the cookie that signs the player in again. */
+  rememberToken?: string
   /** The player's own referral code. */
   agentId: string
   /** The referral code with which the player registered. */
@@ -182,11 +184,14 @@ export function openSession(world: World, session: Session, player: Player): voi
     if (other !== session && other.player === player) closeSession(other, { status: 200, message })
   }
   player.signedInAt = Date.now()
+  player.rememberToken = session.remembers ? randomUUID() : undefined
   Object.assign(session, { player, awaiting: undefined, ended: undefined, token: randomUUID(), ticket: randomUUID() })
 }
 
-export const closeSession = (session: Session, ended?: Session['ended']): void =>
-  void Object.assign(session, { player: undefined, awaiting: undefined, ended })
+export function closeSession(session: Session, ended?: Session['ended']): void {
+  if (session.player) session.player.rememberToken = undefined
+  Object.assign(session, { player: undefined, awaiting: undefined, ended })
+}
 
 /** Rejects requests of visitors. The endpoint then reads the player from `context.var.player`. */
 export const playersOnly: MiddlewareHandler<{ Variables: SiteVariables & { player: Player } }> = async (

@@ -1,10 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { Hono } from 'hono'
-import { getCookie, setCookie } from 'hono/cookie'
+import { getCookie } from 'hono/cookie'
 import { inIndonesian } from './indonesian.ts'
 import { renderPicture } from './renderPicture.ts'
+import { saveCookies, sessionOf, tokenError } from './sessions.ts'
 import { reshape, shape } from './shapes.ts'
-import { newSession, type Session, type World, worldNamed } from './world.ts'
+import { type Session, type World, worldNamed } from './world.ts'
 
 export interface SiteVariables {
   world: World
@@ -28,26 +30,22 @@ export async function createSite(): Promise<DemoSite> {
   site.use(async (context, next) => {
     const world = worldNamed(getCookie(context, 'world') ?? 'main')
     context.set('world', world)
-    const sent = getCookie(context, 'site_session')
-    const forApp = context.req.header('is-mobile') === 'true'
     // Real sites keep the app's files, pictures and configuration on other servers, which set no session cookie.
-    const isOnOtherServer = !forApp && context.req.header('sec-fetch-mode') !== undefined
-    const session = (sent && world.sessions.get(sent)) || newSession(isOnOtherServer ? undefined : world)
-    context.set('session', session)
-    if (session.id !== sent && !isOnOtherServer)
-      setCookie(context, 'site_session', session.id, { httpOnly: true, path: '/', sameSite: 'Lax' })
+    const isOnOtherServer =
+      context.req.header('is-mobile') !== 'true' && context.req.header('sec-fetch-mode') !== undefined
+    context.set('session', sessionOf(context, world, isOnOtherServer))
+    await next()
+    if (!isOnOtherServer && context.res !== RESPONSE_ALREADY_SENT) saveCookies(context)
+  })
 
-    if (!forApp) return next()
+  site.use(async (context, next) => {
+    const { world, session } = context.var
+    if (context.req.header('is-mobile') !== 'true') return next()
     if (world.situation === 'slow') await pause(3000)
     if (world.situation === 'html') return context.html('<html><body><h1>Bad gateway</h1></body></html>')
     // The real site sends this response as JSON within a JSON text.
     if (world.situation === 'gone') return context.json(JSON.stringify({ message: 'This site has moved on.' }), 410)
-    if (context.req.method === 'POST' && context.req.header('x-csrf-token') !== session.token) {
-      return Response.json(
-        { message: 'Page expired due to inactivity. Please refresh page and try again.' },
-        { status: 419 }
-      )
-    }
+    if (context.req.method === 'POST' && context.req.header('x-csrf-token') !== session.token) return tokenError(world)
     await next()
     const isJson = context.res.headers.get('content-type')?.includes('json')
     const chosen = shape(world)

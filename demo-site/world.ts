@@ -25,9 +25,13 @@ export interface Session {
   token: string
   /** Identifies the player to a game. It is not valid for any other request. */
   ticket: string
+  /** The time of the last request. */
+  usedAt: number
   player?: Player
   /** The player whose password was right, until the PIN or code is entered. */
   awaiting?: Player
+  /** The player has asked to stay signed in. */
+  remembers?: boolean
   /** The response that tells the player why the session has ended. */
   ended?: { status: number; message: string }
 }
@@ -83,7 +87,7 @@ export function perWorld<T>(create: () => T): (world: World) => T {
 }
 
 export function newSession(world?: World): Session {
-  const session: Session = { id: randomUUID(), token: randomUUID(), ticket: randomUUID() }
+  const session: Session = { id: randomUUID(), token: randomUUID(), ticket: randomUUID(), usedAt: Date.now() }
   world?.sessions.set(session.id, session)
   return session
 }

@@ -27,7 +27,7 @@ export async function openSite(context: BrowserContext, url = '', language = 'en
       await context.request.post('/demo', { data: changes })
     },
     signIn: async (userName = 'demo') => {
-      await context.request.post('/login', { form: { user_name: userName, password: demoPassword } })
+      await context.request.post('/login', { form: { user_name: userName, password: demoPassword, remember_me: '1' } })
       const profile = await (await context.request.get('/profile')).text()
       await context.addInitScript((session) => localStorage.setItem('protected.session', session), profile)
     }

@@ -83,6 +83,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
     if (form.is_register_need_acc) addAccount(world, player, field('bank_name'), field('acc_no'))
     tokens.delete(session)
+    session.remembers = true
     openSession(world, session, player)
     const next = endsWithPin(world) ? { redirectUrl: '/', action: 'setup-pin' } : { redirectUrl: '/home' }
     return context.json({ s: 's', m: bilingual('Welcome! You are registered.', 'Pendaftaran berhasil.'), ...next })

@@ -1,12 +1,15 @@
+import { randomUUID } from 'node:crypto'
+import { deleteCookie } from 'hono/cookie'
 import { text } from '../../src/core/read.ts'
 import { closeSession, openSession, type Player, playerNamed } from '../players.ts'
+import { rememberCookie } from '../sessions.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { Session, World } from '../world.ts'
 
 const addEndpoints: AddEndpoints = (site) => {
   site.post('/login', async (context) => {
     const { world, session } = context.var
-    const { user_name, password } = await context.req.parseBody()
+    const { user_name, password, remember_me } = await context.req.parseBody()
     const player = playerNamed(world, text(user_name))
     if (!player || player.password !== password) {
       return context.json({ s: 'f', m: 'Nama pengguna atau Kata Sandi salah!' })
@@ -14,9 +17,11 @@ const addEndpoints: AddEndpoints = (site) => {
     if (player.locked) {
       return context.json({ s: 'f', m: 'This account is locked. Please contact our customer service.' })
     }
+    session.remembers = remember_me === '1'
     const action = secondStep(player)
     if (action === undefined) return context.json(completeSignIn(world, session, player))
-    session.awaiting = player
+    // Each step of a sign-in changes the CSRF token.
+    Object.assign(session, { awaiting: player, token: randomUUID() })
     return context.json({ s: 's', m: '', redirectUrl: `/${action}`, action })
   })
 
@@ -38,6 +43,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
   site.get('/logout', (context) => {
     closeSession(context.var.session)
+    deleteCookie(context, rememberCookie)
     return context.json({ s: 's' })
   })
 }
