@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { Hono } from 'hono'
 import { getCookie } from 'hono/cookie'
+import { throughProxy } from './faults.ts'
 import { inIndonesian } from './indonesian.ts'
 import { renderPicture } from './renderPicture.ts'
 import { saveCookies, sessionOf, tokenError } from './sessions.ts'
@@ -53,6 +54,8 @@ export async function createSite(): Promise<DemoSite> {
       context.res = Response.json(reshape(await context.res.json(), chosen), context.res)
     if (isJson && context.req.header('lang-code') === 'id') context.res = await inIndonesian(context.res)
   })
+
+  site.use(throughProxy)
 
   site.get('/files/*', async (context) => {
     const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
