@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import { getCookie } from 'hono/cookie'
 import { throughProxy } from './faults.ts'
 import { inIndonesian } from './indonesian.ts'
+import { duringMaintenance } from './maintenance.ts'
 import { renderPicture } from './renderPicture.ts'
 import { saveCookies, sessionOf, tokenError } from './sessions.ts'
 import { reshape, shape } from './shapes.ts'
@@ -38,6 +39,8 @@ export async function createSite(): Promise<DemoSite> {
     await next()
     if (!isOnOtherServer && context.res !== RESPONSE_ALREADY_SENT) saveCookies(context)
   })
+
+  site.use(duringMaintenance)
 
   site.use(async (context, next) => {
     const { world, session } = context.var

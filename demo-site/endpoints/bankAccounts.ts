@@ -11,6 +11,7 @@ import {
 } from '../bankAccounts.ts'
 import { errorResponse, readForm, wrongFields } from '../forms.ts'
 import { bilingual } from '../indonesian.ts'
+import { maintenanceError } from '../maintenance.ts'
 import { holderPattern, holderRequirement, isHolder } from '../memberDetails.ts'
 import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
@@ -78,7 +79,7 @@ export default addEndpoints
 export function accountError(world: World, bankName: string, method: string, number: string): string | undefined {
   const bank = bankNamed(bankName)
   if (!bank || method !== String(methodOf(bank))) return bilingual('We do not know this bank.', 'Bank tidak dikenal.')
-  return accountNumberError(world, number, bank)
+  return maintenanceError(world, 'bank', bankName) ?? accountNumberError(world, number, bank)
 }
 
 const isBank = ({ kind }: Bank) => kind === 'bank'

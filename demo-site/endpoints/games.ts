@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import { record, text } from '../../src/core/read.ts'
 import { demoGame, demoGames, studioName } from '../catalogue.ts'
+import { maintenanceError } from '../maintenance.ts'
 import type { AddEndpoints, SiteVariables } from '../site.ts'
 
 // The games of a studio, and the launch of a game.
@@ -73,13 +74,19 @@ const drawOf = (id: string) => [
 ]
 
 /** The address of the running game. Visitors can only start free trials. */
-function launch({ req, var: { session } }: Context<{ Variables: SiteVariables }>, id: string, demo = false): Response {
+function launch(
+  { req, var: { world, session } }: Context<{ Variables: SiteVariables }>,
+  id: string,
+  demo = false
+): Response {
   if (!demo && !session.player) {
     return Response.json({ message: 'Please login to proceed. Your session may have expired.' })
   }
   const game = demoGame(id)
   const lang = req.header('lang-code') ?? 'en'
   if (!game) return Response.json({ message: 'This game is not available right now.' }, { status: 404 })
+  const closed = maintenanceError(world, 'studio', studioName(game.studio))
+  if (closed) return Response.json({ message: closed }, { status: 500 })
   if (id === 'final-whistle') {
     const message =
       lang === 'id'
