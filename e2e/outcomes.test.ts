@@ -1,0 +1,577 @@
+import type { Locator, Page, WebSocketRoute } from '@playwright/test'
+import { demoCode, demoPassword } from '../demo-site/players.ts'
+import { type DemoSite, expect, readCaptcha, test } from './journey.ts'
+
+// What becomes of a change that a player makes: the player has to know, and it must not happen twice.
+
+interface Change {
+  /** Absent for a visitor. */
+  player?: string
+  /** For the demo site. */
+  settings?: Record<string, unknown>
+  page: string
+  /** Does everything up to the last tap. */
+  prepare?: (page: Page, site: DemoSite) => Promise<unknown>
+  /** Takes the last tap. */
+  button: (page: Page) => Locator
+  /** The request that makes the change. */
+  path: string
+  /** What the app gets instead of the response, after the site has made the change. */
+  response: 'html504' | 'json502' | 'timeout' | 'error500' | 'silent' | 'cut' | 'empty' | 'emptyObject'
+  /** Without it, the usual one. */
+  message?: string | RegExp
+  /** Another tap completes this step of a sign-in. */
+  again?: true
+  /** Shows, after the message, what the site has now. */
+  result?: (page: Page) => Locator
+}
+
+const button = (name: string) => (page: Page) => page.getByRole('button', { name, exact: true })
+const inMain = (name: string) => (page: Page) => page.getByRole('main').getByRole('button', { name, exact: true })
+const inDialog = (name: string) => (page: Page) => page.getByRole('dialog').getByRole('button', { name, exact: true })
+const text = (shown: string | RegExp) => (page: Page) => page.getByText(shown).first()
+
+async function fill(page: Page, fields: Record<string, string>): Promise<void> {
+  for (const [label, value] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(value)
+}
+
+async function choose(page: Page, field: string, option: string): Promise<void> {
+  await page.getByRole('combobox', { name: field }).click()
+  await page.getByRole('option', { name: option }).first().click()
+}
+
+async function enterPin(page: Page): Promise<void> {
+  for (const digit of demoCode) await page.getByRole('button', { name: digit, exact: true }).click()
+}
+
+const fromAccount =
+  (...buttons: string[]) =>
+  async (page: Page) => {
+    for (const name of ['My account', ...buttons]) await page.getByRole('button', { name }).first().click()
+  }
+
+const pay = (method: string) => async (page: Page) => {
+  await page.getByRole('main').getByRole('button', { name: method }).first().click()
+  await page.getByLabel('Amount').fill('100000')
+  await page.getByRole('checkbox').check()
+}
+
+const closeCheckIn = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+
+const seeHistory = /The site did not respond. Your history shows whether your request arrived/
+const tryBothPasswords = /log in with your new password or, if that does not work, with the old one/
+
+const myAccount = (page: Page) => page.getByRole('button', { name: 'My account' })
+
+const signIn = (userName: string) => async (page: Page) => {
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByLabel('User name').fill(userName)
+  await page.getByLabel('Password', { exact: true }).fill(demoPassword)
+}
+
+const changes = {
+  'a login': {
+    page: 'home',
+    prepare: signIn('demo'),
+    button: inDialog('Login'),
+    path: 'login',
+    response: 'html504',
+    message: /try again/,
+    again: true,
+    result: myAccount
+  },
+  'the second PIN of a login': {
+    page: 'home',
+    prepare: async (page) => {
+      await signIn('pin')(page)
+      await inDialog('Login')(page).click()
+      await enterPin(page)
+    },
+    button: button('OK'),
+    path: 'validate-pin',
+    response: 'cut',
+    message: /try again/,
+    again: true,
+    result: myAccount
+  },
+  'a registration': {
+    settings: { registration: 'withoutBank' },
+    page: 'register',
+    prepare: async (page, site) => {
+      await fill(page, { Password: 'melati2Taman', 'Repeat password': 'melati2Taman' })
+      await page.getByRole('textbox', { name: 'User name' }).fill('sariww77')
+      await page.getByLabel('E-mail address').fill('sari.w@mail.example')
+      await page.getByRole('textbox', { name: 'Phone number' }).fill('81290017342')
+      await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+      await page.getByLabel('I accept the').check()
+      // The app then tries to sign in.
+      await page.route('**/login', async (route) => {
+        await site.set({ proxy: 'open' })
+        await route.continue()
+      })
+    },
+    button: inMain('Create an account'),
+    path: 'submitregister',
+    response: 'timeout',
+    message: /^Welcome!/
+  },
+  'a deposit by transfer': {
+    player: 'demo',
+    page: 'deposit',
+    prepare: pay('BNI'),
+    button: inMain('Deposit'),
+    path: 'deposits_store',
+    response: 'timeout',
+    message: seeHistory,
+    result: text('Your deposit is being processed')
+  },
+  'a deposit through a gateway': {
+    player: 'demo',
+    page: 'deposit',
+    prepare: pay('STARSPAY'),
+    button: inMain('Deposit'),
+    path: 'gatewaystore',
+    response: 'cut',
+    message: seeHistory
+  },
+  'a withdrawal': {
+    player: 'demo',
+    page: 'withdraw',
+    prepare: async (page) => {
+      await page.getByLabel('Amount').fill('200000')
+      await choose(page, 'Account', 'DANA')
+      await button('Withdraw')(page).click()
+    },
+    button: inDialog('Withdraw'),
+    path: 'withdraw-submit',
+    response: 'silent',
+    message: seeHistory,
+    result: text('IDR 2,250,000.00')
+  },
+  'a transfer between wallets': {
+    player: 'demo',
+    page: 'home',
+    prepare: (page) => button('All wallets')(page).click(),
+    button: button('Move to main wallet'),
+    path: 'ajaxHKBTran',
+    response: 'empty',
+    message: seeHistory,
+    result: text('IDR 2,525,000.00')
+  },
+  'a new password': {
+    player: 'demo',
+    page: 'home',
+    prepare: async (page) => {
+      await fromAccount('Change password')(page)
+      await fill(page, {
+        'Current password': demoPassword,
+        'New password': 'sunrise99',
+        'Repeat new password': 'sunrise99'
+      })
+    },
+    button: button('Save'),
+    path: 'chg-pass',
+    response: 'html504',
+    message: tryBothPasswords
+  },
+  'a forgotten password': {
+    page: 'home',
+    prepare: async (page) => {
+      await page.getByRole('button', { name: 'Login' }).first().click()
+      await button('Forgot your password?')(page).click()
+      await page.getByRole('tab', { name: 'Phone number' }).click()
+      await page.getByLabel('Phone number').last().fill('81234567800')
+      await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+      await button('Reset password')(page).click()
+      await page.getByRole('textbox').first().pressSequentially(demoCode)
+      await button('Confirm')(page).click()
+      await fill(page, { 'New password': 'sunrise99', 'Repeat new password': 'sunrise99' })
+    },
+    button: button('Save'),
+    path: 'reset-password',
+    response: 'error500',
+    message: tryBothPasswords
+  },
+  'a new second PIN': {
+    player: 'demo',
+    page: 'home',
+    prepare: async (page) => {
+      await fromAccount('Your second PIN')(page)
+      await enterPin(page)
+    },
+    button: button('OK'),
+    path: 'setup-pin',
+    response: 'json502'
+  },
+  'a required user name': {
+    player: 'newname',
+    page: 'home',
+    prepare: (page) => page.getByRole('main').getByLabel('User name').fill('moonrabbit7'),
+    button: button('Save'),
+    path: 'forceResetUserName',
+    response: 'emptyObject',
+    result: (page) => page.getByRole('main', { name: 'Home' })
+  },
+  'required contact details': {
+    player: 'newdetails',
+    page: 'home',
+    prepare: async (page) => {
+      await page.getByRole('textbox', { name: 'User name' }).fill('starling42')
+      await page.getByLabel('E-mail address').fill('starling@mail.example')
+      await page.getByRole('textbox', { name: 'Phone number' }).fill('81299900011')
+    },
+    button: button('Save'),
+    path: 'forceReset',
+    response: 'error500',
+    result: (page) => page.getByRole('main', { name: 'Home' })
+  },
+  'a bank account': {
+    player: 'nobank',
+    page: 'withdraw',
+    prepare: async (page) => {
+      await choose(page, 'Bank', 'BCA')
+      await page.getByLabel('Account number').fill('5270118877')
+    },
+    button: button('Add account'),
+    path: 'add-user-bank',
+    response: 'html504',
+    result: (page) => page.getByLabel('Amount')
+  },
+  'a complaint': {
+    page: 'complaint',
+    prepare: async (page) => {
+      await page.getByLabel('User name').fill('rani')
+      await page.getByLabel('E-mail address').fill('rani@shop.online')
+      await page.getByLabel('What is it about?').fill('My deposit')
+      await page.getByLabel('Tell us what happened').fill('It has not arrived.')
+      await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+    },
+    button: button('Send complaint'),
+    path: 'submit-complainform',
+    response: 'timeout'
+  },
+  'a poker password': {
+    player: 'demo',
+    page: 'pokerApp',
+    prepare: async (page) => {
+      await page.getByLabel('New password').first().fill('secret#2026')
+      await page.getByLabel('Repeat new password').fill('secret#2026')
+    },
+    button: button('Save'),
+    path: 'resetIdnApkPassword',
+    response: 'emptyObject'
+  },
+  'the second PIN at the login': {
+    player: 'demo',
+    page: 'home',
+    prepare: fromAccount(),
+    button: (page) => page.getByRole('switch', { name: 'Second PIN at login' }),
+    path: 'ajaxUpdate2ndPinFlag',
+    response: 'json502',
+    result: (page) => page.getByRole('switch', { name: 'Second PIN at login', checked: true })
+  },
+  'e-mails from the site': {
+    player: 'demo',
+    page: 'home',
+    prepare: fromAccount(),
+    button: (page) => page.getByRole('switch', { name: /mail/ }),
+    path: 'ajaxUpdateEmailSubscription',
+    response: 'cut',
+    result: (page) => page.getByRole('switch', { name: /mail/, checked: false })
+  },
+  'authenticator codes': {
+    player: 'demo',
+    page: 'twoFactor',
+    prepare: async (page) => {
+      await page.getByRole('checkbox').check()
+      await page.getByRole('textbox').first().click()
+      await page.keyboard.type(demoCode)
+    },
+    button: button('Switch on'),
+    path: 'enable2FA',
+    response: 'empty',
+    result: button('Switch off')
+  },
+  'a bonus': {
+    player: 'demo',
+    page: 'myPromotion',
+    prepare: async (page) => {
+      await page.getByRole('tab', { name: 'My bonus' }).click()
+      await page.getByRole('textbox', { name: 'Bonus code' }).fill('TAHUNBARU')
+      await button('Check code')(page).click()
+    },
+    button: button('Take the bonus'),
+    path: 'applyBonusEvent',
+    response: 'emptyObject',
+    result: (page) => page.getByRole('progressbar', { name: 'Bonus progress' })
+  },
+  'a commission': {
+    player: 'demo',
+    page: 'commissionRebate',
+    button: (page) => page.getByRole('button', { name: /^Claim IDR/ }),
+    path: 'claimCommissionRebate',
+    response: 'html504',
+    result: text('Approved')
+  },
+  'an application for the referral programme': {
+    player: 'google',
+    page: 'activateReferral',
+    prepare: async (page) => {
+      await page.getByRole('tab', { name: 'E-mail address' }).click()
+      await button('Send code')(page).click()
+      await page
+        .getByRole('textbox', { name: /One-time code/ })
+        .first()
+        .pressSequentially(demoCode)
+      await page.keyboard.press('Enter')
+      await expect(page.getByText('Verified')).toBeVisible()
+      await choose(page, 'Bank', 'BCA')
+      const chooser = page.waitForEvent('filechooser')
+      await button('Choose a picture')(page).click()
+      await button('Gallery')(page).click()
+      const buffer = await (await page.request.get('/files/bank/bni-qr.png')).body()
+      await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer })
+      await button('Continue')(page).click()
+      await page.getByLabel('I agree').check()
+    },
+    button: button('Send'),
+    path: 'submit_activation_referral',
+    response: 'error500',
+    result: text('We are checking your request')
+  },
+  'the daily reward': {
+    player: 'demo',
+    page: 'luckyDraw',
+    button: inDialog('Claim'),
+    path: 'claim_reward',
+    response: 'timeout',
+    result: text("You already have today's reward")
+  },
+  'lucky draw tickets': {
+    player: 'demo',
+    page: 'luckyDraw',
+    settings: { coins: { silver: 250 } },
+    prepare: async (page) => {
+      await closeCheckIn(page)
+      await button('Use coins')(page).click()
+    },
+    button: inDialog('Get 2 tickets'),
+    path: 'ajax_redeem_ticket',
+    response: 'cut'
+  },
+  'a delivery address': {
+    player: 'demo',
+    page: 'luckyDraw',
+    prepare: async (page) => {
+      await closeCheckIn(page)
+      await page.getByRole('tab', { name: 'Your prizes' }).click()
+      for (const name of ['Shopping voucher', 'Change', 'Add an address'])
+        await page.getByRole('button', { name }).click()
+      await fill(page, { 'Full name': 'Sari Dewi', 'Street and number': 'Jl. Kenanga 7' })
+    },
+    button: button('Save'),
+    path: 'add_delivery_address',
+    response: 'emptyObject',
+    result: (page) => page.getByRole('radio', { name: 'Sari Dewi' })
+  },
+  'a prize for gold coins': {
+    player: 'demo',
+    page: 'megaPrize',
+    settings: { coins: { gold: 5000 } },
+    prepare: async (page) => {
+      await closeCheckIn(page)
+      await button('Redeem: Lantern of the year')(page).click()
+    },
+    button: inDialog('Confirm'),
+    path: 'claim_mega_prize',
+    response: 'json502',
+    result: (page) => page.getByRole('button', { name: 'Lantern of the year' }).filter({ hasText: 'Claim' })
+  }
+} satisfies Record<string, Change>
+
+/** Opens the page, does everything up to the last tap, and counts the requests that make the change. */
+async function start(page: Page, site: DemoSite, change: Change): Promise<() => number> {
+  await site.set(change.settings ?? {})
+  if (change.player) await site.signIn(change.player)
+  let sent = 0
+  page.on('request', (request) => {
+    if (new URL(request.url()).pathname === `/${change.path}`) sent += 1
+  })
+  await page.goto(`/#/${change.page}`)
+  await change.prepare?.(page, site)
+  await expect(change.button(page)).toBeEnabled()
+  return () => sent
+}
+
+/** The first button of some messages leads to what shows the result. */
+async function closeMessage(page: Page): Promise<void> {
+  const message = page.getByRole('alertdialog').or(page.getByRole('dialog', { name: 'Oops!' }))
+  const close = message.getByRole('button').first()
+  if (await close.isVisible()) await close.click()
+}
+
+for (const [title, change] of Object.entries<Change>(changes))
+  test(`a lost response (${change.response}): ${title}`, async ({ page, site }) => {
+    const sent = await start(page, site, change)
+    // Otherwise the app waits 30 s for a response.
+    if (change.response === 'silent')
+      await page.evaluate(() => {
+        const timeout = AbortSignal.timeout.bind(AbortSignal)
+        AbortSignal.timeout = () => timeout(1500)
+      })
+    await site.set({ proxy: change.response })
+    await change.button(page).click()
+    await expect(page.getByText(change.message ?? 'The site did not respond.')).toBeVisible()
+    expect(sent()).toBe(1)
+    if (!change.result) return
+    await closeMessage(page)
+    if (change.again) {
+      await site.set({ proxy: 'open' })
+      await change.button(page).click()
+    }
+    await expect(change.result(page)).toBeVisible()
+  })
+
+const repeated = ['the second PIN at the login', 'a bank account', 'a bonus'] as const
+
+for (const title of repeated)
+  test(`a request that did not arrive, and a second one: ${title}`, async ({ page, site }) => {
+    const change = changes[title]
+    const sent = await start(page, site, change)
+    await site.set({ proxy: 'timeout', proxyFails: 'before' })
+    await change.button(page).click()
+    await expect(page.getByText('The site did not respond.')).toBeVisible()
+    await closeMessage(page)
+    await expect(change.result(page)).toBeHidden()
+    await site.set({ proxy: 'open' })
+    await change.button(page).click()
+    await expect(change.result(page)).toBeVisible()
+    expect(sent()).toBe(2)
+  })
+
+const oldTokens: [title: keyof typeof changes, oldToken: string, shown: string | RegExp][] = [
+  ['a deposit by transfer', 'expired200', 'Waiting for admin approval!'],
+  ['a poker password', 'expired400', 'Your poker password is changed.'],
+  ['a bonus', 'mismatch419', 'IDR 2,500,000.00'],
+  ['a login', 'expired440', 'IDR 2,450,000.00']
+]
+
+for (const [title, oldToken, shown] of oldTokens)
+  test(`an old CSRF token (${oldToken}): ${title}`, async ({ page, site }) => {
+    await site.set({ sessions: 'remembered', oldToken })
+    const sent = await start(page, site, changes[title])
+    await site.set({ idle: true })
+    await changes[title].button(page).click()
+    await expect(page.getByText(shown).first()).toBeVisible()
+    expect(sent()).toBe(2)
+  })
+
+test('an old CSRF token does not sign a player out when the realtime service connects again', async ({
+  page,
+  site
+}) => {
+  let connection: WebSocketRoute | undefined
+  await page.routeWebSocket(/\/app\//, (socket) => {
+    connection = socket
+    socket.connectToServer()
+  })
+  const subscribed = () => page.waitForResponse((response) => response.url().endsWith('/pusher/auth') && response.ok())
+  await site.set({ sessions: 'remembered' })
+  await site.signIn()
+  const first = subscribed()
+  await page.goto('/')
+  await first
+  await site.set({ idle: true })
+  const second = subscribed()
+  await connection?.close()
+  await second
+  await expect(myAccount(page)).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
+const depositForm = {
+  player: 'demo',
+  page: 'deposit',
+  button: (page: Page) => page.getByRole('main').getByRole('button', { name: 'BNI' }).first()
+}
+
+for (const [title, change] of Object.entries({
+  'the form for a deposit': { ...depositForm, path: 'account/load_deposit_form', response: 'empty' } as const,
+  'a deposit by transfer': changes['a deposit by transfer'],
+  'the daily reward': changes['the daily reward']
+}))
+  test(`a lost session: ${title}`, async ({ page, site }) => {
+    await start(page, site, change)
+    // Otherwise a request of the app itself may notice the end of the session before the tap.
+    await page.waitForLoadState('networkidle')
+    await site.set({ idle: true })
+    await change.button(page).click()
+    const alert = page.getByRole('alertdialog')
+    await expect(alert).toContainText('Session Expired')
+    await closeMessage(page)
+    await expect(page.getByRole('dialog', { name: 'Login' })).toBeVisible()
+    await expect(page.getByRole('dialog').or(alert)).toHaveCount(1)
+  })
+
+const duringMaintenance: (keyof typeof changes)[] = [
+  'a deposit by transfer',
+  'a transfer between wallets',
+  'a new password',
+  'a bank account',
+  'authenticator codes',
+  'the daily reward'
+]
+
+for (const [index, title] of duringMaintenance.entries())
+  test(`a closed site: ${title}`, async ({ page, site }) => {
+    await start(page, site, changes[title])
+    await site.set({ situation: 'maintenance', maintenance: index % 2 ? 'all500' : 'all200' })
+    await changes[title].button(page).click()
+    await expect(page.getByText('We will be back soon')).toBeVisible()
+    await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toHaveCount(0)
+  })
+
+test('an open site that speaks of maintenance: a deposit by transfer', async ({ page, site }) => {
+  const change = changes['a deposit by transfer']
+  await start(page, site, change)
+  await site.set({ maintenance: 'all200' })
+  await change.button(page).click()
+  await expect(page.getByText(/under maintenance|did not respond/)).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByLabel('Amount')).toBeVisible()
+})
+
+test('a bank, a studio and a service under maintenance close nothing else', async ({ page, site }) => {
+  const change = changes['a bank account']
+  await site.set({ maintenance: 'inbox' })
+  const count = page.waitForResponse('**/api/ajaxCheckMsgs')
+  await start(page, site, change)
+  await count
+  await site.set({ maintenance: 'bank' })
+  await change.button(page).click()
+  await expect(page.getByText('BCA is under maintenance')).toBeVisible()
+  await closeMessage(page)
+  await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
+
+  await site.set({ maintenance: 'studio' })
+  await page.goto('/#/casino')
+  await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+  await button('Play now')(page).click()
+  await expect(page.getByText('Velvet Table is under maintenance')).toBeVisible()
+})
+
+const reasons: [title: keyof typeof changes, advice: RegExp][] = [
+  ['a withdrawal', /Your history shows/],
+  ['a new password', tryBothPasswords]
+]
+
+for (const [title, advice] of reasons)
+  test(`an error of the site with a reason: ${title}`, async ({ page, site }) => {
+    const change = changes[title]
+    await start(page, site, change)
+    const reason = 'We are very busy at the moment.'
+    await page.route(`**/${change.path}`, (route) => route.fulfill({ status: 500, json: { message: reason } }))
+    await change.button(page).click()
+    await expect(page.getByText(reason)).toBeVisible()
+    await expect(page.getByText(advice)).toBeVisible()
+  })
