@@ -58,7 +58,7 @@ const pay = (method: string) => async (page: Page) => {
 
 const closeCheckIn = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
 
-const seeHistory = /The site did not respond. Your history shows whether your request arrived/
+const seeHistory = /The site did not confirm this. Your history shows whether your request arrived/
 const tryBothPasswords = /log in with your new password or, if that does not work, with the old one/
 
 const myAccount = (page: Page) => page.getByRole('button', { name: 'My account' })
@@ -421,7 +421,7 @@ for (const [title, change] of Object.entries<Change>(changes))
       })
     await site.set({ proxy: change.response })
     await change.button(page).click()
-    await expect(page.getByText(change.message ?? 'The site did not respond.')).toBeVisible()
+    await expect(page.getByText(change.message ?? 'The site did not confirm this.')).toBeVisible()
     expect(sent()).toBe(1)
     if (!change.result) return
     await closeMessage(page)
@@ -440,7 +440,7 @@ for (const title of repeated)
     const sent = await start(page, site, change)
     await site.set({ proxy: 'timeout', proxyFails: 'before' })
     await change.button(page).click()
-    await expect(page.getByText('The site did not respond.')).toBeVisible()
+    await expect(page.getByText('The site did not confirm this.')).toBeVisible()
     await closeMessage(page)
     await expect(change.result(page)).toBeHidden()
     await site.set({ proxy: 'open' })

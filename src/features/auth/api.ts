@@ -28,7 +28,8 @@ export const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
 const sendStep = (path: string, fields: JsonRecord | FormData): Promise<SignInResult> =>
   site.send(path, fields, readSignInResult, {
     success: 'stated',
-    ifUnclear: 'The site did not respond properly. Please try again in a moment.'
+    // A step of the sign-in can be repeated. A PIN that a player has changed may be valid already.
+    ...(!isSignedIn() && { ifUnclear: 'The site did not respond properly. Please try again in a moment.' })
   })
 
 export async function logIn(userName: string, password: string): Promise<SignInResult> {
