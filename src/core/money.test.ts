@@ -1,30 +1,58 @@
 import { expect, test } from 'vitest'
-import { amount, formatAmount, formatThousandsAsK } from './money.ts'
+import { amount, formatAmount, formatThousandsAsK, limit, percentage, plainAmount, wholeLimits } from './money.ts'
 
+// The second number is the value of the same text in a limit.
 test.each([
+  ['12.345', 12.345, 12345],
+  ['129.995', 129.995, 129995],
+  ['Rp 2.500', 2.5, 2500],
+  ['-Rp 1.500', -1.5, -1500],
+  ['25,000', 25000],
+  ['1,234.567', 1234.567],
+  ['1.234,567', 1234.567],
+  ['1.250.000', 1250000],
   ['1,250,000.50', 1250000.5],
   ['1.250.000,50', 1250000.5],
-  ['1.000.000,00', 1000000],
-  ['50000.00', 50000],
-  ['2.500', 2500],
+  ['12,34,567.00', 1234567],
+  ['75.000,00', 75000],
   ['Rp 1 250 000,50', 1250000.5],
-  ['null', -1],
-  ['Rp 2.500', 2500],
   ['Rp. 25.000,-', 25000],
   ['IDR 125,000.5', 125000.5],
   ['-180500.5', -180500.5],
-  ['-Rp 1.500', -1500],
   ['1234567.125', 1234567.125],
   ['0.125', 0.125],
-  ['2750000.333333', 2750000.333333],
+  ['0,125', 0.125],
+  ['12,5', 12.5],
+  ['.50', 0.5],
+  ['1.0E-5', 0.00001],
   ['-0.00', 0],
   [-0, 0],
   [99.9, 99.9],
-  ['Saldo 5 tidak cukup', -1],
-  ['', -1],
-  [null, -1]
-])('the amount %o is read as %d', (value, expected) => {
-  expect(amount(value, -1)).toBe(expected)
+  ['Saldo 5 tidak cukup', undefined],
+  ['null', undefined],
+  ['', undefined],
+  [null, undefined]
+])('the amount %o is %d', (value, expected, inLimit = expected) => {
+  expect([amount(value, -1), limit(value)]).toEqual([expected ?? -1, inLimit])
+})
+
+test.each([
+  ['1,234.50', '1234.50'],
+  ['75.000,00', '75000.00'],
+  ['75.000', '75.000']
+])('the amount "%s" goes back to the site as "%s"', (value, plain) => {
+  expect(plainAmount(value)).toBe(plain)
+})
+
+test('a percentage has no thousands', () => {
+  expect(['0,5', '33,333', '12.5%', '.5', 5, 'x'].map(percentage)).toEqual([0.5, 33.333, 12.5, 0.5, 5, 0])
+})
+
+test('limits are rounded into what is allowed', () => {
+  expect([wholeLimits(10.2, 99.9), wholeLimits()]).toEqual([
+    { min: 11, max: 99 },
+    { min: 0, max: undefined }
+  ])
 })
 
 test.each([

@@ -1,29 +1,49 @@
 import { number } from './read.ts'
 
-/**
- * The decimals of an amount. Three digits after a separator are thousands, as in "2.500". They are decimals only after
- * a single 0 or after digits that are not grouped, as in "0.125" and "1234567.125".
- */
-const decimals = /[.,](\d{1,2}|\d{4,})$|(?<=^0|\d{4})[.,]\d+$/
-
 /** Between groups of digits, as in "1 250 000". */
 const spaces = /(?<=[\d.,])\s+(?=[\d.,])/g
 
-/** Reads an amount of the site in any format: "1,250,000.50", "1.250.000,50", "1 250 000", "Rp 2.500". Never -0. */
-export function amount(value: unknown, fallback = 0): number {
-  if (typeof value !== 'string') return number(value, fallback) + 0
-  const [, before = '', digits] = /^(\D{0,5})(\d[\d.,]*?)\D{0,5}$/.exec(value.trim().replace(spaces, '')) ?? []
-  if (!digits) return fallback
-  const whole = digits.replace(decimals, '')
-  const absolute = Number(`${whole.replace(/[.,]/g, '')}.${digits.slice(whole.length + 1)}`)
-  return before.includes('-') ? 0 - absolute : absolute
+/** A single separator that groups thousands. In "0,125" and "1234,567" it cannot, and in a percentage it never does. */
+const thousands = {
+  amount: /^[1-9]\d{0,2},\d{3}$/,
+  limit: /^[1-9]\d{0,2}[.,]\d{3}$/,
+  percentage: /^$/
+}
+
+type Kind = keyof typeof thousands
+
+/**
+ * Writes an amount of the site without thousands separators and with a decimal point: "1.250.000,50" as "1250000.50".
+ * Undefined if the text is no amount. A separator that repeats groups thousands. Of two kinds, the last has the decimals.
+ */
+export function plainAmount(text: string, kind: Kind = 'amount'): string | undefined {
+  const compact = text.trim().replace(spaces, '').replace(/,-$/, ',00')
+  const [, before = '', digits] = /^(?!-?\.)(\D{0,5})(\d[\d.,]*?)\D{0,5}$/.exec(compact) ?? []
+  // JavaScript reads ".5" and "1.0E-5".
+  if (!digits) return Number.isNaN(number(compact, Number.NaN)) ? undefined : compact
+  const last = digits.search(/[.,]\d+$/)
+  const hasDecimals = digits.indexOf(digits.charAt(last)) === last && !thousands[kind].test(digits)
+  const plain = digits.replace(/[.,]/g, (_, place) => (hasDecimals && place === last ? '.' : ''))
+  return before.includes('-') ? `-${plain}` : plain
+}
+
+/** Never -0. */
+function read(value: unknown, kind: Kind): number | undefined {
+  const found = number(typeof value === 'string' ? plainAmount(value, kind) : value, Number.NaN)
+  return Number.isNaN(found) ? undefined : found + 0
 }
 
 /** Undefined if there is no amount, which is not the same as 0. */
-export function optionalAmount(value: unknown): number | undefined {
-  const read = amount(value, Number.NaN)
-  return Number.isNaN(read) ? undefined : read
-}
+export const optionalAmount = (value: unknown): number | undefined => read(value, 'amount')
+
+/** Reads an amount in any format: "1,250,000.50", "1.250.000,50", "1 250 000", "Rp 12.5". "12.345" has decimals. */
+export const amount = (value: unknown, fallback = 0): number => optionalAmount(value) ?? fallback
+
+/** Limits, fees and counts can be texts such as "2.500", which is 2500. */
+export const limit = (value: unknown): number | undefined => read(value, 'limit')
+
+/** Reads "0,5" and "0.5%" as 0.5. */
+export const percentage = (value: unknown): number => read(value, 'percentage') ?? 0
 
 /** Adds thousands separators. The first use of `Intl.NumberFormat` would take 30 ms. */
 export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',')
@@ -41,6 +61,12 @@ export interface Limits {
   min?: number
   max?: number
 }
+
+/** Players enter whole amounts, so limits with decimals are rounded into what is allowed. */
+export const wholeLimits = (min = 0, max?: number) => ({
+  min: Math.ceil(min),
+  max: max === undefined ? undefined : Math.floor(max)
+})
 
 export const isWithin = (value: number, { min = 0, max = Number.POSITIVE_INFINITY }: Limits): boolean =>
   value >= min && value <= max

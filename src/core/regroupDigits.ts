@@ -1,4 +1,4 @@
-import { amount, groupDigits } from './money.ts'
+import { groupDigits, limit } from './money.ts'
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 
@@ -7,7 +7,7 @@ const maxDigits = 15
 
 /** A pasted "1.250.000,50" becomes 1250000, not 125 million. */
 function pastedDigits(text: string): string {
-  const units = Math.trunc(Math.abs(amount(text, Number.NaN)))
+  const units = Math.trunc(Math.abs(limit(text) ?? Number.NaN))
   return Number.isSafeInteger(units) ? String(units) : digitsOf(text)
 }
 

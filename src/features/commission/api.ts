@@ -2,8 +2,8 @@ import { queryOptions } from '@tanstack/react-query'
 import { format } from 'date-fns'
 import type { DayRange } from '@/core/dates.ts'
 import { errorIn } from '@/core/envelope.ts'
-import { amount, optionalAmount } from '@/core/money.ts'
-import { flag, type JsonRecord, list, number, options, record, text } from '@/core/read.ts'
+import { amount, optionalAmount, percentage } from '@/core/money.ts'
+import { flag, type JsonRecord, list, options, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -53,7 +53,7 @@ const readRow = (row: JsonRecord) => ({
   status: text(row.status),
   turnover: amount(row.turnover),
   promotionTurnover: amount(row.this_promo_to),
-  percentage: number(row.percentage),
+  percentage: percentage(row.percentage),
   rebate: amount(row.rebate_amount)
 })
 

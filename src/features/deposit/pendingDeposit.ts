@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount } from '@/core/money.ts'
+import { limit } from '@/core/money.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -16,7 +16,7 @@ export const pendingDeposit = queryOptions({
 
 const readPending = (json: JsonRecord) => ({
   id: text(json.trx_id),
-  amount: amount(json.amount),
+  amount: limit(json.amount) ?? 0,
   time: text(json.created_at)
 })
 

@@ -1,5 +1,5 @@
 import { describeError, type ErrorReader, messageOf } from '@/core/envelope.ts'
-import { amount } from '@/core/money.ts'
+import { limit } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site, toFormData } from '@/services/site.ts'
 
@@ -11,9 +11,9 @@ function readPromotion(json: JsonRecord) {
     id: id(json) || code,
     code,
     title: text(json.title) || code,
-    min: amount(filled(json.min, json.min_deposit)),
+    min: Math.ceil(limit(filled(json.min, json.min_deposit)) ?? 0),
     /** The highest possible bonus. `min` is the lowest deposit. */
-    max: amount(filled(json.max, json.max_deposit)),
+    max: limit(filled(json.max, json.max_deposit)) ?? 0,
     /** The bonus is paid after the required turnover, not with the deposit. */
     afterTurnover: flag(json.given_after_turnover, true),
     notes: text(json.promo_subsidy_notes),

@@ -1,4 +1,4 @@
-import { amount } from '@/core/money.ts'
+import { limit, percentage, wholeLimits } from '@/core/money.ts'
 import { flag, id, isEmpty, type JsonRecord, list, number, record, records, text } from '@/core/read.ts'
 
 // The site's accounts, to which players transfer money.
@@ -24,7 +24,7 @@ export type SiteAccount = ReturnType<typeof readAccount>
 
 /** A fee or subsidy: a percentage of the deposit, or a fixed amount. */
 const readFee = (inPercent: boolean, percent: unknown, fixed: unknown) => ({
-  value: inPercent ? number(percent) : amount(fixed),
+  value: inPercent ? percentage(percent) : (limit(fixed) ?? 0),
   inPercent
 })
 
@@ -57,7 +57,7 @@ function readAccount(kind: Kind, json: JsonRecord) {
     holder: holderOf(kind, json),
     number: text(json.o_acc_no) || text(json.acc_no),
     offline: number(json.status) === 2,
-    limits: { min: amount(json.min_deposit), max: amount(json.max_deposit) || undefined },
+    limits: wholeLimits(limit(json.min_deposit), limit(json.max_deposit) || undefined),
     fee: readFee(flag(json.percent_check), json.percentage, json.admin_fee),
     subsidy: readFee(flag(json.s_percent_check), json.s_percentage, json.subsidi),
     /** The path of the QR code. */

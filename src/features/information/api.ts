@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { optionalAmount } from '@/core/money.ts'
+import { limit } from '@/core/money.ts'
 import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
 
@@ -40,5 +40,5 @@ const readBank = (json: JsonRecord) => ({
 function readTransactionTerms(value: unknown) {
   const { trx_type_name, setting } = record(value)
   const { min_deposit, max_deposit } = record(setting)
-  return { method: text(trx_type_name), min: optionalAmount(min_deposit), max: optionalAmount(max_deposit) }
+  return { method: text(trx_type_name), min: limit(min_deposit), max: limit(max_deposit) }
 }

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount, optionalAmount } from '@/core/money.ts'
+import { limit, optionalAmount } from '@/core/money.ts'
 import { type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -7,8 +7,8 @@ import { site } from '@/services/site.ts'
 const readLevel = (level: JsonRecord) => ({
   id: text(level.level_id),
   name: text(level.level_name),
-  deposit: amount(level.min_deposit),
-  turnover: amount(level.min_turnover),
+  deposit: limit(level.min_deposit) ?? 0,
+  turnover: limit(level.min_turnover) ?? 0,
   months: number(level.month_validity)
 })
 

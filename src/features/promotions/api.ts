@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { describeError, type ErrorReader, errorIn, isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
-import { optionalAmount } from '@/core/money.ts'
+import { limit, optionalAmount, percentage } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -92,7 +92,7 @@ const readBonus = (json: JsonRecord) => ({
   times: optionalAmount(json.turnover_multiply),
   target: optionalAmount(json.turnover_target),
   reached: optionalAmount(json.reached_turnover),
-  percent: number(json.reached_turnover_progress_percent),
+  percent: percentage(json.reached_turnover_progress_percent),
   ...(flag(json.winning_multiply_check) && {
     winnings: {
       times: optionalAmount(json.winning_multiply),
@@ -109,7 +109,7 @@ const readOffer = (json: JsonRecord) => ({
   name: text(json.event_title),
   kind: text(json.bonus_type),
   times: optionalAmount(json.turnovers),
-  maxCredit: optionalAmount(json.max_bonus_credit)
+  maxCredit: limit(json.max_bonus_credit)
 })
 
 /** These responses have their outcome in "data", and only the message in it tells whether the request has worked. */

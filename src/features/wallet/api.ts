@@ -1,11 +1,11 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount, optionalAmount } from '@/core/money.ts'
-import { flag, number, record, text } from '@/core/read.ts'
+import { amount, optionalAmount, percentage, plainAmount } from '@/core/money.ts'
+import { flag, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { type Reader, site } from '@/services/site.ts'
 
-/** The cache holds a balance as the text that the site sent: `emptyLotteryWallet` has to send it back like that. */
+/** The cache holds a balance as the site's text, because `emptyLotteryWallet` sends all its digits back. */
 const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof site.get>[3]) =>
   queryOptions({
     queryKey: [path],
@@ -55,7 +55,7 @@ export const turnover = queryOptions({
       ({ data }) => {
         const response = record(data)
         return {
-          percent: number(response.progress_percentage),
+          percent: percentage(response.progress_percentage),
           target: amount(response.withdraw_TO_target),
           reached: amount(response.reached_withdraw_TO)
         }
@@ -69,7 +69,7 @@ export const refreshBalance = (): Promise<void> => queryClient.invalidateQueries
 
 /** Moves everything to the main wallet. Afterwards, also after an error, both balances are fetched again. */
 export async function emptyLotteryWallet(): Promise<void> {
-  const amt = queryClient.getQueryData(lotteryBalance.queryKey)?.replace(/[,\s]/g, '')
+  const amt = plainAmount(queryClient.getQueryData(lotteryBalance.queryKey) ?? '')
   try {
     await site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
   } finally {

@@ -1,4 +1,4 @@
-import { amount, optionalAmount } from '@/core/money.ts'
+import { amount, limit, wholeLimits } from '@/core/money.ts'
 import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
 import { type PopupPromotion, readFundsBanner } from '@/features/banners/banners.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
@@ -66,7 +66,7 @@ export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
   return {
     token: text(json.withdraw_token),
     holder: text(json.user_full_name),
-    limits: { min: amount(json.min_wd), max: optionalAmount(json.max_wd) },
+    limits: wholeLimits(limit(json.min_wd), limit(json.max_wd)),
     notice: text(json.withdraw_notice),
     hasPromotion: flag(json.is_user_promotion),
     accounts: accounts

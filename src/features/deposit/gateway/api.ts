@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { describeError, type ErrorReader, errorIn } from '@/core/envelope.ts'
-import { amount, formatAmount, optionalAmount } from '@/core/money.ts'
+import { amount, formatAmount, limit, wholeLimits } from '@/core/money.ts'
 import { filled, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -58,7 +58,7 @@ function readForm(gateway: Gateway, data: JsonRecord) {
 }
 
 const readBank = (json: JsonRecord, setting: JsonRecord) => {
-  const max = Math.min(...[json.max_amount, setting.max].map((limit) => amount(limit) || Number.POSITIVE_INFINITY))
+  const max = Math.min(...[json.max_amount, setting.max].map((value) => limit(value) || Number.POSITIVE_INFINITY))
   const code = text(json.bank_code)
   return {
     json,
@@ -66,10 +66,10 @@ const readBank = (json: JsonRecord, setting: JsonRecord) => {
     id: [code, text(json.acc_code), text(json.bank_name)].join(' '),
     code,
     name: text(json.bank_name) || code,
-    limits: {
-      min: Math.max(amount(json.min_amount), amount(setting.min)),
-      max: Number.isFinite(max) ? max : undefined
-    },
+    limits: wholeLimits(
+      Math.max(limit(json.min_amount) ?? 0, limit(setting.min) ?? 0),
+      Number.isFinite(max) ? max : undefined
+    ),
     allowsPromotions: text(json.payment_type).trim() !== 'VA'
   }
 }
@@ -78,9 +78,9 @@ const readRate = (json: JsonRecord) => ({
   coin: text(json.Token),
   network: text(json.Network),
   /** In dollars. */
-  price: number(json.Price_Deposit),
+  price: amount(json.Price_Deposit),
   /** In the site's currency. */
-  credit: number(json.Estimate_Given_Credit)
+  credit: amount(json.Estimate_Given_Credit)
 })
 
 /** One gateway needs the phone number of the e-wallet, if the player has one. With QRIS it finds the number itself. */
@@ -116,8 +116,8 @@ function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment
     ...((gateway.method !== 8 || sendsAccount) && {
       bank_name: sendsAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
       standard: standard_code,
-      min_amount: optionalAmount(min_amount) ?? null,
-      max_amount: optionalAmount(max_amount) ?? null,
+      min_amount: limit(min_amount) ?? null,
+      max_amount: limit(max_amount) ?? null,
       deposite_amount: formatAmount(Number(amount), true)
     }),
     promo_event: promotion?.code ?? '0',

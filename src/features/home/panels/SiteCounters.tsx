@@ -1,4 +1,4 @@
-import { amount, formatAmount } from '@/core/money.ts'
+import { formatAmount, limit } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import { IconCircle } from '@/ui/IconCircle.tsx'
@@ -12,26 +12,25 @@ export type Counters = 'all' | 'allKnown' | 'users'
 /** For sites that do not send their number of players. */
 const defaultUsers = 68_465
 
-const isNumber = (text: string) => !Number.isNaN(amount(text, Number.NaN))
-
 export function SiteCounters({ counters }: { counters: Counters }) {
   const t = useTranslate()
   const home = useHomeData()
   if (!home) return null
   const { totalUsers, totalDeposit } = home
-  if (counters !== 'all' && !isNumber(totalUsers)) return null
-  if (counters === 'allKnown' && !isNumber(totalDeposit)) return null
+  if (counters !== 'all' && limit(totalUsers) === undefined) return null
+  if (counters === 'allKnown' && limit(totalDeposit) === undefined) return null
   const all = [
     { icon: 'referral', label: 'Users', count: totalUsers },
     { icon: 'deposit', label: 'Total bets', count: totalDeposit },
     // The site does not send this number. The app shows 30% of all players.
-    { icon: 'player', label: 'Online', count: Math.round((amount(totalUsers, defaultUsers) * 3) / 10) }
+    { icon: 'player', label: 'Online', count: Math.round(((limit(totalUsers) ?? defaultUsers) * 3) / 10) }
   ] as const
   const shown = counters === 'users' ? all.slice(0, 1) : all
   return (
     <ul {...colourProps('counters', serviceColours.counters)} className={styles.counters}>
       {shown.map(({ icon, label, count }) => {
-        const text = isNumber(String(count)) ? formatAmount(amount(count)) : ''
+        const known = limit(count)
+        const text = known === undefined ? '' : formatAmount(known)
         return (
           <li key={label} className={styles.counter}>
             <IconCircle icon={icon} className={styles.circle} />
