@@ -1,5 +1,6 @@
 import { OTPField } from '@base-ui/react/otp-field'
 import { useEffect, useId } from 'react'
+import { latinDigits } from '@/core/latinDigits.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './CodeBoxes.module.css'
 import field from './Field.module.css'
@@ -34,6 +35,10 @@ export function CodeBoxes({ label, length, value, onChange, onComplete, error, h
       <OTPField.Root
         id={id}
         length={length}
+        inputMode="numeric"
+        // The component's own rule for digits would drop those of other scripts.
+        validationType="none"
+        normalizeValue={(code) => latinDigits(code).replace(/\D/g, '')}
         value={value}
         onValueChange={(code) => onChange(code)}
         onValueComplete={(code) => onComplete?.(code)}

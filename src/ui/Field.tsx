@@ -1,4 +1,5 @@
-import { type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
+import { type ChangeEvent, type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
+import { latinDigits } from '@/core/latinDigits.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './Field.module.css'
 import { Icon, type IconName } from './Icon.tsx'
@@ -43,7 +44,11 @@ export function Field({
     className: styles.input,
     'aria-invalid': Boolean(error),
     'aria-describedby': error || hint ? `${id}-note` : undefined,
-    onChange: (event: { target: { value: string } }) => onChange(event.target.value)
+    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
+      // Passwords and long texts stay as they are typed.
+      if (!multiline && !isPassword) replaceDigits(target)
+      onChange(target.value)
+    }
   }
   return (
     <div className={styles.field}>
@@ -72,6 +77,17 @@ export function Field({
       <FieldNote id={`${id}-note`} error={error} hint={hint} />
     </div>
   )
+}
+
+function replaceDigits(input: HTMLInputElement): void {
+  const { value, selectionStart } = input
+  const latin = latinDigits(value)
+  if (latin === value) return
+  input.value = latin
+  if (selectionStart === null) return
+  // A new value moves the cursor to the end.
+  const cursor = latinDigits(value.slice(0, selectionStart)).length
+  input.setSelectionRange(cursor, cursor)
 }
 
 export function FieldNote({ id, error, hint }: { id: string; error?: string; hint?: ReactNode }) {
