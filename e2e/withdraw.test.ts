@@ -187,3 +187,21 @@ test('a player without an approved account can only withdraw to a new one', asyn
   await page.getByText('New account').click()
   await expect(send).toBeEnabled()
 })
+
+test('an amount and an account number are what the player has typed, with the digits of any script', async ({
+  page,
+  site
+}) => {
+  await site.signIn()
+  await page.goto('/#/withdraw')
+  const amount = page.getByLabel('Amount')
+  await amount.pressSequentially('৭৫.০০০')
+  await expect(amount).toHaveValue('75,000')
+  await amount.pressSequentially('.50')
+  await expect(amount).toHaveValue('75,000.50')
+  await amount.blur()
+  await expect(amount).toHaveValue('75,000')
+  await page.getByText('New account').click()
+  await page.getByLabel('Account number').pressSequentially('٥٢٧٠')
+  await expect(page.getByLabel('Account number')).toHaveValue('5270')
+})

@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react'
 import { formatAmount, groupDigits, isWithin, type Limits } from '@/core/money.ts'
-import { regroupDigits } from '@/core/regroupDigits.ts'
+import { regroupDigits, wholeAmount } from '@/core/regroupDigits.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './AmountField.module.css'
@@ -18,6 +18,8 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
   const t = useTranslate()
   const { settings } = useSite()
   const [typing, setTyping] = useState(false)
+  // The text while the player types. It can end with a point that the value does not have.
+  const [draft, setDraft] = useState('')
   const { min = 0, max } = limits
   const currency = settings?.currencyCode ?? ''
   const withCurrency = (limit: number) => `${currency} ${formatAmount(limit)}`.trim()
@@ -32,7 +34,7 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
   return (
     <Field
       {...rest}
-      value={groupDigits(value)}
+      value={wholeAmount(draft) === value ? draft : groupDigits(value)}
       error={error ?? (isWrong ? limitsText : undefined)}
       hint={limitsText}
       inputMode="numeric"
@@ -41,18 +43,24 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
       maxLength={19}
       start={currency && <span className={styles.currency}>{currency}</span>}
       onInput={({ currentTarget, nativeEvent }) => {
-        const { data } = nativeEvent as InputEvent
-        const { text, cursor } = regroupDigits(currentTarget.value, currentTarget.selectionStart ?? 0, data ?? '')
+        const { data, inputType } = nativeEvent as InputEvent
+        // Some keyboards insert the whole number again with each digit.
+        const typed = (inputType === 'insertCompositionText' ? data?.slice(-1) : data) ?? ''
+        const { text, cursor } = regroupDigits(currentTarget.value, currentTarget.selectionStart ?? 0, typed)
         currentTarget.value = text
         currentTarget.setSelectionRange(cursor, cursor)
       }}
-      onChange={(text) => onChange(text.replaceAll(',', ''))}
+      onChange={(text) => {
+        setDraft(text)
+        onChange(wholeAmount(text))
+      }}
       onFocus={(event) => {
         setTyping(true)
         onFocus?.(event)
       }}
       onBlur={(event) => {
         setTyping(false)
+        setDraft('')
         onBlur?.(event)
       }}
     />
