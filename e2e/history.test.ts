@@ -92,3 +92,23 @@ test('a player opens the page of an unpaid deposit again and pays', async ({ pag
   await expect(page.getByText('IDR 2,500,000.00')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Need Pay' })).toBeHidden()
 })
+
+test.describe('east of the site', () => {
+  const timezoneId = 'Asia/Manila'
+  test.use({ timezoneId })
+
+  test('a single day of the calendar is the same day for the site', async ({ page, site }) => {
+    await site.signIn()
+    await page.goto('/#/history')
+    await page.getByText('Transactions', { exact: true }).click()
+    await page.getByRole('button', { name: 'Period' }).click()
+    const today = page.getByRole('gridcell').and(page.locator('[data-today]')).getByRole('button')
+    await today.tap()
+    await today.tap()
+    await page.getByRole('dialog').getByRole('button', { name: 'Ok', exact: true }).click()
+    const request = page.waitForRequest('**/getStatement')
+    await page.getByRole('button', { name: 'Show', exact: true }).click()
+    const day = new Date().toLocaleDateString('sv', { timeZone: timezoneId })
+    expect((await request).postDataJSON().end_date).toBe(`${day} 04:00:00.000Z`)
+  })
+})

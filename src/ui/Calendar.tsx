@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type DateRange, DayPicker } from 'react-day-picker'
-import type { DayRange } from '@/core/dates.ts'
+import { type DayRange, noonOf } from '@/core/dates.ts'
 import { formatDateTime, formatMonth, formatWeekday } from '@/core/dateTime.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
@@ -25,6 +25,8 @@ export default function Calendar({ value, onChange }: Props) {
         dir={document.dir}
         // If both days are chosen, the next tap starts a new range.
         resetOnSelect
+        // Without this, a tap on the only chosen day would remove it instead.
+        required
         selected={picked}
         onSelect={setPicked}
         defaultMonth={value?.to}
@@ -46,7 +48,7 @@ export default function Calendar({ value, onChange }: Props) {
           labelNext: () => t('Next month')
         }}
       />
-      <Button disabled={!from || !to} onClick={() => from && to && onChange({ from, to })}>
+      <Button disabled={!from || !to} onClick={() => from && to && onChange({ from: noonOf(from), to: noonOf(to) })}>
         {t('Ok')}
       </Button>
     </>
