@@ -1,6 +1,6 @@
 import { useStore } from '@tanstack/react-form'
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Balance } from '@/features/wallet/Wallet.tsx'
@@ -14,7 +14,7 @@ import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { validateAmount, type Withdrawal, withdraw } from './api.ts'
+import { refreshWallet, validateAmount, type Withdrawal, withdraw } from './api.ts'
 import { CoinWallet } from './CoinWallet.tsx'
 import { NewAccountFields } from './NewAccountFields.tsx'
 import { Review } from './Review.tsx'
@@ -30,7 +30,10 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const form = useAppForm({
     defaultValues: emptyWithdrawal(info),
     canSubmitWhenInvalid: true,
-    onSubmitInvalid: showFirstError,
+    onSubmitInvalid: () => {
+      showFirstError()
+      void refreshWallet(form.state.values.wallet)
+    },
     onSubmitMeta: undefined as unknown,
     onSubmit: ({ value, meta: checked }) => {
       // If a value changed during validation, do not go on: the new value is not validated.
@@ -55,6 +58,13 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
     if (sum > max) return { site: t('At most {amount}', { amount: formatLimit(max) }) }
     return inWallet !== undefined && sum > inWallet ? 'WithdrawalAmountMoreThenWallet' : undefined
   }
+
+  const validateAgain = useEffectEvent(() => {
+    // Before the first attempt, an error of the site would be replaced by one that does not show yet.
+    if (form.state.submissionAttempts > 0) void form.validateField('amount', 'change')
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a newer balance can make the same amount right or wrong
+  useEffect(() => validateAgain(), [main, referral])
 
   return (
     <Form movesMoney onSubmit={() => void form.handleSubmit(form.state.values)}>

@@ -3,7 +3,7 @@ import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope
 import { type JsonRecord, record } from '@/core/read.ts'
 import { validateAccountNumber } from '@/features/bankAccounts/api.ts'
 import type { Method } from '@/features/bankAccounts/bankAccountRules.ts'
-import { referralBalance, refreshBalance } from '@/features/wallet/api.ts'
+import { balance, referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
@@ -43,10 +43,15 @@ export const withdrawalInfo = queryOptions({
 
 export type WalletType = 'game' | 'referral'
 
+export const refreshWallet = (wallet: WalletType): Promise<void> =>
+  queryClient.invalidateQueries(wallet === 'game' ? balance : referralBalance)
+
 /** Returns an error if the wallet does not cover the amount. No response is no error: the site checks the withdrawal again. */
 export async function validateAmount(amount: string, wallet_type: WalletType): Promise<UiText | undefined> {
   const reason = await site.sendRaw('checkWalletAmount', { amount, wallet_type }).then(replyText, () => '')
   if (reason === '' || reason === 'true') return undefined
+  // The balance on the screen may be an old one that covers the amount.
+  void refreshWallet(wallet_type)
   return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
 }
 
