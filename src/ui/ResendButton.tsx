@@ -8,28 +8,31 @@ interface Props {
   onResend: () => Promise<void>
 }
 
-const waitSeconds = 60
+const waitTime = 60_000
 
 export function ResendButton({ onResend }: Props) {
   const t = useTranslate()
-  const [sentAt, setSentAt] = useState(() => Date.now())
-  const [now, setNow] = useState(sentAt)
-  const seconds = Math.max(0, waitSeconds - Math.floor((now - sentAt) / 1000))
-  const waiting = seconds > 0
+  const [left, setLeft] = useState(waitTime)
+  const waiting = left > 0
   const { run, busy } = useAction(async () => {
     await onResend()
-    setSentAt(Date.now())
-    setNow(Date.now())
+    setLeft(waitTime)
   })
   useEffect(() => {
     if (!waiting) return
-    // Read the clock instead of counting: the timer stops while the player reads the message in another app.
-    const timer = setInterval(() => setNow(Date.now()), 1000)
+    let last = Date.now()
+    const timer = setInterval(() => {
+      const now = Date.now()
+      // The timer stops while the player reads the message in another app, and the clock can be set back meanwhile.
+      const passed = Math.max(1000, now - last)
+      last = now
+      setLeft((left) => left - passed)
+    }, 1000)
     return () => clearInterval(timer)
   }, [waiting])
   return (
     <Button variant="secondary" disabled={waiting} busy={busy} onClick={() => void run()}>
-      {waiting ? `${t('Please wait')} ${seconds}s` : t('Resend OTP')}
+      {waiting ? `${t('Please wait')} ${Math.ceil(left / 1000)}s` : t('Resend OTP')}
     </Button>
   )
 }
