@@ -1,5 +1,15 @@
 import { expect, test } from 'vitest'
-import { amount, formatAmount, formatThousandsAsK, limit, percentage, plainAmount, wholeLimits } from './money.ts'
+import {
+  amount,
+  formatAmount,
+  formatRate,
+  formatThousandsAsK,
+  limit,
+  percentage,
+  plainAmount,
+  progress,
+  wholeLimits
+} from './money.ts'
 
 // The second number is the value of the same text in a limit.
 test.each([
@@ -46,6 +56,21 @@ test.each([
 
 test('a percentage has no thousands', () => {
   expect(['0,5', '33,333', '12.5%', '.5', 5, 'x'].map(percentage)).toEqual([0.5, 33.333, 12.5, 0.5, 5, 0])
+})
+
+test('a progress is 100% only once the target is reached', () => {
+  expect([progress('100', 999, 1000), progress('100', 1000, 1000), progress(42.5)]).toEqual([99.9, 100, 42.5])
+})
+
+test.each([
+  [16300.5, '16,300.50'],
+  [4.125, '4.125'],
+  [1, '1.00'],
+  [0.5, '0.50'],
+  [0.00001234, '0.00001234'],
+  [0, '0.00']
+])('the rate %d is shown as "%s"', (rate, text) => {
+  expect(formatRate(rate)).toBe(text)
 })
 
 test('limits are rounded into what is allowed', () => {

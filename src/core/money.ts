@@ -45,12 +45,22 @@ export const limit = (value: unknown): number | undefined => read(value, 'limit'
 /** Reads "0,5" and "0.5%" as 0.5. */
 export const percentage = (value: unknown): number => read(value, 'percentage') ?? 0
 
+/** Reads how much of a target is reached. Sites round this percentage, but 100 would mean that nothing is missing. */
+export const progress = (value: unknown, reached = 0, target = 0): number =>
+  reached < target ? Math.min(percentage(value), 99.9) : percentage(value)
+
 /** Adds thousands separators. The first use of `Intl.NumberFormat` would take 30 ms. */
 export const groupDigits = (digits: string): string => digits.replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',')
 
 /** 1234.4 as "1,234", or with cents as "1,234.40". */
 export const formatAmount = (value: number, cents = false): string =>
   groupDigits(value.toFixed(cents ? 2 : 0).replace(/^-(?=[0.]+$)/, ''))
+
+/** The price of a coin, with five significant digits: two decimals could be "0.00". */
+export function formatRate(value: number): string {
+  const decimals = Math.min(20, Math.max(2, 4 - Math.floor(Math.log10(value))))
+  return groupDigits(value.toFixed(decimals).replace(/(\.\d\d\d*?)0+$/, '$1'))
+}
 
 /** Short amounts: 2400 as "2K", -1500 as "-2K", 999 as it is. */
 export const formatThousandsAsK = (value: number): string =>

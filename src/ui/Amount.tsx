@@ -1,4 +1,4 @@
-import { formatAmount } from '@/core/money.ts'
+import { formatAmount, formatRate } from '@/core/money.ts'
 import { useSite } from '@/services/configuration.ts'
 import styles from './Amount.module.css'
 
@@ -7,6 +7,8 @@ interface Props {
   value: number | undefined
   /** Shows two decimals. By default, only if the amount has any. */
   cents?: boolean
+  /** For the price of a coin, which can be far below 0.01. */
+  rate?: boolean
   /** Puts the site's currency before the amount. */
   currency?: boolean
   /** Shows the amount in red, for a loss. */
@@ -28,8 +30,11 @@ export function Amount({ value, negative, ...options }: Props) {
 /** The text of an `Amount`, so that a search finds what is on the screen. */
 export function useAmountText() {
   const { settings } = useSite()
-  return (value: Props['value'], { cents = hasCents(value), currency }: Omit<Props, 'value' | 'negative'> = {}) => {
+  return (
+    value: Props['value'],
+    { cents = hasCents(value), rate, currency }: Omit<Props, 'value' | 'negative'> = {}
+  ) => {
     const code = (currency && settings?.currencyCode) || ''
-    return value === undefined ? '-' : `${code} ${formatAmount(value, cents)}`.trim()
+    return value === undefined ? '-' : `${code} ${rate ? formatRate(value) : formatAmount(value, cents)}`.trim()
   }
 }

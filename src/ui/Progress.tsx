@@ -14,7 +14,10 @@ interface Props {
 
 export function Progress({ label, percent, ring = false, exact = false }: Props) {
   const filled = Math.min(100, Math.max(0, percent))
-  const text = `${exact ? Math.round(percent * 10) / 10 : Math.round(percent)}%`
+  const [factor, highest] = exact ? [10, 99.9] : [1, 99]
+  const rounded = Math.round(percent * factor) / factor
+  // "100%" would mean that nothing is missing.
+  const text = `${percent < 100 ? Math.min(rounded, highest) : rounded}%`
   return (
     <div
       className={ring ? styles.ring : styles.bar}

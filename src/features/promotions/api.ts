@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { describeError, type ErrorReader, errorIn, isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
-import { limit, optionalAmount, percentage } from '@/core/money.ts'
+import { limit, optionalAmount, progress } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -92,7 +92,11 @@ const readBonus = (json: JsonRecord) => ({
   times: optionalAmount(json.turnover_multiply),
   target: optionalAmount(json.turnover_target),
   reached: optionalAmount(json.reached_turnover),
-  percent: percentage(json.reached_turnover_progress_percent),
+  percent: progress(
+    json.reached_turnover_progress_percent,
+    optionalAmount(json.reached_turnover),
+    optionalAmount(json.turnover_target)
+  ),
   ...(flag(json.winning_multiply_check) && {
     winnings: {
       times: optionalAmount(json.winning_multiply),

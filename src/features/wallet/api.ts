@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { amount, optionalAmount, percentage, plainAmount } from '@/core/money.ts'
+import { amount, optionalAmount, plainAmount, progress } from '@/core/money.ts'
 import { flag, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
@@ -54,11 +54,9 @@ export const turnover = queryOptions({
       'ajaxmyTurnover',
       ({ data }) => {
         const response = record(data)
-        return {
-          percent: percentage(response.progress_percentage),
-          target: amount(response.withdraw_TO_target),
-          reached: amount(response.reached_withdraw_TO)
-        }
+        const target = amount(response.withdraw_TO_target)
+        const reached = amount(response.reached_withdraw_TO)
+        return { percent: progress(response.progress_percentage, reached, target), target, reached }
       },
       undefined,
       { success: 'anyData' }

@@ -60,7 +60,7 @@ function Target({ withdrawal, info }: Pick<Props, 'withdrawal' | 'info'>) {
         <Detail label={t('Wallet Address')}>{crypto_address}</Detail>
         {network && network.rate > 0 && (
           <Detail label={t('Rate')}>
-            1 {crypto_token} = <Amount value={network.rate} cents currency />
+            1 {crypto_token} = <Amount value={network.rate} rate currency />
           </Detail>
         )}
       </>

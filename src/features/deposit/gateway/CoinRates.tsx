@@ -1,3 +1,4 @@
+import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import type { GatewayForm } from './api.ts'
@@ -5,13 +6,17 @@ import styles from './CoinRates.module.css'
 
 export function CoinRates({ rates }: Pick<GatewayForm, 'rates'>) {
   const t = useTranslate()
+  const { settings } = useSite()
+  const currency = settings?.currencyCode
   return (
     <table className={`card ${styles.rates}`}>
       <thead>
         <tr>
           <th>{t('Token (Per unit)')}</th>
           <th>{t('Rate (USD)')}</th>
-          <th>{t('Estimate Price (IDR)')}</th>
+          <th>
+            {t('Estimate Price')} {currency && `(${currency})`}
+          </th>
         </tr>
       </thead>
       <tbody>
@@ -21,9 +26,11 @@ export function CoinRates({ rates }: Pick<GatewayForm, 'rates'>) {
               {coin}
               <small>{network}</small>
             </th>
-            <td>{Number(price.toPrecision(5))}</td>
             <td>
-              <Amount value={credit} cents />
+              <Amount value={price} rate />
+            </td>
+            <td>
+              <Amount value={credit} rate />
             </td>
           </tr>
         ))}
