@@ -199,7 +199,7 @@ test('an amount and an account number are what the player has typed, with the di
   await expect(amount).toHaveValue('75,000')
   await amount.pressSequentially('.50')
   await expect(amount).toHaveValue('75,000.50')
-  await amount.blur()
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).tap()
   await expect(amount).toHaveValue('75,000')
   await page.getByText('New account').click()
   await page.getByLabel('Account number').pressSequentially('٥٢٧٠')

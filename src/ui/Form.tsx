@@ -32,6 +32,8 @@ export function Form({ colours, className, onSubmit, movesMoney = false, childre
       }}
       onSubmit={(event) => {
         event.preventDefault()
+        // When the amount field loses the focus, it shows the amount that is sent, without decimals.
+        if (movesMoney && document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
         onSubmit()
       }}
       onKeyDown={(event) => {
