@@ -49,7 +49,7 @@ export type CheckInDay = ReturnType<typeof readDay>
 
 const readDay = (json: JsonRecord) => ({
   place: number(json.index),
-  reward: { kind: kindNamed(json.item_name), amount: number(json.item_amount) },
+  reward: { kind: kindNamed(json.item_name), amount: amount(json.item_amount) },
   date: date(json.date),
   isToday: flag(json.is_today),
   isClaimed: flag(json.is_claimed)
@@ -89,7 +89,7 @@ export const loadWheel = (programme: Programme): Promise<Segment[]> =>
     ({ data }) =>
       list(data, (json) => ({
         kind: kindNamed(json.item),
-        amount: number(json.amount),
+        amount: amount(json.amount),
         place: number(json.item_seq, Number.NaN)
       })),
     { type: programme, ...mobile },
@@ -114,7 +114,7 @@ export const spin = (programme: Programme): Promise<Spin> => {
         const hit = record(hit_prize)
         return {
           place: number(hit.item_seq, Number.NaN),
-          reward: hit_prize ? { kind: kindNamed(hit.item), amount: number(hit.amount) } : undefined,
+          reward: hit_prize ? { kind: kindNamed(hit.item), amount: amount(hit.amount) } : undefined,
           message: messageOf(response),
           advice: text(extra_message)
         }
@@ -158,7 +158,7 @@ export const ticketOffer = rewardQuery('ticket offer', () =>
     'load_claimed_reward_popup',
     (response) => {
       const { silver_coins, data } = record(record(response.data).data)
-      const price = number(record(data).lucky_draw_silver_redeem)
+      const price = amount(record(data).lucky_draw_silver_redeem)
       return { silver: optionalAmount(silver_coins), price: price > 0 ? price : usualTicketPrice }
     },
     mobile
