@@ -31,10 +31,17 @@ test('a tapped push message opens its page, and the app shows messages that arri
   await expect(tab('Messages')).toBeVisible()
 })
 
-test('a new version is installed once it is completely downloaded', async ({ phone }) => {
+test('a new version is installed once it is completely downloaded, and not downloaded again if the phone refuses it', async ({
+  phone
+}) => {
   await phone.setSite({ release: 'required' })
   let finish = (_: Error | undefined) => {}
+  const refusals = [{}, { code: 'PACKAGE_MISSING' }]
   phone.plugins.AppUpdate = {
+    install: () => {
+      const refusal = refusals.shift()
+      if (refusal) throw Object.assign(new Error('INSTALL_FAILED_INSUFFICIENT_STORAGE'), refusal)
+    },
     download: () =>
       new Promise<void>((resolve, reject) => {
         finish = (failure) => (failure ? reject(failure) : resolve())
@@ -52,5 +59,12 @@ test('a new version is installed once it is completely downloaded', async ({ pho
   await expect.poll(() => count('download')).toBe(2)
   expect(count('install')).toBe(0)
   finish(undefined)
-  await expect.poll(() => count('install')).toBe(1)
+  await expect(app.getByRole('alert')).toContainText('Your phone did not install the new version.')
+  await app.getByRole('button', { name: 'Install' }).click()
+  // Android has deleted the package to make room.
+  await app.getByRole('button', { name: 'Retry' }).click()
+  await expect.poll(() => count('download')).toBe(3)
+  finish(undefined)
+  await expect(app.getByText('Your phone will ask you once more')).toBeVisible()
+  expect(count('install')).toBe(3)
 })

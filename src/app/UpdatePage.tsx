@@ -14,7 +14,8 @@ import styles from './UpdatePage.module.css'
 type Progress =
   | { kind: 'offered' }
   | { kind: 'loading'; share: number }
-  | { kind: 'ready'; install: () => Promise<void> }
+  /** `refused`: the phone has not installed the package. */
+  | { kind: 'ready'; install: () => Promise<void>; refused?: true }
   | { kind: 'failed' }
 
 /** If the update has `begun`, the player has accepted it elsewhere, and the download starts at once. */
@@ -36,7 +37,11 @@ export function UpdatePage({ begun }: { begun?: true }) {
   const install = async (openInstaller: () => Promise<void>) => {
     if (hasLeft.current) return
     setProgress({ kind: 'ready', install: openInstaller })
-    await openInstaller().catch(() => setProgress({ kind: 'failed' }))
+    await openInstaller().catch(({ code }: { code?: string }) =>
+      setProgress(
+        code === 'PACKAGE_MISSING' ? { kind: 'failed' } : { kind: 'ready', install: openInstaller, refused: true }
+      )
+    )
   }
   const download = async () => {
     if (!address) return
@@ -116,12 +121,20 @@ export function UpdatePage({ begun }: { begun?: true }) {
             title={t('Download Completed')}
             actions={
               <>
-                {!version.updateRequired && leave}
+                {(progress.refused || !version.updateRequired) && leave}
                 <Button onClick={() => void install(progress.install)}>{t('Install')}</Button>
               </>
             }
           >
-            {t('Your phone will ask you once more before it installs the new version.')}
+            {progress.refused ? (
+              <p role="alert">
+                {t(
+                  'Your phone did not install the new version. It may be short of space: delete what you no longer need, and try again.'
+                )}
+              </p>
+            ) : (
+              t('Your phone will ask you once more before it installs the new version.')
+            )}
           </MessagePage>
         )
       case 'failed':

@@ -11,7 +11,10 @@ interface Progress {
 interface Plugin {
   /** Rejects if the download is incomplete. */
   download: (options: { url: string }) => Promise<void>
-  /** Android asks the player first. Rejects if the package is not a newer version of this app. */
+  /**
+   * Android asks the player first. Rejects if the phone does not install the package, for example for lack of space. With
+   * the code "PACKAGE_MISSING", it has to be downloaded again.
+   */
   install: () => Promise<void>
   addListener: (event: 'progress', listener: (progress: Progress) => void) => Promise<PluginListenerHandle>
 }

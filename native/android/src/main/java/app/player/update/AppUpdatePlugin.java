@@ -19,6 +19,7 @@ import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
 import com.getcapacitor.PluginMethod;
 import com.getcapacitor.annotation.CapacitorPlugin;
+import java.io.FileNotFoundException;
 import java.io.IOException;
 import java.io.InputStream;
 import java.io.OutputStream;
@@ -85,6 +86,9 @@ public class AppUpdatePlugin extends Plugin {
             } else {
                 handler.postDelayed(() -> reportProgress(id, call), 300);
             }
+        } catch (RuntimeException failure) {
+            // This also runs from a timer, where an exception would end the app.
+            call.reject(failure.getMessage());
         }
     }
 
@@ -97,6 +101,9 @@ public class AppUpdatePlugin extends Plugin {
         new Thread(() -> {
             try {
                 installPackage(call);
+            } catch (FileNotFoundException failure) {
+                // Android may delete the package if the phone runs out of space.
+                call.reject(failure.getMessage(), "PACKAGE_MISSING");
             } catch (IOException | RuntimeException failure) {
                 call.reject(failure.getMessage());
             }
