@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react'
+import { type ReactNode, useId, useRef } from 'react'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
 import { Picture } from './Picture.tsx'
@@ -19,6 +19,7 @@ interface Props {
 
 export function RadioCards({ label, value, onChange, options, error, columns = 2, hideLabel = false, onPick }: Props) {
   const id = useId()
+  const byArrowKey = useRef(false)
   return (
     <fieldset className={styles.group} aria-describedby={error ? `${id}-note` : undefined}>
       <legend className={hideLabel ? 'visually-hidden' : field.label}>{label}</legend>
@@ -32,9 +33,14 @@ export function RadioCards({ label, value, onChange, options, error, columns = 2
               checked={option.value === value}
               disabled={option.disabled}
               onChange={() => onChange(option.value)}
-              // The arrow keys also fire a click event, but with `detail` 0.
-              onClick={(event) => event.detail > 0 && onPick?.()}
+              // The arrow keys also fire a click event. Its `detail` is 0, but in web views before version 148, and with a
+              // screen reader, that of a tap is 0 too.
+              onClick={() => byArrowKey.current || onPick?.()}
+              onKeyUp={() => {
+                byArrowKey.current = false
+              }}
               onKeyDown={(event) => {
+                byArrowKey.current = event.key.startsWith('Arrow')
                 if (event.key !== 'Enter' || !onPick) return
                 event.preventDefault()
                 onPick()
