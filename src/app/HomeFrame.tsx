@@ -22,7 +22,8 @@ const connectionError = () => import('./ConnectionError.tsx')
 
 /** The bars and panels around every page. */
 export function HomeFrame() {
-  const panel = useRoute(({ overlay }) => (overlay === 'webPage' ? undefined : overlay))
+  const overlay = useRoute((route) => route.overlay)
+  const panel = overlay === 'webPage' ? undefined : overlay
   const page = useShownPage()
   const name = usePageName()
   const { settings } = useSite()
@@ -45,7 +46,7 @@ export function HomeFrame() {
   useEffect(() => {
     document.documentElement.style.backgroundColor = colourBehindPage
   }, [colourBehindPage])
-  useHomeSnapshot(page === 'home' && !panel, `${language} ${hasBalance}`)
+  useHomeSnapshot(page === 'home' && !overlay, `${language} ${hasBalance}`)
   // A panel stays mounted after it has closed, for its closing animation.
   if (panel && !opened.includes(panel)) setOpened([...opened, panel])
   return (

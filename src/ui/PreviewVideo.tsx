@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useFileUrl } from '@/services/configuration.ts'
+import { useWebPage } from '@/services/webPage.ts'
 
 /** Covers a picture, which stays visible if the video fails. */
 export function PreviewVideo({ path, className }: { path: string; className?: string }) {
@@ -7,14 +8,18 @@ export function PreviewVideo({ path, className }: { path: string; className?: st
   const video = useRef<HTMLVideoElement>(null)
   const [failed, setFailed] = useState(false)
 
-  // The system pauses videos while the app is in the background, and does not resume them.
+  // Nobody sees the video below an external page. The system pauses videos while the app is in the background, and does
+  // not resume them.
+  const isCovered = useWebPage(({ page }) => page !== undefined)
   useEffect(() => {
+    if (isCovered) return video.current?.pause()
     const resume = () => {
       if (!document.hidden) video.current?.play().catch(() => {})
     }
+    resume()
     document.addEventListener('visibilitychange', resume)
     return () => document.removeEventListener('visibilitychange', resume)
-  }, [])
+  }, [isCovered])
 
   if (failed || !src || matchMedia('(prefers-reduced-motion: reduce)').matches) return null
   return (

@@ -1,7 +1,9 @@
 import { type RefCallback, useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { isAppVisible, useWebPage } from '@/services/webPage.ts'
 
 // One timer for everything that moves by itself, so that only one thing moves at a time. Nothing moves while the player
-// touches or scrolls the page, while the app is in the background, or if the phone is set to reduced motion.
+// touches or scrolls the page, while the app is in the background or below an external page, or if the phone is set to
+// reduced motion.
 
 interface Mover {
   wait: number
@@ -17,7 +19,7 @@ let lastTouch = 0
 let fingers = 0
 
 function startOrStop(): void {
-  if (movers.size > 0 && !document.hidden && !reducedMotion.matches) timer ??= setInterval(moveNext, interval)
+  if (movers.size > 0 && isAppVisible() && !reducedMotion.matches) timer ??= setInterval(moveNext, interval)
   else {
     clearInterval(timer)
     timer = undefined
@@ -35,6 +37,7 @@ function moveNext(): void {
 }
 
 document.addEventListener('visibilitychange', startOrStop)
+useWebPage.subscribe(startOrStop)
 reducedMotion.addEventListener('change', startOrStop)
 for (const touch of ['scroll', 'touchmove', 'pointerdown']) {
   const rememberTouch = () => {
