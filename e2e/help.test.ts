@@ -120,8 +120,9 @@ test('a required update can be installed after a complete download', async ({ pa
   await expect(page.getByRole('button', { name: 'Install' })).toBeVisible()
 })
 
-test('an optional update is offered once a day', async ({ page, site }) => {
+test('an optional update is offered once a day, also if the app stays open', async ({ page, site }) => {
   await site.set({ release: 'offered' })
+  await page.clock.install()
   await page.goto('/')
   const offer = page.getByText('A new version of the app is ready for you.')
   await expect(offer).toBeVisible()
@@ -130,4 +131,6 @@ test('an optional update is offered once a day', async ({ page, site }) => {
   await page.getByRole('button', { name: 'Later' }).click()
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
   await expect(offer).toHaveCount(0)
+  await page.clock.fastForward('24:00:00')
+  await expect(offer).toBeVisible()
 })

@@ -3,35 +3,39 @@ import { dayText } from '@/core/dates.ts'
 import { setAppStatus } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { preference, savePreference } from '@/services/preferences.ts'
+import { isAppVisible } from '@/services/webPage.ts'
 import { Button } from '@/ui/Button.tsx'
 import styles from './UpdateOffer.module.css'
 
-/**
- * When the offer disappears; 0 if the player has seen it today. Kept here, because leaving the home page unmounts it.
- */
-let hidesAt: number | undefined
+/** When the offer disappears. Kept here, because leaving the home page unmounts it. */
+let hidesAt = 0
 
-function offerOnceADay(): number {
+/** The offer shows once a day for two minutes, and counts as seen even if the player does not react. */
+function isOffered(): boolean {
   const today = dayText(new Date())
-  if (preference('prefsUpdateSnackbarAckDate') === today) return 0
-  // The offer counts as seen even if the player does not react.
-  savePreference('prefsUpdateSnackbarAckDate', today)
-  return Date.now() + 120_000
+  if (preference('prefsUpdateSnackbarAckDate') !== today && isAppVisible()) {
+    savePreference('prefsUpdateSnackbarAckDate', today)
+    hidesAt = Date.now() + 120_000
+  }
+  return Date.now() < hidesAt
 }
 
 export default function UpdateOffer() {
   const t = useTranslate()
-  const [open, setOpen] = useState(() => {
-    hidesAt ??= offerOnceADay()
-    return hidesAt > Date.now()
-  })
+  const [open, setOpen] = useState(isOffered)
   const close = () => {
     hidesAt = 0
     setOpen(false)
   }
   useEffect(() => {
-    const timer = setTimeout(() => setOpen(false), (hidesAt ?? 0) - Date.now())
-    return () => clearTimeout(timer)
+    // The app can stay open for days.
+    const update = () => setOpen(isOffered())
+    const timer = setInterval(update, 60_000)
+    document.addEventListener('visibilitychange', update)
+    return () => {
+      clearInterval(timer)
+      document.removeEventListener('visibilitychange', update)
+    }
   }, [])
   if (!open) return null
   return (
