@@ -14,7 +14,14 @@ async function start(page: Page): Promise<void> {
   await listening
 }
 
+/** After an event for all players, each phone waits for a random time before it requests the new data: up to 30 s. */
+const setRandomWait = (page: Page, seconds: number) =>
+  page.addInitScript((random) => {
+    Math.random = () => random
+  }, seconds / 30)
+
 test('a player reads, marks and deletes messages while new ones arrive', async ({ page, site }) => {
+  await setRandomWait(page, 0)
   await site.signIn()
   await start(page)
   await expect(badge(page)).toHaveText('3')
@@ -103,6 +110,7 @@ test('notifications appear one after the other, open their page, and arrive agai
   page,
   site
 }) => {
+  await setRandomWait(page, 0)
   let connection: WebSocketRoute | undefined
   let reachable = true
   await page.routeWebSocket(/\/app\//, (socket) => {
@@ -136,6 +144,41 @@ test('notifications appear one after the other, open their page, and arrive agai
   await site.set({ memo: true })
   reachable = true
   await expect(badge(page)).toHaveText('4', { timeout: 20_000 })
+})
+
+test('the balance is requested some time after a notice to all, but at once for one player and after a return', async ({
+  page,
+  site
+}) => {
+  await setRandomWait(page, 20)
+  await page.clock.install()
+  await site.signIn()
+  await start(page)
+  let requests = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/getBal')) requests += 1
+  })
+  await expect(async () => {
+    // A notice that is sent before the connection is open gets lost.
+    await site.set({ noticeToAll: { message: 'Hello' } })
+    await expect(notification(page)).toContainText('Hello', { timeout: 1000 })
+  }).toPass()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  requests = 0
+
+  for (const message of ['Somebody has won', 'Somebody else has won']) {
+    await site.set({ noticeToAll: { message } })
+    await expect(notification(page)).toContainText(message)
+    await page.clock.runFor(5000)
+  }
+  expect(requests).toBe(0)
+  await page.clock.runFor(30_000)
+  await expect.poll(() => requests).toBe(1)
+
+  await site.set({ notice: { message: 'Your deposit is approved' } })
+  await expect.poll(() => requests).toBe(2)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect.poll(() => requests).toBe(3)
 })
 
 test('notifications arrive even if the site record fails to load after the sign-in', async ({ page, site }) => {

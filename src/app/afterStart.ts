@@ -1,24 +1,22 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
-import { refreshMessages } from '@/features/inbox/api.ts'
-import { refreshBalance } from '@/features/wallet/api.ts'
 import { restoreForm } from '@/services/formBackup.ts'
 import { openFromMessage } from '@/services/navigation.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
 import { startPush } from '@/services/push.ts'
-import { queryClient } from '@/services/queryClient.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
 import { explainRecovery } from '@/services/webViewRecovery.ts'
+import { refresh, refreshLater } from './refresh.ts'
 
-/** Any notification can mean that there is a new message or that the balance has changed. */
-const refresh = () => {
-  void refreshMessages()
-  void refreshBalance()
-  void queryClient.invalidateQueries(pendingDeposit)
+/** Any push message can mean that the balance has changed. Those about the inbox go to all players. */
+function handlePushMessage({ type }: JsonRecord): void {
+  if (type === 'memo' || type === 'sys_memo') refreshLater()
+  else refresh()
 }
 
 /** Most push messages are about money, so the statement is the default. */
 function openPushMessage({ type }: JsonRecord): void {
+  // The page may be open already, without the message.
+  refresh()
   if (type === 'memo') openFromMessage('inbox')
   else if (type === 'sys_memo') openFromMessage('inbox', { tab: 'announcements' })
   else openFromMessage('history')
@@ -31,8 +29,9 @@ const headings: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
   4: { tone: 'info', title: 'Information' }
 }
 
-function showNotice({ id, message, status, method }: RealtimeNotice): void {
-  refresh()
+function showNotice({ id, message, status, method, isForAll }: RealtimeNotice): void {
+  if (isForAll) refreshLater()
+  else refresh()
   if (message === '') return
   const isAboutMoney = /deposit|withdraw/i.test(method)
   showNotification({
@@ -45,8 +44,10 @@ function showNotice({ id, message, status, method }: RealtimeNotice): void {
 
 /** Starts the services that the first page does not need. */
 export function afterStart(): void {
-  startPush({ onMessage: refresh, onOpen: openPushMessage })
-  followNotices({ onNotice: showNotice, onReturn: refresh })
+  startPush({ onMessage: handlePushMessage, onOpen: openPushMessage })
+  // A service that was down loses and regains the connections of all players at once.
+  followNotices({ onNotice: showNotice, onReturn: refreshLater })
+  document.addEventListener('visibilitychange', () => document.hidden || refresh())
   explainRecovery()
   void restoreForm()
 }

@@ -11,7 +11,7 @@ import { showNotification } from './popups.ts'
 
 interface Listener {
   /** A message has arrived while the app was open. */
-  onMessage: () => void
+  onMessage: (data: JsonRecord) => void
   /** The player has tapped a message, perhaps before the app was open. Its data contains the type of the message. */
   onOpen: (data: JsonRecord) => void
 }
@@ -83,9 +83,9 @@ async function handleMessage(
   message: { title?: unknown; body?: unknown; data?: unknown },
   { onMessage, onOpen }: Listener
 ) {
-  onMessage()
-  const [title, body] = [message.title, message.body].map((part) => htmlToText(text(part))) as [string, string]
   const data = record(message.data)
+  onMessage(data)
+  const [title, body] = [message.title, message.body].map((part) => htmlToText(text(part))) as [string, string]
   if (title === '' && body === '') return
   const open = () => onOpen(data)
   const permission = await pushPermission().catch(() => 'denied')

@@ -15,6 +15,8 @@ export interface RealtimeNotice {
   status: number
   /** The subject, such as a deposit. */
   method: string
+  /** The site has sent it to all players. */
+  isForAll: boolean
 }
 
 interface Listener {
@@ -84,7 +86,7 @@ function listen(
       const channel = client.subscribe(name)
       channel.bind_global((event: string, data: unknown) => {
         // Pusher's own events are no notices.
-        if (!event.startsWith('pusher')) onNotice(readNotice(data))
+        if (!event.startsWith('pusher')) onNotice(readNotice(data, name))
       })
       // Pusher gives a channel up after a single failed request to `pusher/auth`.
       let delay = 2000
@@ -120,12 +122,13 @@ function serviceOf(address: string) {
   return { wsHost: hostname, wsPort: Number(port) || 80, forceTLS: false, enabledTransports: ['ws' as const] }
 }
 
-function readNotice(data: unknown): RealtimeNotice {
+function readNotice(data: unknown, channel: string): RealtimeNotice {
   const { notification_id, message, notification_status, notification_method } = record(data)
   return {
     id: text(notification_id),
     message: htmlToText(text(message)),
     status: number(notification_status),
-    method: text(notification_method)
+    method: text(notification_method),
+    isForAll: !channel.startsWith('private-')
   }
 }

@@ -9,7 +9,6 @@ export const pendingDeposit = queryOptions({
   queryKey: ['getTransStatus'],
   enabled: isSignedIn,
   refetchInterval: ({ state }) => (state.data ? 30_000 : false),
-  refetchOnWindowFocus: true,
   queryFn: () =>
     site.get('getTransStatus', ({ data }) => (flag(record(data).status) ? readPending(record(data)) : null))
 })

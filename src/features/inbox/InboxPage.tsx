@@ -6,13 +6,15 @@ import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Tabs } from '@/ui/Tabs.tsx'
 import { Announcements } from './Announcements.tsx'
-import { inboxItems, unread } from './api.ts'
+import { inboxItems, messageCounters, unread } from './api.ts'
 import { Messages } from './Messages.tsx'
 import { NoticeOffer } from './NoticeOffer.tsx'
 
 export default function InboxPage({ args: { tab = 'messages' } }: { args: ArgsOf<'inbox'> }) {
   const t = useTranslate()
   const query = useQuery(inboxItems)
+  // On sites without a bottom bar, nothing else looks for new messages.
+  useQuery(messageCounters)
   const { messages = [], announcements = [] } = query.data ?? {}
   return (
     <Page title={t('MenuMemo')} colours="inbox">

@@ -7,16 +7,20 @@ import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 
-/** Finds new messages within a minute, also without push notifications. */
-const keepFresh = { refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
-
 const countersKey = ['message counters']
+const itemsKey = ['memo']
 
-/** The number of new messages, and whether the menu highlights the inbox. */
+/** How many new messages there were when the list was loaded. Undefined until the site has sent their number. */
+let countOfList: number | undefined
+
+/**
+ * The number of new messages, and whether the menu highlights the inbox. Finds new messages within a minute, also without
+ * push notifications.
+ */
 export const messageCounters = queryOptions({
   queryKey: countersKey,
   enabled: isSignedIn,
-  ...keepFresh,
+  refetchInterval: 60_000,
   queryFn: () =>
     site
       .get(
@@ -30,17 +34,25 @@ export const messageCounters = queryOptions({
         undefined,
         { success: 'noMessage' }
       )
+      .then((counters) => {
+        const isListOutdated = countOfList !== undefined && countOfList !== counters.inbox
+        countOfList = counters.inbox
+        if (isListOutdated) void queryClient.invalidateQueries({ queryKey: itemsKey })
+        return counters
+      })
       .catch(showSiteMessage)
 })
 
 export type InboxItem = ReturnType<typeof readInboxItem>
 
 export const inboxItems = queryOptions({
-  queryKey: ['memo'],
+  queryKey: itemsKey,
   enabled: isSignedIn,
-  ...keepFresh,
-  queryFn: () =>
-    site
+  // After an error, try again. Otherwise load the list again only if the number of new messages has changed.
+  refetchInterval: ({ state }) => state.status === 'error' && 60_000,
+  queryFn: () => {
+    countOfList = undefined
+    return site
       .get(
         'memo',
         ({ data }) => {
@@ -56,6 +68,7 @@ export const inboxItems = queryOptions({
       )
       .catch(showSiteMessage)
       .finally(() => void queryClient.invalidateQueries(messageCounters))
+  }
 })
 
 const statuses: Record<string, 'read' | 'hidden'> = { 2: 'read', 3: 'hidden' }
