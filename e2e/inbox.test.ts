@@ -146,6 +146,31 @@ test('notifications appear one after the other, open their page, and arrive agai
   await expect(badge(page)).toHaveText('4', { timeout: 20_000 })
 })
 
+test('without push messages, the open inbox is loaded again once the number of new messages has changed', async ({
+  page,
+  site
+}) => {
+  await page.clock.install()
+  await page.route('**/push?*', (route) => route.abort())
+  await site.signIn()
+  let requests = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/memo')) requests += 1
+  })
+  await page.goto('/#/inbox')
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await expect(badge(page)).toHaveText('3')
+  for (const _ of [1, 2]) {
+    const counted = page.waitForResponse('**/ajaxCheckMsgs')
+    await page.clock.runFor(60_000)
+    await counted
+  }
+  expect(requests).toBe(1)
+  await site.set({ memo: { subject: 'A gift for you' } })
+  await page.clock.runFor(60_000)
+  await expect(page.getByRole('article').filter({ hasText: 'A gift for you' })).toBeVisible()
+})
+
 test('the balance is requested some time after a notice to all, but at once for one player and after a return', async ({
   page,
   site
