@@ -75,6 +75,21 @@ test('a period without transactions shows a message, and thousands of transactio
   await expect(page.getByRole('article').first()).toHaveText(/D0/)
 })
 
+test('an open statement loads again when a notice arrives', async ({ page, site }) => {
+  await site.signIn('nobank')
+  await page.goto('/#/history')
+  await show(page, 'Transactions', 'Last 30 days')
+  await expect(page.getByText('There is nothing for these days.')).toBeVisible()
+  await page.route('**/getStatement', (route) =>
+    route.fulfill({ json: { data: { transactions: [{ trans_id: 'D1', amount: 50_000 }] } } })
+  )
+  await expect(async () => {
+    // A notice that is sent before the connection is open gets lost.
+    await site.set({ notice: { message: 'Your deposit is approved', notification_method: 'deposit' } })
+    await expect(page.getByRole('article')).toContainText('D1', { timeout: 2000 })
+  }).toPass()
+})
+
 test('a player opens the page of an unpaid deposit again and pays', async ({ page, site, context }) => {
   await site.signIn()
   const form = '/account/load_deposit_form?isgateway=jmpay&method=9&provider=0&pgmethod=0'

@@ -132,9 +132,18 @@ test('notifications appear one after the other, open their page, and arrive agai
   }).toPass()
   await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
 
-  for (const message of ['Somebody has won', '', 'Somebody has won', 'Somebody else has won'])
+  // While the app is in the background, the time of a notification does not run out.
+  const setHidden = (hidden: boolean) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, hidden)
+  await setHidden(true)
+  for (const message of ['  ', 'Somebody has won', 'Somebody else has won'])
     await site.set({ noticeToAll: { message } })
+  await page.waitForTimeout(5500)
   await expect(notification(page)).toHaveText('InformationSomebody has won')
+  await setHidden(false)
   await expect(notification(page)).toHaveText('InformationSomebody else has won', { timeout: 15_000 })
   await expect(notification(page)).toHaveCount(0, { timeout: 10_000 })
 

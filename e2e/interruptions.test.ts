@@ -112,6 +112,7 @@ test('the deposit form keeps its values while the player reads a message or sign
   await amount.fill('250000')
   await tapMessage(page, site.set)
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
+  await tapMessage(page, site.set)
   await page.goBack()
   await expect(amount).toHaveValue('250,000')
 

@@ -3,7 +3,7 @@ import { inboxItems, messageCounters } from '@/features/inbox/api.ts'
 import { balance } from '@/features/wallet/api.ts'
 import { queryClient } from '@/services/queryClient.ts'
 
-// Loads again what the site can change at any time: messages, the balance, and a pending deposit.
+// Loads again what the site can change at any time: messages, the balance, deposits and withdrawals.
 
 /** In milliseconds. */
 const longestWait = 30_000
@@ -27,6 +27,8 @@ export function refreshLater(): void {
 }
 
 function invalidate(refetchType: 'active' | 'none'): void {
-  for (const { queryKey } of [inboxItems, messageCounters, balance, pendingDeposit])
+  // The statement loads again only if the player has it open.
+  const statement = { queryKey: ['getStatement'] }
+  for (const { queryKey } of [inboxItems, messageCounters, balance, pendingDeposit, statement])
     void queryClient.invalidateQueries({ queryKey, refetchType })
 }

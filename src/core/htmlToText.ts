@@ -3,7 +3,7 @@
 export const isHtml = (content: string): boolean => /<[^>]+>|&[a-zA-Z]+;/.test(content)
 
 export function htmlToText(content: string): string {
-  if (!isHtml(content)) return content
+  if (!isHtml(content)) return content.trim()
   // `DOMParser` runs no scripts and loads no files. The spaces keep the words of two paragraphs apart.
   const page = new DOMParser().parseFromString(
     content.replace(/<(?=\/?(p|div|li|tr|td|h\d|br)\b)/gi, ' <'),

@@ -74,7 +74,9 @@ function readForm(owner = userName()): SavedForm {
 
 /** Call this before the app itself leaves the page, for example because the session has ended. */
 export function captureForm(owner?: string): void {
-  savedForm = readForm(owner)
+  const form = readForm(owner)
+  // A page without a form does not replace the form that the player has left before.
+  if (Object.keys(form.values).length > 0) savedForm = form
 }
 
 /** Call this once a form may have arrived: if it came back, the player would send it twice. */

@@ -7,8 +7,18 @@ import styles from './NotificationBanner.module.css'
 export default function NotificationBanner({ id, tone, title, body, open }: InAppNotification & { id: number }) {
   const t = useTranslate()
   useEffect(() => {
-    const timer = setTimeout(() => dismissNotification(id), 5000)
-    return () => clearTimeout(timer)
+    let timer = 0
+    // While the app is in the background, the notification waits for the player.
+    const restart = () => {
+      clearTimeout(timer)
+      if (!document.hidden) timer = window.setTimeout(dismissNotification, 5000, id)
+    }
+    restart()
+    document.addEventListener('visibilitychange', restart)
+    return () => {
+      clearTimeout(timer)
+      document.removeEventListener('visibilitychange', restart)
+    }
   }, [id])
   return (
     <div className={styles.place} role="alert">
