@@ -16,6 +16,13 @@ async function fill(page: Page, amount: string) {
   await page.getByRole('checkbox').tap()
 }
 
+async function addReceipt(page: Page, buffer: Buffer, name = 'receipt.png') {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: /Choose a(nother)? picture/ }).tap()
+  await page.getByRole('button', { name: 'Gallery' }).tap()
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
+}
+
 test('a player deposits by transfer with a receipt and a promotion, and sees the money after the approval', async ({
   page,
   site
@@ -46,15 +53,9 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await expect(page.getByText('With the deposit', { exact: true })).toBeVisible()
   await expect(page.getByText('Without subsidy')).toBeVisible()
 
-  const addReceipt = async (name: string, buffer: Buffer) => {
-    const chooser = page.waitForEvent('filechooser')
-    await page.getByRole('button', { name: /Choose a(nother)? picture/ }).tap()
-    await page.getByRole('button', { name: 'Gallery' }).tap()
-    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
-  }
-  await addReceipt('letter.png', Buffer.from('This is text'))
+  await addReceipt(page, Buffer.from('This is text'), 'letter.png')
   await expect(page.getByText('The app cannot read this picture')).toBeVisible()
-  await addReceipt('receipt.png', await (await page.request.get('/files/bank/bni-qr.png')).body())
+  await addReceipt(page, await (await page.request.get('/files/bank/bni-qr.png')).body())
   await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
 
   let sent = 0
@@ -79,6 +80,36 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await expect(balance(page)).toHaveText('IDR 2,727,750.00')
   await page.getByRole('button', { name: 'See how it went' }).tap()
   await expect(page.getByRole('listitem').filter({ hasText: 'BNI' })).toContainText('Confirmed')
+})
+
+test('a deposit waits for its receipt, and a long screenshot stays readable', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '250000')
+  const screenshot = await page.evaluate(() => {
+    const { convertToBlob } = OffscreenCanvas.prototype
+    const { promise, resolve } = Promise.withResolvers<void>()
+    OffscreenCanvas.prototype.convertToBlob = function (options) {
+      return promise.then(() => convertToBlob.call(this, options))
+    }
+    Object.assign(window, { finishPicture: resolve })
+    return Object.assign(document.createElement('canvas'), { width: 1080, height: 9000 }).toDataURL()
+  })
+  await addReceipt(page, Buffer.from(screenshot.split(',')[1] ?? '', 'base64'))
+  let sent = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/deposits_store')) sent += 1
+  })
+  await send(page).tap()
+  await expect(page.getByRole('alert')).toHaveText('The picture is being prepared. Please wait.')
+  await page.evaluate('finishPicture()')
+  const receipt = page.getByRole('img', { name: 'Receipt' })
+  await expect(receipt).toBeVisible()
+  expect(await receipt.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(450)
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  expect(sent).toBe(0)
+  await send(page).tap()
+  await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
 })
 
 test('a player deposits by e-wallet, phone credit and crypto', async ({ page, site }) => {

@@ -87,10 +87,10 @@ test('the app shows an error if a game does not load', async ({ phone }) => {
   expect(phone.webPage()).toBeUndefined()
 })
 
-test('without access to the gallery there is an error, and the form keeps its values', async ({ phone }) => {
+test('without access to the camera there is an error, and the form keeps its values', async ({ phone }) => {
   phone.plugins.Camera = {
-    chooseFromGallery: () => {
-      throw Object.assign(new Error('No access to the gallery'), { code: 'OS-PLUG-CAMR-0005' })
+    getPhoto: () => {
+      throw new Error('User denied access to camera')
     }
   }
   const app = await signIn(phone)
@@ -99,12 +99,14 @@ test('without access to the gallery there is an error, and the form keeps its va
   await app.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
   await app.getByLabel('Amount').fill('250000')
   await app.getByRole('button', { name: 'Choose a picture' }).click()
-  await app.getByRole('button', { name: 'Gallery' }).click()
+  await app.getByRole('button', { name: 'Camera' }).click()
   await expect(app.getByText('The app is not allowed to use the camera or your pictures.')).toBeVisible()
   await expect(app.getByLabel('Amount')).toHaveValue(/250/)
 })
 
-test('a form and its photo are restored if the phone ends the app while the camera is open', async ({ phone }) => {
+test('a form and its picture are restored if the phone ends the app while the camera or the gallery is open', async ({
+  phone
+}) => {
   phone.plugins.Camera = { getPhoto: () => new Promise(() => {}) }
   const before = await signIn(phone)
   await before.getByRole('button', { name: 'Funds' }).click()
@@ -113,21 +115,31 @@ test('a form and its photo are restored if the phone ends the app while the came
   await before.getByLabel('Amount').fill('250000')
   await before.getByRole('combobox', { name: 'Bonus' }).click()
   await before.getByRole('option', { name: 'Daily Bonus' }).click()
-  await before.getByRole('button', { name: 'Choose a picture' }).click()
-  await before.getByRole('button', { name: 'Camera' }).click()
-  await expect.poll(() => phone.calls.some(({ methodName }) => methodName === 'getPhoto')).toBe(true)
-  await phone.endApp()
 
-  const app = await phone.startApp()
-  const photo = await app.evaluate(() => document.createElement('canvas').toDataURL())
-  const result = { pluginId: 'Camera', methodName: 'getPhoto', success: true, data: { webPath: photo } }
-  await expect(async () => {
-    await phone.notify('App.appRestoredResult', result)
-    await expect(app.getByRole('img', { name: 'Receipt' })).toBeVisible({ timeout: 3000 })
-  }).toPass()
-  await expect(app.getByLabel('Amount')).toHaveValue(/250/)
-  await expect(app.getByRole('heading', { name: 'Daily Bonus' })).toBeVisible()
-  expect([...phone.secrets.keys()].filter((key) => key.includes('form'))).toEqual([])
+  /** The phone ends the app while the player picks a picture, and gives `result` to the next start. */
+  const restart = async (page: Page, source: string, result: object, expected: (app: Page) => Locator) => {
+    phone.calls.length = 0
+    await page.getByRole('button', { name: /Choose a(nother)? picture/ }).click()
+    await page.getByRole('button', { name: source }).click()
+    await expect.poll(() => phone.calls.some(({ methodName }) => methodName === 'getPhoto')).toBe(true)
+    await phone.endApp()
+    const app = await phone.startApp()
+    await expect(async () => {
+      await phone.notify('App.appRestoredResult', { pluginId: 'Camera', methodName: 'getPhoto', ...result })
+      await expect(expected(app)).toBeVisible({ timeout: 3000 })
+    }).toPass()
+    await expect(app.getByLabel('Amount')).toHaveValue(/250/)
+    await expect(app.getByRole('heading', { name: 'Daily Bonus' })).toBeVisible()
+    expect([...phone.secrets.keys()].filter((key) => key.includes('form'))).toEqual([])
+    return app
+  }
+  const webPath = await before.evaluate(() => document.createElement('canvas').toDataURL())
+  const app = await restart(before, 'Camera', { success: true, data: { webPath } }, (page) =>
+    page.getByRole('img', { name: 'Receipt' })
+  )
+  await restart(app, 'Gallery', { success: false, error: { message: 'Unable to process bitmap' } }, (page) =>
+    page.getByText('The app cannot read this picture')
+  )
 })
 
 test('an account number can be copied even if the web view denies access to the clipboard', async ({ phone }) => {

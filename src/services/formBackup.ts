@@ -8,7 +8,7 @@ import { goToPage, mayShow, type Route, useRoute } from './route.ts'
 import { onNextPlayer, useSession } from './session.ts'
 
 // A form that the player has to leave is restored when the page opens again. Android may also end the app while the
-// camera is open: until it closes, the form is saved for the next start.
+// camera or the gallery is open: until it closes, the form is saved for the next start.
 
 const storageKey = 'form'
 
@@ -91,18 +91,17 @@ export async function saveForm(): Promise<void> {
 
 export const deleteSavedForm = (): Promise<void> => saveSecret(storageKey, undefined)
 
-/** If Android ended the app while the camera was open, opens the form again with the photo. */
+/** If Android ended the app while the camera or the gallery was open, opens the form again with the picture. */
 export async function restoreForm(): Promise<void> {
   if (!onPhone) return
   const { page: name, args, values } = record(await readSecret(storageKey))
   const page = pageNamed(text(name))
   if (!page) return
   await deleteSavedForm()
-  await App.addListener('appRestoredResult', ({ pluginId, data }) => {
-    if (pluginId !== 'Camera' || !mayShow(page)) return
-    // Without a photo the player has closed the camera.
+  await App.addListener('appRestoredResult', (picture) => {
+    if (picture.pluginId !== 'Camera' || !mayShow(page)) return
     const form = { page, args: record(args), userName: userName() }
-    savedForm = { ...form, values: { ...record(values), photo: record(data).webPath } }
+    savedForm = { ...form, values: { ...record(values), picture } }
     goToPage(page, form.args)
   })
 }

@@ -1,3 +1,4 @@
+import type { RestoredListenerEvent } from '@capacitor/app'
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
 import { deleteSavedForm, saveForm } from './formBackup.ts'
 import { onPhone } from './platform.ts'
@@ -14,14 +15,26 @@ export class UnusablePicture extends Error {
   }
 }
 
-/** In pixels. Small print stays readable at this size, and the upload is fast. */
-const maxSide = 1600
+/** In pixels. Small print stays readable, also in a long screenshot, and the upload is fast. */
+const maxSent = 1600 * 1200
 /** Decoding a larger picture can crash the app. */
 const maxPixels = 120_000_000
 
 /** Returns a picture that is ready to be sent, or undefined if the player cancels. */
-export async function pickPicture(source: PictureSource): Promise<File | undefined> {
-  const picked = await (onPhone ? pickOnPhone(source) : pickInBrowser(source))
+export const pickPicture = (source: PictureSource): Promise<File | undefined> =>
+  prepare(onPhone ? readResult(getPhoto(source)) : pickInBrowser(source))
+
+/** A picture that is not ready yet. If Android has ended the app meanwhile, the result of the plug-in. */
+export type PendingPicture = Promise<File | undefined> | RestoredListenerEvent
+
+/** Continues where `pickPicture` was when the player left the form, or Android ended the app. */
+export const resumePicture = (pending: PendingPicture): Promise<File | undefined> =>
+  pending instanceof Promise
+    ? pending
+    : prepare(readResult(pending.error ? Promise.reject(pending.error) : Promise.resolve(pending.data)))
+
+async function prepare(picking: Promise<PickedPicture | undefined>): Promise<File | undefined> {
+  const picked = await picking
   if (!picked) return undefined
   try {
     return await makeSmaller(picked)
@@ -30,53 +43,51 @@ export async function pickPicture(source: PictureSource): Promise<File | undefin
   }
 }
 
-const isCancelled = ({ code = '', message }: PickError) =>
-  ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0020'].includes(code) || message === 'User cancelled photos app'
-
-const isDenied = ({ code = '', message }: PickError) =>
-  ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005', 'OS-PLUG-CAMR-0007'].includes(code) ||
-  message === 'User denied access to camera'
-
-type PickError = Error & { code?: string }
-
 interface PickedPicture {
   address: string
   fileName: string
 }
 
-async function pickOnPhone(source: PictureSource): Promise<PickedPicture | undefined> {
-  try {
-    const address = await (source === 'camera' ? takePhoto() : chooseFromGallery())
-    return address ? { address, fileName: nameOf(address) } : undefined
-  } catch (failure) {
-    if (isCancelled(failure as PickError)) return undefined
-    throw new UnusablePicture(isDenied(failure as PickError) ? 'noAccess' : 'noPicture')
-  }
+interface Photo {
+  webPath?: string
 }
 
-const nameOf = (address: string) => address.split('/').at(-1) ?? ''
-
-// The plug-in makes photos smaller too: for large ones, Android needs less memory than the web view.
-const quality = 90
-
-async function chooseFromGallery(): Promise<string | undefined> {
-  const size = { targetWidth: maxSide, targetHeight: maxSide }
-  return (await Camera.chooseFromGallery({ ...size, quality })).results[0]?.webPath
-}
-
-/** If Android ends the app meanwhile, only the older method of the plug-in passes the photo to the next start. */
-async function takePhoto(): Promise<string | undefined> {
-  const options = { source: CameraSource.Camera, resultType: CameraResultType.Uri, quality }
+/**
+ * The newer methods of the plug-in return HEIC, which the web view cannot read, and lose the picture if Android ends the app
+ * meanwhile.
+ */
+async function getPhoto(source: PictureSource): Promise<Photo> {
   await saveForm()
   try {
-    return (await Camera.getPhoto({ ...options, width: maxSide, height: maxSide })).webPath
+    return await Camera.getPhoto({
+      source: source === 'camera' ? CameraSource.Camera : CameraSource.Photos,
+      resultType: CameraResultType.Uri,
+      quality: 90,
+      // A narrower picture needs less memory. The plug-in leaves out pixels, so `makeSmaller` does the rest. With a limit for
+      // the height, a long screenshot would lose its small print.
+      width: 3200
+    })
   } finally {
     void deleteSavedForm()
   }
 }
 
-/** Prepares the photo of a restored form. */
-export const readPhoto = (address: string): Promise<File> => makeSmaller({ address, fileName: nameOf(address) })
+/** By the message of the plug-in. */
+const problems: Record<string, UnusablePicture['reason']> = {
+  'User denied access to camera': 'noAccess',
+  'Out of memory': 'tooLarge'
+}
+
+async function readResult(result: Promise<Photo>): Promise<PickedPicture | undefined> {
+  try {
+    const { webPath: address } = await result
+    return address ? { address, fileName: address.split('/').at(-1) ?? '' } : undefined
+  } catch (failure) {
+    const { message } = failure as Error
+    if (message === 'User cancelled photos app') return undefined
+    throw new UnusablePicture(problems[message] ?? 'noPicture')
+  }
+}
 
 function pickInBrowser(source: PictureSource): Promise<PickedPicture | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
@@ -101,7 +112,7 @@ async function makeSmaller({ address, fileName }: PickedPicture): Promise<File> 
   })
   const { naturalWidth, naturalHeight } = picture
   if (naturalWidth * naturalHeight > maxPixels) throw new UnusablePicture('tooLarge')
-  const scale = Math.min(1, maxSide / Math.max(naturalWidth, naturalHeight))
+  const scale = Math.min(1, Math.sqrt(maxSent / (naturalWidth * naturalHeight)))
   const canvas = new OffscreenCanvas(Math.ceil(naturalWidth * scale), Math.ceil(naturalHeight * scale))
   const context = canvas.getContext('2d')
   if (!context) throw new UnusablePicture('tooLarge')

@@ -1,6 +1,12 @@
 import { useEffect, useId, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { type PictureSource, pickPicture, UnusablePicture } from '@/services/pictures.ts'
+import {
+  type PendingPicture,
+  type PictureSource,
+  pickPicture,
+  resumePicture,
+  UnusablePicture
+} from '@/services/pictures.ts'
 import { Button } from './Button.tsx'
 import { CircleButton } from './CircleButton.tsx'
 import { Dialog } from './Dialog.tsx'
@@ -10,31 +16,36 @@ import { Icon } from './Icon.tsx'
 import { IconButton } from './IconButton.tsx'
 import { Picture } from './Picture.tsx'
 import styles from './PictureField.module.css'
+import { useFormBackup } from './useFormBackup.ts'
+
+export const waitForPicture = 'The picture is being prepared. Please wait.'
 
 interface Props {
   label: string
   value: File | undefined
   onChange: (picture: File | undefined) => void
+  /** Until a picked picture is ready to be sent, the form has to wait for it. */
+  onPreparing?: (isPreparing: boolean) => void
   error?: string
   hint?: string
   required?: boolean
   disabled?: boolean
 }
 
-export function PictureField({ label, value, onChange, error, hint, required, disabled }: Props) {
+export function PictureField({ label, value, onChange, onPreparing, error, hint, required, disabled }: Props) {
   const t = useTranslate()
   const id = useId()
   const [choosingSource, setChoosingSource] = useState(false)
-  const [busy, setBusy] = useState(false)
+  const [pending, setPending] = useState<Promise<File | undefined>>()
   const [problem, setProblem] = useState('')
   const preview = useObjectUrl(value)
 
-  const pick = async (source: PictureSource) => {
-    setChoosingSource(false)
-    setBusy(true)
+  const waitFor = async (picking: Promise<File | undefined>) => {
+    setPending(picking)
+    onPreparing?.(true)
     setProblem('')
     try {
-      const picture = await pickPicture(source)
+      const picture = await picking
       if (picture) onChange(picture)
     } catch (error) {
       const reason = error instanceof UnusablePicture ? error.reason : 'noPicture'
@@ -48,19 +59,32 @@ export function PictureField({ label, value, onChange, error, hint, required, di
         }[reason]
       )
     }
-    setBusy(false)
+    setPending(undefined)
+    onPreparing?.(false)
   }
+  const pick = (source: PictureSource) => {
+    setChoosingSource(false)
+    void waitFor(pickPicture(source))
+  }
+  // If the player leaves the form before the picture is ready, or Android ends the app meanwhile, the restored form gets it.
+  useFormBackup(
+    'picture',
+    (): PendingPicture | undefined => pending,
+    (saved) => void waitFor(resumePicture(saved))
+  )
+  const wait = pending && t(waitForPicture)
+  const shownError = wait ? error && wait : problem || error
 
   return (
     <div className={field.field}>
       <span id={id} className={field.label} data-required={required}>
         {label}
       </span>
-      <div className={styles.box} data-error={error || problem ? '' : undefined}>
+      <div className={styles.box} data-error={shownError ? '' : undefined}>
         {preview && <Picture src={preview} alt={label} className={styles.picture} />}
         <Button
           variant="tertiary"
-          busy={busy}
+          busy={pending !== undefined}
           disabled={disabled}
           aria-describedby={`${id} ${id}-note`}
           onClick={() => setChoosingSource(true)}
@@ -77,7 +101,7 @@ export function PictureField({ label, value, onChange, error, hint, required, di
           />
         )}
       </div>
-      <FieldNote id={`${id}-note`} error={error || problem} hint={hint} />
+      <FieldNote id={`${id}-note`} error={shownError} hint={wait ?? hint} />
       <Dialog
         open={choosingSource}
         onClose={() => setChoosingSource(false)}
@@ -86,8 +110,8 @@ export function PictureField({ label, value, onChange, error, hint, required, di
       >
         <p>{t("Choose how you'd like to add your image")}</p>
         <div className={styles.sources}>
-          <CircleButton icon="camera" label={t('Camera')} onClick={() => void pick('camera')} />
-          <CircleButton icon="gallery" label={t('Gallery')} onClick={() => void pick('gallery')} />
+          <CircleButton icon="camera" label={t('Camera')} onClick={() => pick('camera')} />
+          <CircleButton icon="gallery" label={t('Gallery')} onClick={() => pick('gallery')} />
         </div>
       </Dialog>
     </div>

@@ -2,14 +2,13 @@ import { type AnyFieldLikeMetaBase, createFormHook, createFormHookContexts, useS
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { readPhoto } from '@/services/pictures.ts'
 import { AmountField as AmountInput } from './AmountField.tsx'
 import { type Captcha, CaptchaField as CaptchaInput } from './CaptchaField.tsx'
 import { Checkbox } from './Checkbox.tsx'
 import { DialogSelect } from './DialogSelect.tsx'
 import { Field } from './Field.tsx'
 import { PhoneField as PhoneInput } from './PhoneField.tsx'
-import { PictureField as PictureInput } from './PictureField.tsx'
+import { PictureField as PictureInput, waitForPicture } from './PictureField.tsx'
 import { RadioCards } from './RadioCards.tsx'
 import { Select } from './Select.tsx'
 import { useFormBackup } from './useFormBackup.ts'
@@ -115,14 +114,14 @@ function AmountField(props: OwnProps<ComponentProps<typeof AmountInput>>) {
 
 function PictureField(props: OwnProps<ComponentProps<typeof PictureInput>>) {
   const { value, onChange, error } = useFieldProps<File | undefined>()
-  // Files are not saved with the form. But if Android has ended the app while the camera was open, the restored form has the
-  // address of the photo.
-  useFormBackup(
-    'photo',
-    (): string | undefined => undefined,
-    (address) => void readPhoto(address).then(onChange, () => {})
-  )
-  return <PictureInput {...props} value={value} onChange={onChange} error={error} />
+  const field = useFieldContext<File | undefined>()
+  // This error stops the form, which would go without the picture. No validator uses `onDynamic`, so none removes the error.
+  const onPreparing = (isPreparing: boolean) =>
+    field.setMeta((meta) => ({
+      ...meta,
+      errorMap: { ...meta.errorMap, onDynamic: isPreparing ? { text: waitForPicture } : undefined }
+    }))
+  return <PictureInput {...props} value={value} onChange={onChange} onPreparing={onPreparing} error={error} />
 }
 
 const CheckboxField = (props: OwnProps<ComponentProps<typeof Checkbox>>) => {
