@@ -112,6 +112,38 @@ test('a deposit waits for its receipt, and a long screenshot stays readable', as
   await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
 })
 
+test('on a slow line, a receipt gets more time, and all of it again after an old CSRF token', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '250000')
+  // Noise makes the file large: its upload takes about 50 s at 10 kB/s.
+  const photo = await page.evaluate(() => {
+    // The browser's own method does not follow the clock of the test.
+    AbortSignal.timeout = (delay) => {
+      const controller = new AbortController()
+      setTimeout(() => controller.abort(new DOMException('', 'TimeoutError')), delay)
+      return controller.signal
+    }
+    const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 800 })
+    const noise = Uint8ClampedArray.from({ length: 800 * 800 * 4 }, () => Math.random() * 256)
+    canvas.getContext('2d')?.putImageData(new ImageData(noise, 800), 0, 0)
+    return canvas.toDataURL()
+  })
+  await addReceipt(page, Buffer.from(photo.split(',')[1] ?? '', 'base64'))
+  await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
+  let sent = 0
+  await page.route('**/deposits_store', async (route) => {
+    sent += 1
+    await page.clock.runFor(50_000)
+    if (sent === 1) await route.fulfill({ status: 419, json: { message: 'CSRF token mismatch.' } })
+    else await route.continue()
+  })
+  await send(page).tap()
+  await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
+  expect(sent).toBe(2)
+})
+
 test('a player deposits by e-wallet, phone credit and crypto', async ({ page, site }) => {
   test.slow()
   await page.goto('/#/deposit')
