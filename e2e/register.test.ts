@@ -116,6 +116,37 @@ test('a visitor registers in a single step with invalid settings, and a lost res
   expect(sent).toBe(2)
 })
 
+test('where a site has no players in Indonesia, phone numbers are sent with the country code on the screen', async ({
+  page,
+  site
+}) => {
+  const countryList = { VN: { name: 'Vietnam', phone: '84' }, MY: { name: 'Malaysia', phone: '60' } }
+  await site.set({ registration: 'withoutBank', site: { countryList } })
+  await page.route('**/register', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, countryList } } })
+  })
+  const phone = page.getByRole('textbox', { name: 'Phone number' })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByRole('button', { name: 'Forgot your password?' }).click()
+  await page.getByRole('tab', { name: 'Phone number' }).click()
+  await phone.fill('912345678')
+  const reset = page.waitForRequest('**/apply-resetpwd')
+  await page.getByRole('button', { name: 'Reset password' }).click()
+  expect((await reset).postDataJSON()).toMatchObject({ mobile: '912345678', contact_country: '84' })
+
+  await page.goto('/#/register')
+  await fillLogin(page, 'linhtran7')
+  await page.getByLabel('E-mail address').fill('linh.t@mail.example')
+  await phone.fill('0912345678')
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await page.getByLabel('I accept the').check()
+  const registration = page.waitForRequest('**/submitregister')
+  await join(page)
+  expect((await registration).postData()).toContain('84912345678')
+})
+
 test('a new player chooses a second PIN at the end of the registration', async ({ page, site }) => {
   await site.set({ registration: 'secondPin' })
   await page.goto('/#/register')

@@ -147,7 +147,7 @@ export const countriesFromJson = (value: unknown): CountryDialCode[] =>
   list(value, (country, key) => ({
     code: text(country.code, key),
     name: text(country.name),
-    phone: text(country.phone)
+    phone: text(country.phone).replace('+', '')
   }))
 
 /** The details that the player has to enter before anything else. */

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useEffect } from 'react'
 import { record } from '@/core/read.ts'
 import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
@@ -31,6 +31,11 @@ function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
 export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: given, ...rest }: Props) {
   const t = useTranslate()
   const countries = useCountries(given)
+  // The form begins with a dialling code that the site may not offer.
+  const replacement = countries.some(({ phone }) => phone === diallingCode) ? undefined : countries[0]?.phone
+  useEffect(() => {
+    if (replacement) onDiallingCode(replacement)
+  }, [replacement, onDiallingCode])
   return (
     <Field
       {...rest}
