@@ -31,11 +31,14 @@ test.each(['^[a-z]{3}$', '/^[a-z]{3}$/', '|^[a-z]{3}$|', '%^[a-z]{3}$%u', '_^[a-
   (pattern) => expect(siteRegex(pattern)).toEqual(/^[a-z]{3}$/)
 )
 
-test('a pattern keeps its case, and a broken one is none', () => {
-  expect(siteRegex('/^[a-z]{3}$/i')).toEqual(/^[a-z]{3}$/i)
-  expect(siteRegex('/^[a-z{3}$(/')).toBeUndefined()
-  expect(siteRegex('')).toBeUndefined()
+test.each(['/^[a-z]{3}$/i', '/^[\\x21-\\x7e\\@]+$/', '/^\\\\A$/'])('a pattern keeps its meaning: %s', (pattern) => {
+  expect(`/${siteRegex(pattern)?.source}/${siteRegex(pattern)?.flags}`).toBe(pattern)
 })
+
+test.each(['', '/^[a-z{3}$(/', '/\\A[a-z]+\\z/', '/^\\pL+$/u', '/^[\\p{L} ]+$/u', '/^[\\w ]+$/u', '/^[[:alpha:]]+$/D'])(
+  'a pattern that would never match here is no rule: "%s"',
+  (pattern) => expect(siteRegex(pattern)).toBeUndefined()
+)
 
 test.each([
   ['6281290017399', '62', '81290017399'],

@@ -40,14 +40,20 @@ export function passwordError(password: string, strict: boolean): TextKey | unde
   return (strict ? strictPassword : plainPassword).test(password) ? undefined : 'InvalidFormat'
 }
 
+/** Syntax that JavaScript does not have but accepts: it would read `\A` as the letter A. */
+const foreignSyntax = /\\(?![bBdDsSwWfnrtv]|x[\dA-Fa-f]{2})[A-Za-z]|\[:\w+:\]/
+
 /**
  * Reads a pattern of the site. It may have delimiters: any special character, the same at both ends. Undefined if the
- * pattern is empty or invalid.
+ * pattern is empty or invalid, or would mean something else here.
  */
 export function siteRegex(pattern: string): RegExp | undefined {
-  const [, , bare = pattern, flags = ''] = /^([^A-Za-z\d\s\\])(.+)\1([a-z]*)$/.exec(pattern.trim()) ?? []
+  const [, , bare = pattern, flags = ''] = /^([^A-Za-z\d\s\\])(.+)\1([A-Za-z]*)$/.exec(pattern.trim()) ?? []
+  const syntax = bare.replaceAll('\\\\', '')
+  // With the flag "u", `\w` includes the letters of all languages on the site, but not here.
+  const isForeign = foreignSyntax.test(syntax) || (flags.includes('u') && /\\w/i.test(syntax))
   try {
-    return bare === '' ? undefined : new RegExp(bare, flags.includes('i') ? 'i' : '')
+    return bare === '' || isForeign ? undefined : new RegExp(bare, flags.includes('i') ? 'i' : '')
   } catch {
     return undefined
   }
