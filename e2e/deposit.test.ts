@@ -164,7 +164,9 @@ test('a player deposits by e-wallet, phone credit and crypto', async ({ page, si
     }
     if (code) {
       await page.getByRole('button', { name: 'Enter it here' }).tap()
-      await page.getByLabel('Promo code').fill(code)
+      await page.getByLabel('Promo code').fill(` ${code}`)
+      await send(page).tap()
+      await expect(page.getByText('Please apply this code first')).toBeVisible()
       await page.getByRole('button', { name: 'Apply' }).tap()
       await expect(page.getByRole('heading', { name: 'Crypto Bonus 15%' })).toBeVisible()
     }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Field } from '@/ui/Field.tsx'
@@ -18,8 +17,7 @@ interface Props {
 
 export function PromotionField({ offers, choice, validatesAll = false }: Props) {
   const t = useTranslate()
-  const [code, setCode] = useState<string>()
-  const { promotion, choose, find, searching } = choice
+  const { promotion, choose, find, searching, code, setCode, isCodeUnused } = choice
   if (!offers.allowed || offers.running)
     return (
       <p className={`card ${styles.none}`}>
@@ -62,8 +60,8 @@ export function PromotionField({ offers, choice, validatesAll = false }: Props) 
         <Field
           label={t('enterPromoCode')}
           value={code}
-          onChange={(text) => setCode(text.trim())}
-          maxLength={8}
+          onChange={(text) => setCode(text.trim().slice(0, 8))}
+          error={isCodeUnused ? t('Please apply this code first, or delete it.') : undefined}
           autoComplete="off"
           autoCapitalize="characters"
           autoFocus

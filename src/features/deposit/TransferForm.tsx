@@ -45,7 +45,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => void sending.run()
+    onSubmit: () => void (choice.hasUnusedCode() || sending.run())
   })
   const sending = useAction(
     async () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { useFormBackup } from '@/ui/useFormBackup.ts'
 import { findPromotion, type Offers, type Promotion } from './promotions.ts'
@@ -13,6 +14,10 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
   const [promotion, choose] = useState<Promotion>()
   if (promotion && (!allowed || running || !bankAllowsIt)) choose(undefined)
   useFormBackup('promotion', () => promotion, choose)
+  // What stands in the field for a code. Undefined until the player opens the field.
+  const [code, setCode] = useState<string>()
+  const [unusedCode, setUnusedCode] = useState<string>()
+  useFormBackup('promotion code', () => code, setCode)
   const { run: find, busy: searching } = useAction(
     async (code: string, listed?: Promotion) => {
       const found = await findPromotion(code)
@@ -22,5 +27,21 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
     choose,
     'warning'
   )
-  return { promotion, choose, find, searching }
+  /** Call this before sending the deposit. If a code has not been applied, the field then asks for it. */
+  const hasUnusedCode = (): boolean => {
+    if (!code || promotion || !allowed || running || !bankAllowsIt) return false
+    setUnusedCode(code)
+    showFirstError()
+    return true
+  }
+  return {
+    promotion,
+    choose,
+    find,
+    searching,
+    code,
+    setCode,
+    isCodeUnused: code !== undefined && code === unusedCode,
+    hasUnusedCode
+  }
 }
