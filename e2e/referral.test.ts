@@ -38,8 +38,18 @@ test('a player applies for the referral programme, sees the decision, and can sh
   site
 }) => {
   await site.set({ referral: 'refused' })
+  // The player cannot change the name, and the site accepts only digits as a phone number.
+  await page.route('**/profile', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    Object.assign(data.User, { first_name: 'T', mobile: '+62 812-3456-7808' })
+    await route.fulfill({ json: { data } })
+  })
   await site.signIn('google')
+  const profile = page.waitForResponse('**/profile')
+  await page.goto('/')
+  await (await profile).finished()
   await page.goto('/#/activateReferral')
+  await expect(page.getByLabel('Full name')).toHaveValue('T')
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByText('Bank not selected')).toBeVisible()
   await apply(page)

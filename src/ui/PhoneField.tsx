@@ -28,7 +28,7 @@ function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
   return known ?? data
 }
 
-export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: given, ...rest }: Props) {
+export function PhoneField({ diallingCode, onDiallingCode, onChange, maxLength, countries: given, ...rest }: Props) {
   const t = useTranslate()
   const countries = useCountries(given)
   // The form begins with a dialling code that the site may not offer.
@@ -43,7 +43,7 @@ export function PhoneField({ diallingCode, onDiallingCode, onChange, countries: 
       inputMode="numeric"
       autoComplete="tel-national"
       // Autofill enters the whole number. Remove the dialling code, which is already in front of the field.
-      onChange={(text) => onChange(text.replace(`+${diallingCode}`, '').replace(/\D/g, ''))}
+      onChange={(text) => onChange(text.replace(`+${diallingCode}`, '').replace(/\D/g, '').slice(0, maxLength))}
       start={
         <span className={styles.code}>
           +{diallingCode}

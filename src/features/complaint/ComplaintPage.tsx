@@ -82,8 +82,7 @@ export default function ComplaintPage() {
               label={t('ComplaintFormUsername')}
               required
               icon="player"
-              clean={forPlayers && lettersAndDigits}
-              maxLength={forPlayers ? 12 : undefined}
+              clean={forPlayers && ((text) => lettersAndDigits(text).slice(0, 12))}
               disabled={!forPlayers && Boolean(player?.userName)}
               autoComplete="username"
               autoCapitalize="none"

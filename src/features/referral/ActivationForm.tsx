@@ -86,7 +86,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
           {t('Add Bank')}
         </Button>
       )}
-      <form.AppField name="name" validators={rules(nameError)}>
+      <form.AppField name="name" validators={knownName ? {} : rules(nameError)}>
         {(field) => (
           <field.TextField
             label={t('fullname')}

@@ -40,8 +40,14 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const { settings } = useSite()
   const byPhone = settings?.has_otp_refferal ?? false
   const [channel, setChannel] = useState<Contact['channel']>(byPhone ? 'mobile' : 'email')
-  const [values, setValues] = useState({ mobile: player?.mobile ?? '', email: player?.email ?? '' })
-  const [country, setCountry] = useState(countries[0]?.phone ?? defaultDiallingCode)
+  // The number in the profile may begin with its dialling code, such as "+62 812-3456-7800".
+  const ownNumber = player?.mobile ?? ''
+  const ownCountry = countries.find(({ phone }) => phone !== '' && ownNumber.startsWith(`+${phone}`)) ?? countries[0]
+  const [country, setCountry] = useState(ownCountry?.phone ?? defaultDiallingCode)
+  const [values, setValues] = useState({
+    mobile: ownNumber.replace(`+${country}`, '').replace(/[\s-]/g, ''),
+    email: player?.email ?? ''
+  })
   const [sent, setSent] = useState<SentCode>()
   const [code, setCode] = useState('')
   const [tried, setTried] = useState(false)
