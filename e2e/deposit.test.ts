@@ -370,6 +370,23 @@ test('a player who opens the menu while a deposit is sent can make another one a
   await expect(page.getByText('Your deposit of IDR 75,000 has been sent')).toBeVisible()
 })
 
+test('a player without a bank account who may not add one is sent to customer service before the form', async ({
+  page
+}) => {
+  const without = { userBanks: [], is_allow_add_fundacc: false, user_bank_add_status: false }
+  await page.route(/load_deposit_form|activate-referral/, async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, ...without, latest_activate_record: null } } })
+  })
+  const help = page.getByRole('main').getByRole('button', { name: 'Contact us' })
+  await page.goto('/#/deposit')
+  await page.getByRole('button', { name: 'BCA' }).first().tap()
+  await expect(page.getByText('Your bank account is not registered yet')).toBeVisible()
+  await expect(help).toBeVisible()
+  await page.goto('/#/activateReferral')
+  await expect(help).toBeVisible()
+})
+
 test('a deposit form without a payment method offers the choice again', async ({ page }) => {
   // The history keeps the page without its arguments, as after a lost session.
   await page.goto('/#/depositTo')

@@ -1,14 +1,13 @@
 import { useTranslate } from '@/services/language.ts'
-import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
-import { MessagePage } from '@/ui/MessagePage.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountFields, newAccount } from './AccountFields.tsx'
 import styles from './AddAccountForm.module.css'
 import { type AccountForm, addAccount } from './api.ts'
+import { NoAccount } from './NoAccount.tsx'
 
 interface Props {
   offered: AccountForm
@@ -34,17 +33,7 @@ export function AddAccountForm({ offered, onAdded, onCancel }: Props) {
   })
   const { run, busy } = useAction(() => form.handleSubmit(form.state.values))
 
-  if (offered.kinds.length === 0) {
-    return (
-      <MessagePage
-        icon="funds"
-        title={t('No account can be added now')}
-        actions={<Button onClick={() => openPage('contact')}>{t('MenuContactUs')}</Button>}
-      >
-        {t('Our customer service helps you with it.')}
-      </MessagePage>
-    )
-  }
+  if (offered.kinds.length === 0) return <NoAccount title="No account can be added now" />
   return (
     <Form className={styles.form} onSubmit={() => void run()}>
       <AccountFields form={form} fields="account" offered={offered} />

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { text } from '@/core/read.ts'
+import { NoAccount } from '@/features/bankAccounts/NoAccount.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
-import { depositForm } from './api.ts'
+import { type DepositForm, depositForm } from './api.ts'
 import DepositPage from './DepositPage.tsx'
 import { Notice } from './Notice.tsx'
 import { PendingDepositGate } from './PendingDepositGate.tsx'
@@ -21,10 +22,16 @@ function DepositTo({ account }: { account: string }) {
     <Page colours="deposit">
       <PendingDepositGate>
         <QueryContent query={query}>
-          {(siteForm) => <TransferForm siteForm={siteForm} isRenewing={query.isFetching} />}
+          {(siteForm) =>
+            hasSender(siteForm) ? <TransferForm siteForm={siteForm} isRenewing={query.isFetching} /> : <NoAccount />
+          }
         </QueryContent>
         <Notice html={text(data?.json.deposit_notice)} />
       </PendingDepositGate>
     </Page>
   )
 }
+
+/** The site accepts a bank transfer only from an account that it knows. */
+const hasSender = ({ account, ownAccounts, mayAddAccount }: DepositForm) =>
+  account.kind !== 'bank' || ownAccounts.length > 0 || mayAddAccount

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { NoAccount } from '@/features/bankAccounts/NoAccount.tsx'
 import { useTranslate } from '@/services/language.ts'
 import { MessagePage } from '@/ui/MessagePage.tsx'
 import { Page } from '@/ui/Page.tsx'
@@ -29,7 +30,7 @@ export default function ActivateReferralPage() {
                   <strong>{t('referralRejectMsg')}</strong> {form.reason}
                 </p>
               )}
-              <ActivationForm form={form} />
+              {form.accounts.length > 0 || form.mayAddAccount ? <ActivationForm form={form} /> : <NoAccount />}
             </>
           )
         }
