@@ -228,6 +228,7 @@ const readWonPrize = (json: JsonRecord) => {
     quantity: number(json.quantity),
     /** The month of the draw, or the day on which the player bought the prize. */
     time: text(json.redeem_date_format),
+    date: date(json.redeem_date),
     status: text(json.status_code_lang),
     trackingNumber: text(json.resi_number),
     isAddressFixed: flag(json.locked_address) || ownId === '',

@@ -4,6 +4,7 @@ import type { ArgsOf } from '@/core/pages.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert, showToast } from '@/services/popups.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { goBack, useRoute } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -37,10 +38,13 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
   const choose = useRewardAction(
     async (address: Address) => {
       const here = useRoute.getState()
+      // Right after a purchase, `prizeId` is the id in the catalogue, and the list may not have the new prize yet.
+      const isListed = prize?.id === prizeId
+      const latest = isListed ? prize : findPrize(await queryClient.fetchQuery(wonPrizes(programme)), prizeId)
       await chooseAddress(address, programme, prizeId)
-      // Right after a purchase, `prizeId` is the id in the catalogue. Only then the prize is sent at once.
-      const isNew = prize !== undefined && prize.id !== prizeId
-      if (isNew && prize.confirm) await confirmDelivery(programme, prizeId)
+      // Only a new prize is sent at once.
+      const isNew = latest !== undefined && latest.id !== prizeId
+      if (isNew && latest.confirm) await confirmDelivery(programme, prizeId)
       leavePage(here, () => (isNew ? showShippingNotice() : showToast('The prize goes to this address.')))
     },
     { name: 'choose address', programme }
