@@ -101,8 +101,13 @@ test('a player verifies a contact and has a prize of the lucky draw sent', async
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).click()
   await dialog(page, 'Yay!').getByRole('button', { name: 'To the lucky draw' }).click()
 
+  // Without an address on the screen, the delivery cannot be confirmed.
+  await page.route('**/delivery-details?*', (route) => route.fulfill({ status: 500, json: {} }))
   await page.getByRole('tab', { name: 'Your prizes' }).click()
   await page.getByRole('button', { name: 'Shopping voucher' }).click()
+  await expect(page.getByRole('button', { name: 'Confirm delivery' })).toBeDisabled()
+  await page.unroute('**/delivery-details?*')
+  await page.getByRole('button', { name: 'Try again' }).click()
   await page.getByRole('button', { name: 'Confirm delivery' }).click()
   await expect(dialog(page, 'Your prize ships soon!')).toContainText('Your prize will be sent soon.')
   await page.keyboard.press('Escape')

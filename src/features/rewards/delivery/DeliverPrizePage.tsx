@@ -46,9 +46,7 @@ export const showShippingNotice = (message = ''): void =>
 function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize }) {
   const t = useTranslate()
   const { id, isAddressFixed, confirm, trackingNumber, status } = prize
-  // If no address was chosen for the prize, the site uses the default one.
-  const defaultAddress = useQuery(addresses).data?.find(({ isDefault }) => isDefault)?.fields
-  const address = prize.address ?? (defaultAddress && deliveryTo(defaultAddress))
+  const book = useQuery(addresses)
   const { run, busy } = useRewardAction(
     async () => {
       const here = useRoute.getState()
@@ -72,15 +70,20 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
             </button>
           )}
         </header>
-        {address ? (
-          <DetailList>
-            <Detail label={t('rewards_recipient_name')}>{address.name}</Detail>
-            <Detail label={t('rewards_contact_number')}>{address.mobile}</Detail>
-            <Detail label={t('rewards_email')}>{address.email}</Detail>
-            <Detail label={t('rewards_address')}>{address.address}</Detail>
-          </DetailList>
+        {prize.address ? (
+          <DeliveryDetails address={prize.address} />
         ) : (
-          <p className={shared.note}>{t('rewards_no_address_found')}</p>
+          // If no address was chosen for the prize, the site uses the default one.
+          <QueryContent query={book}>
+            {(all) => {
+              const usual = all.find(({ isDefault }) => isDefault)
+              return usual ? (
+                <DeliveryDetails address={deliveryTo(usual.fields)} />
+              ) : (
+                <p className={shared.note}>{t('rewards_no_address_found')}</p>
+              )
+            }}
+          </QueryContent>
         )}
       </section>
       <PrizeTicket prize={prize} />
@@ -97,11 +100,23 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
         </section>
       )}
       {confirm && (
-        <Button busy={busy} onClick={() => void run()}>
+        <Button busy={busy} disabled={!prize.address && !book.data} onClick={() => void run()}>
           {t(confirm.site ? confirm : 'rewards_confirm_to_deliver')}
         </Button>
       )}
     </>
+  )
+}
+
+function DeliveryDetails({ address }: { address: NonNullable<WonPrize['address']> }) {
+  const t = useTranslate()
+  return (
+    <DetailList>
+      <Detail label={t('rewards_recipient_name')}>{address.name}</Detail>
+      <Detail label={t('rewards_contact_number')}>{address.mobile}</Detail>
+      <Detail label={t('rewards_email')}>{address.email}</Detail>
+      <Detail label={t('rewards_address')}>{address.address}</Detail>
+    </DetailList>
   )
 }
 
