@@ -25,6 +25,25 @@ test('a player compares the odds of a match and bets with a bookmaker', async ({
   await page.getByRole('button', { name: 'Close' }).click()
   await page.getByRole('button', { name: 'Yes' }).click()
 
+  // A price that has changed is loaded again, so that the next tap works, also with an address without "https://".
+  const oldPrice = (await price.textContent()) ?? ''
+  await page.route('**/fifa/open-bet', async (route) => {
+    if (route.request().postDataJSON().value === oldPrice)
+      return route.fulfill({ json: { message: 'The price has changed.', data: { launch_url: '' } } })
+    await route.fulfill({ json: { data: { launch_url: 'sport.example/bet' } } })
+  })
+  await page.route('**/fifa/odds/**', async (route) => {
+    const body = await (await route.fetch()).text()
+    await route.fulfill({ contentType: 'application/json', body: body.replaceAll(`"${oldPrice}"`, '"7.77"') })
+  })
+  await price.click()
+  await expect(page.getByText('The price has changed.')).toBeVisible()
+  await page.getByRole('button', { name: 'Arena Sportsbook, 1: 7.77' }).click()
+  await expect(page.locator('iframe[src="https://sport.example/bet"]')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await page.unrouteAll()
+
   await page.getByRole('tab', { name: 'Ended' }).click()
   await price.click()
   await expect(page.getByText('Bets on this match are closed.')).toBeVisible()
@@ -97,7 +116,7 @@ test('matches without teams, times or odds appear in the list', async ({ page })
       utc_date_time: 'soon',
       status_name: 'Postponed',
       home_team: { abbreviation: 'IND', short_club_name: 'A/B' },
-      away_team: { short_club_name: 'C' }
+      away_team: { name: 'C' }
     }
   ]
   const data = {

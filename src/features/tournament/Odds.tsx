@@ -26,10 +26,10 @@ export function Odds({ match, providers, market }: Props) {
   const results = useQueries({ queries: providers.map(({ key }) => oddsOf(match, key)) })
   const [pendingOdd, setPendingOdd] = useState<Odd>()
   const { run, busy } = useAction(findBet, (open) => open())
-  const bet = (provider: Provider, odd: Odd) => {
+  const bet = (provider: Provider, odd: Odd, reloadOdds: () => unknown) => {
     if (!isSignedIn()) return void askToSignInHere()
     if (!busy) setPendingOdd(odd)
-    void run(provider, market, odd)
+    void run(provider, market, odd, reloadOdds)
   }
   const rows = providers.flatMap((provider, index) => {
     const result = results[index]
@@ -72,7 +72,7 @@ export function Odds({ match, providers, market }: Props) {
                     odd={odd}
                     label={`${provider.name}, ${Object.values(columns)[place]}`}
                     busy={busy && odd === pendingOdd}
-                    onBet={(odd) => bet(provider, odd)}
+                    onBet={(odd) => bet(provider, odd, result.refetch)}
                   />
                 ))}
           </li>

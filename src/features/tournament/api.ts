@@ -59,13 +59,13 @@ const readOdd = (json: JsonRecord, outcome: string) => ({
 export type Odd = ReturnType<typeof readOdd>
 
 /** The odds of one bookmaker for a match, by market. */
-export const oddsOf = ({ home, away, start, isLive }: Match, provider: string) => {
+export const oddsOf = ({ home, start, isLive }: Match, provider: string) => {
   const path = ['fifa/odds', ...[provider, home.shortName, start, String(isLive)].map(encodeURIComponent)].join('/')
   return queryOptions({
     queryKey: [path],
     staleTime: 0,
     // Before a knockout round, the teams are not known yet.
-    enabled: home.shortName !== '' && away.shortName !== '',
+    enabled: home.shortName !== '',
     queryFn: () =>
       site.get(
         path,

@@ -1,6 +1,8 @@
+import { withScheme } from '@/core/contactLinks.ts'
 import { destinationOf, gamePageRule } from '@/core/links.ts'
 import { refreshBalance } from '@/features/wallet/api.ts'
-import { configuration } from '@/services/configuration.ts'
+import type { UiText } from '@/locales/keys.ts'
+import { configuration, siteAddress } from '@/services/configuration.ts'
 import { followLink } from '@/services/links.ts'
 import { showToast } from '@/services/popups.ts'
 import { HandledError, SiteError } from '@/services/siteErrors.ts'
@@ -10,19 +12,31 @@ import { type Odd, type Provider, requestBet } from './api.ts'
 /** How long the toast with an error stays, in ms. */
 const toastDuration = 4000
 
-/** Returns a function that opens the bookmaker's page or, if there is none, shows the reason. */
-export async function findBet(provider: Provider, market: string, odd: Odd): Promise<() => void> {
+/**
+ * Returns a function that opens the bookmaker's page or, if there is none, shows the reason and loads the odds again: the
+ * price may have changed.
+ */
+export async function findBet(
+  provider: Provider,
+  market: string,
+  odd: Odd,
+  reloadOdds: () => unknown
+): Promise<() => void> {
+  const refuse = (reason: UiText) => () => {
+    showToast(reason, toastDuration)
+    void reloadOdds()
+  }
   try {
     const { address, message } = await requestBet(provider.key, market, odd)
-    if (address) return () => showBetPage(address, provider.name)
-    return () => showToast({ site: message }, toastDuration)
+    return address ? () => showBetPage(address, provider.name) : refuse({ site: message })
   } catch (failure) {
     if (failure instanceof HandledError) return () => {}
-    return () => showToast(failure instanceof SiteError ? failure.text : 'Something went wrong!', toastDuration)
+    return refuse(failure instanceof SiteError ? failure.text : 'Something went wrong!')
   }
 }
 
-function showBetPage(address: string, title: string): void {
+function showBetPage(link: string, title: string): void {
+  const address = link.startsWith('/') ? siteAddress(link) : withScheme(link)
   if (destinationOf(address) !== 'internal') return void followLink(address, title)
   openWebPage({
     title,
