@@ -21,6 +21,10 @@ export const phoneError = (phone: string): TextKey | undefined => {
   return phone.length > 20 ? 'PhoneValidationError1' : undefined
 }
 
+/** Autofill, and some profiles, have the whole number, such as "+62 812-3456-7800". The forms show the code beside it. */
+export const withoutDiallingCode = (phone: string, diallingCode: string): string =>
+  phone.replace(`+${diallingCode}`, '').replace(/\D/g, '')
+
 /** The dialling code is sent separately. If the player has typed it into an Indonesian number, it is removed. */
 export const nationalNumber = (phone: string, diallingCode: string): string =>
   diallingCode === '62' ? phone.replace(/^62(?=8\d{8})/, '') : phone

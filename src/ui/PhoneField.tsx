@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ComponentProps, useEffect } from 'react'
+import { withoutDiallingCode } from '@/core/fieldRules.ts'
 import { record } from '@/core/read.ts'
 import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
@@ -42,8 +43,7 @@ export function PhoneField({ diallingCode, onDiallingCode, onChange, maxLength, 
       type="tel"
       inputMode="numeric"
       autoComplete="tel-national"
-      // Autofill enters the whole number. Remove the dialling code, which is already in front of the field.
-      onChange={(text) => onChange(text.replace(`+${diallingCode}`, '').replace(/\D/g, '').slice(0, maxLength))}
+      onChange={(text) => onChange(withoutDiallingCode(text, diallingCode).slice(0, maxLength))}
       start={
         <span className={styles.code}>
           +{diallingCode}

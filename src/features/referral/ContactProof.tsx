@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { emailError, nationalNumber, phoneError } from '@/core/fieldRules.ts'
+import { emailError, nationalNumber, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { CountryDialCode } from '@/core/siteRecord.ts'
 import { type Contact, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useSite } from '@/services/configuration.ts'
@@ -30,8 +30,8 @@ interface Props {
 /** A code may be shorter than the six boxes. */
 const minCodeLength = 4
 
-/** The profile may contain only a part of the address. The site can still send a code to it. */
-const isMasked = (email: string) => email.includes('***')
+/** The profile may contain only a part of the contact. The site can still send a code to it. */
+const isMasked = (contact: string) => contact.includes('***')
 
 /** Verifies a phone number or an e-mail address with a code that is sent there. */
 export function ContactProof({ name, countries, proof, onProof, missing }: Props) {
@@ -40,12 +40,11 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
   const { settings } = useSite()
   const byPhone = settings?.has_otp_refferal ?? false
   const [channel, setChannel] = useState<Contact['channel']>(byPhone ? 'mobile' : 'email')
-  // The number in the profile may begin with its dialling code, such as "+62 812-3456-7800".
   const ownNumber = player?.mobile ?? ''
   const ownCountry = countries.find(({ phone }) => phone !== '' && ownNumber.startsWith(`+${phone}`)) ?? countries[0]
   const [country, setCountry] = useState(ownCountry?.phone ?? defaultDiallingCode)
   const [values, setValues] = useState({
-    mobile: ownNumber.replace(`+${country}`, '').replace(/[\s-]/g, ''),
+    mobile: isMasked(ownNumber) ? ownNumber : withoutDiallingCode(ownNumber, country),
     email: player?.email ?? ''
   })
   const [sent, setSent] = useState<SentCode>()

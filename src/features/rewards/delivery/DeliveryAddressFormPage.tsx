@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { ArgsOf } from '@/core/pages.ts'
 import { configuration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -87,7 +88,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const ownCountry = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase())
   const initial: AddressFields = address?.fields ?? {
     ...empty,
-    mobile: unlessMasked(player?.mobile),
+    mobile: withoutDiallingCode(unlessMasked(player?.mobile), ownCountry?.phone ?? noCountry),
     email: unlessMasked(player?.email),
     ...(ownCountry && { country_code: ownCountry.code, country: ownCountry.name })
   }
@@ -123,7 +124,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
               <field.TextField
                 required
                 label={t('rewards_contact_number')}
-                clean={digits}
+                clean={(text) => withoutDiallingCode(text, diallingCodeOf(code))}
                 start={<span className={styles.code}>+{diallingCodeOf(code)}</span>}
                 type="tel"
                 autoComplete="tel-national"
