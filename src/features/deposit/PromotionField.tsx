@@ -17,7 +17,7 @@ interface Props {
 
 export function PromotionField({ offers, choice, validatesAll = false }: Props) {
   const t = useTranslate()
-  const { promotion, choose, find, searching, code, setCode, isCodeUnused } = choice
+  const { promotion, choose, find, searching, code, setCode, showsReminder } = choice
   if (!offers.allowed || offers.running)
     return (
       <p className={`card ${styles.none}`}>
@@ -61,7 +61,7 @@ export function PromotionField({ offers, choice, validatesAll = false }: Props) 
           label={t('enterPromoCode')}
           value={code}
           onChange={(text) => setCode(text.trim().slice(0, 8))}
-          error={isCodeUnused ? t('Please apply this code first, or delete it.') : undefined}
+          error={showsReminder ? t('Please apply this code first, or delete it.') : undefined}
           autoComplete="off"
           autoCapitalize="characters"
           autoFocus

@@ -45,7 +45,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => void (choice.hasUnusedCode() || sending.run())
+    onSubmit: () => void (choice.remindOfCode() || sending.run())
   })
   const sending = useAction(
     async () => {

@@ -16,7 +16,7 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
   useFormBackup('promotion', () => promotion, choose)
   // What stands in the field for a code. Undefined until the player opens the field.
   const [code, setCode] = useState<string>()
-  const [unusedCode, setUnusedCode] = useState<string>()
+  const [remindedCode, setRemindedCode] = useState<string>()
   useFormBackup('promotion code', () => code, setCode)
   const { run: find, busy: searching } = useAction(
     async (code: string, listed?: Promotion) => {
@@ -27,21 +27,13 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
     choose,
     'warning'
   )
-  /** Call this before sending the deposit. If a code has not been applied, the field then asks for it. */
-  const hasUnusedCode = (): boolean => {
+  /** Call this before sending the deposit. If a typed code has not been applied, asks for that and returns true. */
+  const remindOfCode = (): boolean => {
     if (!code || promotion || !allowed || running || !bankAllowsIt) return false
-    setUnusedCode(code)
+    setRemindedCode(code)
     showFirstError()
     return true
   }
-  return {
-    promotion,
-    choose,
-    find,
-    searching,
-    code,
-    setCode,
-    isCodeUnused: code !== undefined && code === unusedCode,
-    hasUnusedCode
-  }
+  const showsReminder = code !== undefined && code === remindedCode
+  return { promotion, choose, find, searching, code, setCode, remindOfCode, showsReminder }
 }

@@ -35,7 +35,7 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => void (choice.hasUnusedCode() || run())
+    onSubmit: () => void (choice.remindOfCode() || run())
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
   const bank = banks.find(({ id }) => id === chosen)
