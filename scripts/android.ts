@@ -32,13 +32,17 @@ change('android/app/src/main/AndroidManifest.xml', [
     /android:allowBackup="true"/,
     'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"'
   ],
-  [/\s+android:roundIcon="[^"]*"/, '']
+  [/\s+android:roundIcon="[^"]*"/, ''],
+  // From Android 9 on, plain http is forbidden by default. The demo site has no https.
+  [/<application/, `$&\n        android:usesCleartextTraffic="${isTry}"`],
+  // The plug-in for external pages asks for the camera, and each of these pages could then use it. Photos do not need this.
+  [/<manifest /, '$&xmlns:tools="http://schemas.android.com/tools" '],
+  [/<\/manifest>/, '    <uses-permission android:name="android.permission.CAMERA" tools:node="remove" />\n$&']
 ])
 keepDataOnPhone()
 extendActivity()
 setIcon()
-if (isTry) allowDemoSite()
-else {
+if (!isTry) {
   const missing = ['identityUrl', 'databaseUrl'].filter((setting) => !brand[setting])
   if (missing.length > 0)
     console.log(`brands/${name}.json has no ${missing.join(' and no ')}: on a phone the app finds no site.`)
@@ -80,19 +84,6 @@ ${excludes}
 ${excludes}
     </device-transfer>
 </data-extraction-rules>
-`
-  )
-}
-
-/** The demo site has no https. Only debug builds may use plain http. */
-function allowDemoSite(): void {
-  mkdirSync('android/app/src/debug', { recursive: true })
-  writeFileSync(
-    'android/app/src/debug/AndroidManifest.xml',
-    `<?xml version="1.0" encoding="utf-8"?>
-<manifest xmlns:android="http://schemas.android.com/apk/res/android">
-    <application android:usesCleartextTraffic="true" />
-</manifest>
 `
   )
 }
