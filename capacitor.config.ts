@@ -24,7 +24,6 @@ const config: CapacitorConfig = {
   plugins: {
     // Requests of the app go through Capacitor, because the site does not allow them from the origin of the app (CORS).
     CapacitorHttp: { enabled: true },
-    CapacitorCookies: { enabled: true },
     // The page extends behind the system bars from the start. Without this, it would jump there.
     SystemBars: { initialViewportFitValueHint: 'cover', style: 'DARK' },
     // The icon of notifications. Android shows only its outline.

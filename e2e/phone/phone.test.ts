@@ -20,6 +20,7 @@ test('a player is still signed in after a restart of the app', async ({ phone })
 
 test('a game can be rotated and closed with the back button, and the app stays in portrait', async ({ phone }) => {
   const app = await signIn(phone)
+  await app.context().route(/games\.example|wa\.me/, (route) => route.fulfill({ body: 'Here' }))
   await phone.rotate()
   expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
   await app.getByRole('button', { name: 'Live Casino' }).first().click()
@@ -36,20 +37,22 @@ test('a game can be rotated and closed with the back button, and the app stays i
     history.pushState(null, '', '#table')
     history.replaceState(null, '', start)
     document.body.innerHTML =
-      '<a href="/pages/about" target="_blank">Rules</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=">Picture</a>' +
+      '<a href="https://games.example/rules" target="_blank">Rules</a> <a href="https://wa.me/62812" target="_blank">Ask</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=" download>Picture</a>' +
       '<button onclick="location = \'mailto:a@b.example\'">Write</button>'
   })
-  await game.waitForFunction(() => 'appListens' in window)
   await game.getByRole('link', { name: 'Call' }).click()
   await game.getByRole('button', { name: 'Write' }).click()
   await game.getByRole('link', { name: 'Picture' }).click()
   await expect(game.getByText('Image downloaded successfully')).toBeVisible()
   await game.getByRole('link', { name: 'Rules' }).click()
-  await expect.poll(() => phone.webPage()?.url()).toContain('/pages/about')
+  await expect.poll(() => phone.webPage()?.url()).toBe('https://games.example/rules')
   await phone.pressBack()
   expect(phone.webPage()).toBe(game)
-  const opened = phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
-  expect(opened).toEqual(['tel:021', 'mailto:a@b.example'])
+  const opened = () =>
+    phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
+  await game.getByRole('link', { name: 'Ask' }).click()
+  await expect.poll(opened).toEqual(['tel:021', 'mailto:a@b.example', 'https://wa.me/62812'])
+  await expect.poll(phone.webPage).toBe(game)
 
   await phone.pressBack(false)
   expect(phone.webPage()).toBe(game)
@@ -241,6 +244,7 @@ test('pictures and pages with an http address are loaded over https', async ({ p
   await app.getByRole('button', { name: 'Festival' }).click()
   await app.getByText('Our shop').click()
   await expect.poll(() => loaded).toEqual(['https://cdn.example/shop.png', 'https://shop.example/today'])
+  await expect(phone.webPage()?.getByText('here') as Locator).toBeVisible()
   await phone.webPage()?.evaluate("location = 'http://shop.example/tomorrow'")
   await expect.poll(() => loaded.at(-1)).toBe('https://shop.example/tomorrow')
 })

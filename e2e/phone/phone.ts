@@ -4,19 +4,21 @@ import { join } from 'node:path'
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test'
 import { demoPassword } from '../../demo-site/players.ts'
 import { type Client, createClient, createCookieJar, headersOf } from './client.ts'
-import { bridgeScript, createPlugins, createStores, installedPlugins } from './plugins.ts'
+import { bridgeScript, capacitor, createPlugins, createStores, installedPlugins, scriptInterfaceOf } from './plugins.ts'
 import { createWebViews } from './webViews.ts'
 
 /** The address of the files of an installed app. */
 const home = 'https://localhost'
 const portrait = { width: 360, height: 800 }
 
+const proxyKey = randomUUID()
+
 /** Capacitor's own script, after the objects that Android adds to the page. */
 const capacitorScript = `if (window === top && location.origin === '${home}') {
   window.WEBVIEW_SERVER_URL = '${home}'
-  window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(installedPlugins())} }
+  window.Capacitor = { proxyKey: '${proxyKey}', Plugins: {}, PluginHeaders: ${JSON.stringify(installedPlugins())} }
   window.androidBridge = { postMessage: async (call) => androidBridge.onmessage({ data: await callPhone(call) }) }
-  window.CapacitorHttpAndroidInterface = window.CapacitorCookiesAndroidInterface = { isEnabled: () => true }
+  window.CapacitorHttpAndroidInterface = { isEnabled: () => true }
   ${bridgeScript}
 }`
 
@@ -60,7 +62,7 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     }
   }
 
-  const webViews = createWebViews(context, notify)
+  const webViews = await createWebViews(context, notify)
   const plugins = createPlugins(stores, cookies, send)
   Object.assign(plugins.CapgoInAppBrowser ?? {}, webViews.plugin)
   plugins.ScreenOrientation = {
@@ -70,6 +72,13 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     },
     unlock: () => {
       canRotate = true
+    }
+  }
+  plugins.PageStorage = {
+    deleteAll: async () => {
+      const [{ origins }, browser] = await Promise.all([context.storageState(), context.newCDPSession(app as Page)])
+      for (const { origin } of origins)
+        await browser.send('Storage.clearDataForOrigin', { origin, storageTypes: 'local_storage' })
     }
   }
   plugins.Network = {
@@ -94,6 +103,9 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
   }
 
   await context.exposeBinding('callPhone', (_, call: string) => handleCall(JSON.parse(call)))
+  // Without the patch, frames of other sites can set cookies.
+  if (scriptInterfaceOf(`${capacitor}/java/com/getcapacitor/plugin/CapacitorCookies.java`).includes('setCookie'))
+    await context.exposeFunction('setCookie', cookies.set)
   await context.addInitScript({ content: capacitorScript })
   // Requests that the browser itself sends to the site: for pictures, and for the pages of games.
   await context.route(`${siteUrl}/**`, async (route) => {
@@ -108,6 +120,9 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     const { pathname, searchParams } = new URL(route.request().url())
     const file = join('dist', pathname === '/' ? 'index.html' : pathname)
     if (existsSync(file)) return route.fulfill({ path: file })
+    // Frames of other sites do not know the key.
+    if (pathname.startsWith('/_capacitor_http_interceptor_') && searchParams.get('key') !== proxyKey)
+      return route.fulfill({ status: 403 })
     // The build for the demo site requests the configuration from the app's own address.
     const url = searchParams.get('u') ?? route.request().url().replace(home, siteUrl)
     const headers = await route.request().allHeaders()

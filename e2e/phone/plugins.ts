@@ -2,8 +2,12 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Client, type CookieJar, type PhoneRequest, requestForPage } from './client.ts'
 
-const capacitor = 'node_modules/@capacitor/android/capacitor/src/main'
+export const capacitor = 'node_modules/@capacitor/android/capacitor/src/main'
 export const bridgeScript = readFileSync(`${capacitor}/assets/native-bridge.js`, 'utf8')
+
+/** The functions that a Java class offers to the scripts of all frames of a page, also to those of other sites. */
+export const scriptInterfaceOf = (file: string): string[] =>
+  [...readFileSync(file, 'utf8').matchAll(/@JavascriptInterface\s+public \w+ (\w+)/g)].map(([, name = '']) => name)
 
 const methodsOf = (source: string) =>
   [...source.matchAll(/@PluginMethod(?:\(.*RETURN_(\w+)\))?\s[^;{}]*\s(?:void|fun) (\w+)\(/g)].map(

@@ -42,14 +42,21 @@ test.each([
   ['https://site.example/?lobbyurl=1', 'allow'],
   ['https://wa.me/628123', 'allow'],
   ['https://m.facebook.com/', 'external'],
-  ['tel:0211234', 'external']
+  ['tel:0211234', 'external'],
+  ['about:blank', 'close']
 ])('a game opens %s: %s', (address, decision) =>
   expect(gamePageRule('https://site.example/')(address, 'https://games.example/play')).toBe(decision)
 )
 
-test('a new window of a game may lead to the site', () => {
-  expect(gamePageRule('https://site.example/')('https://site.example/promo')).toBe('allow')
-})
+test.each([
+  ['https://site.example/deposit', 'close'],
+  ['https://games.example/x/logout', 'close'],
+  ['https://games.example/play', 'allow'],
+  ['about:blank', 'allow'],
+  ['https://wa.me/628123', 'external']
+])('a game opens %s in a new window: %s', (address, decision) =>
+  expect(gamePageRule('https://site.example/')(address)).toBe(decision)
+)
 
 test.each([
   ['https://pay.example/step/2', 'allow'],

@@ -65,17 +65,18 @@ function plainRule(url: URL): Decision {
   return opensInPage(url) ? 'allow' : 'block'
 }
 
-/** A game ends when it signs out, opens its first address again, or returns to the site. */
+/** A game ends when it signs out, opens its first address again or an empty page, or returns to the site. */
 export const gamePageRule =
   (siteAddress: string): NavigationRule =>
   (address, start) => {
     const url = parse(address)
     if (!url) return 'block'
-    // In a new window no address ends the game, which goes on below.
-    if (start === undefined) return linkPageRule(address)
     const signsOut = url.search === '' && /\/logout2?(\/|$)/.test(url.pathname)
     const returnsToSite = siteAddress !== '' && address.startsWith(siteAddress) && !/lobbyurl|homeurl/.test(address)
-    if (address === start || signsOut || returnsToSite) return 'close'
+    // Some games open these pages in a new window, which begins with an empty page.
+    const isWindow = start === undefined
+    if (signsOut || returnsToSite || address === start || (address === 'about:blank' && !isWindow)) return 'close'
+    if (isWindow) return linkPageRule(address)
     return isExternalLink(url) ? 'external' : plainRule(url)
   }
 

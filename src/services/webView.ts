@@ -4,11 +4,12 @@ import { allowRotation } from './device.ts'
 import { translate } from './language.ts'
 import { openExternalOrWarn } from './openExternal.ts'
 import { showToast } from './popups.ts'
+import { savePicture } from './savePicture.ts'
 import { type Content, handleNavigation } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 import { forwardMessages } from './webViewMessages.ts'
 import { explainClosedPage, rememberExternalPage } from './webViewRecovery.ts'
-import { listenToRequests, listenToTaps, type PageMessage, postResponse, preventFullScreen } from './webViewScripts.ts'
+import { listenToRequests, postResponse, preventFullScreen } from './webViewScripts.ts'
 
 /** The external page, or a window that it has opened over itself. */
 interface View {
@@ -31,12 +32,13 @@ const closedViews = new Set<string>()
 
 export function showInWebView(content: Content, page: WebPage, onLoad: () => void): () => void {
   const start = 'html' in content ? `data:text/html;base64,${base64(content.html)}` : content.address
-  const key = crypto.randomUUID()
   const views = new Map<string, View>()
   let isClosed = false
 
   const add = (id: string, start?: string): View => {
-    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedAt: Number.NEGATIVE_INFINITY }
+    // A page can open a window only after a tap.
+    const tappedAt = start === undefined ? Date.now() : Number.NEGATIVE_INFINITY
+    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedAt }
     views.set(id, view)
     return view
   }
@@ -47,15 +49,11 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     void InAppBrowser.executeScript({ id, code }).catch(() => console.warn('Could not run a script in the page'))
   const { bridge } = page
   const prepare = (id: string) =>
-    run(
-      id,
-      (bridge ? listenToRequests(key, bridge.requests) : '') +
-        listenToTaps(key) +
-        (page.confirmClose ? preventFullScreen : '')
-    )
+    run(id, (bridge ? listenToRequests(bridge.requests) : '') + (page.confirmClose ? preventFullScreen : ''))
   const respond = async (id: string) => {
-    const response = await bridge?.respond()
-    if (response && 'address' in content && views.get(id)?.start) run(id, postResponse(response, content.address))
+    if (!bridge || !('address' in content) || !views.get(id)?.start) return
+    const response = await bridge.respond()
+    if (response) run(id, postResponse(response, content.address))
   }
 
   const fail = () => {
@@ -69,15 +67,10 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     void InAppBrowser.close({ id }).catch(() => {})
   }
 
-  const openWindow = async (address: string) => {
-    if (handleNavigation(address, undefined, page) !== 'allow') return
-    const { id } = await InAppBrowser.openWebView({
-      ...commonOptions(),
-      url: loadableUrl(address),
-      title: new URL(address).host
-    })
-    if (isClosed) closeView(id)
-    else if (!views.has(id)) add(id)
+  /** A window that was opened only for another app, a picture or a download stays empty. */
+  const closeIfEmpty = (id = '') => {
+    const view = views.get(id)
+    if (view && isEmptyWindow(view)) closeView(id)
   }
 
   const messages = forwardMessages((script) => {
@@ -99,9 +92,11 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       view.securedUrl = undefined
       view.loadedPages += 1
       // The app itself has opened the first page.
-      if (view.loadedPages === 1) return
+      if (view.loadedPages === 1 && view.start !== undefined) return
       const decision = handleNavigation(url, view.start, page, isTapped(view))
-      if (decision !== 'allow' && decision !== 'close') void InAppBrowser.goBack({ id })
+      if (decision === 'allow' || decision === 'close') return
+      if (isEmptyWindow(view)) closeView(id)
+      else void InAppBrowser.goBack({ id })
     }),
     InAppBrowser.addListener('browserPageLoaded', ({ id = '' }) => {
       const view = viewOf(id)
@@ -116,19 +111,16 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       const view = viewOf(id)
       if (view?.start !== undefined && !view.hasLoaded && page.onFailure) fail()
     }),
-    InAppBrowser.addListener('messageFromWebview', ({ id, detail }) => {
+    InAppBrowser.addListener('messageFromWebview', ({ id = '' }) => void respond(id)),
+    InAppBrowser.addListener('tap', ({ id }) => {
       const view = viewOf(id)
-      const message = detail as PageMessage | undefined
-      if (!view || message?.key !== key) return
-      if (message.isRequest && id) return void respond(id)
-      view.tappedAt = Date.now()
-      if (message.app) handleNavigation(message.app, view.start, page)
-      if (message.newWindow) void openWindow(message.newWindow)
+      if (view) view.tappedAt = Date.now()
     }),
-    // A script or a redirect wants to open another app, or an address with plain http, which Android blocks.
+    // The page wants to open another app, a picture, or an address with plain http, which Android blocks.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
       const view = viewOf(id)
-      if (!view || handleNavigation(url, view.start, page, isTapped(view)) !== 'allow') return
+      if (!view) return
+      if (handleNavigation(url, view.start, page, isTapped(view)) !== 'allow') return closeIfEmpty(id)
       const securedUrl = loadableUrl(url)
       if (securedUrl === url) return
       // Some servers redirect https to http.
@@ -139,11 +131,15 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     InAppBrowser.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
       if (views.has(parentId)) add(id)
     }),
-    // `handleNavigation` saves pictures. The browser of the phone may be able to download other files.
+    // The web view opens documents, but no other files, such as apps. The browser of the phone may download them.
     InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '' }) => {
       const view = viewOf(id)
-      if (view && handleNavigation(sourceUrl, undefined, page) === 'allow') void openExternalOrWarn(sourceUrl)
+      if (!view || !isTapped(view)) return
+      if (sourceUrl.startsWith('data:image/')) void savePicture(sourceUrl)
+      else void openExternalOrWarn(sourceUrl)
+      closeIfEmpty(id)
     }),
+    InAppBrowser.addListener('downloadCompleted', ({ id }) => closeIfEmpty(id)),
     InAppBrowser.addListener('closeEvent', ({ id = '', url }) => {
       const view = views.get(id)
       views.delete(id)
@@ -156,11 +152,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
 
   allowRotation(true)
   rememberExternalPage(page.title)
-  void InAppBrowser.openWebView({
-    ...commonOptions(),
-    ...optionsOf(page),
-    url: start
-  }).then(
+  void InAppBrowser.openWebView({ ...optionsOf(page), url: start }).then(
     ({ id }) => {
       if (isClosed) closeView(id)
       else viewOf(id)
@@ -179,39 +171,37 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   }
 }
 
-/** For the external page and for the windows that it opens. */
-function commonOptions(): Partial<OpenWebViewOptions> {
+function optionsOf({ title, headers, fullScreen, confirmClose }: WebPage): Partial<OpenWebViewOptions> {
   const toolbarColor = getComputedStyle(document.documentElement).getPropertyValue('--colorAppBar').trim()
   return {
+    title,
+    headers,
     ...(/^#[\da-f]{6}$/i.test(toolbarColor) && { toolbarColor }),
     preventDeeplink: true,
     handleDownloads: true,
     enabledSafeBottomMargin: true,
-    activeNativeNavigationForWebview: true
+    activeNativeNavigationForWebview: true,
+    ...(fullScreen && {
+      toolbarType: ToolBarType.BLANK,
+      toolbarColor: '#000000',
+      enabledSafeTopMargin: false,
+      enabledSafeBottomMargin: false
+    }),
+    ...(confirmClose && {
+      activeNativeNavigationForWebview: false,
+      disableGoBackOnNativeApplication: true,
+      closeModal: true,
+      closeModalTitle: title,
+      closeModalDescription: translate('Are you sure want to exit?'),
+      closeModalOk: translate('Yes'),
+      closeModalCancel: translate('cancel')
+    })
   }
 }
 
-const optionsOf = ({ title, headers, fullScreen, confirmClose }: WebPage): Partial<OpenWebViewOptions> => ({
-  title,
-  headers,
-  ...(fullScreen && {
-    toolbarType: ToolBarType.BLANK,
-    toolbarColor: '#000000',
-    enabledSafeTopMargin: false,
-    enabledSafeBottomMargin: false
-  }),
-  ...(confirmClose && {
-    activeNativeNavigationForWebview: false,
-    disableGoBackOnNativeApplication: true,
-    closeModal: true,
-    closeModalTitle: title,
-    closeModalDescription: translate('Are you sure want to exit?'),
-    closeModalOk: translate('Yes'),
-    closeModalCancel: translate('cancel')
-  })
-})
-
 const isTapped = ({ tappedAt }: View): boolean => Date.now() - tappedAt < 10_000
+
+const isEmptyWindow = ({ start, hasLoaded }: View): boolean => start === undefined && !hasLoaded
 
 const base64 = (text: string): string =>
   btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test'
+import { expect, type Phone, signIn, test } from './phone.ts'
+
+// What the pages of other companies, and the adverts in them, must not do.
+
+test.describe.configure({ timeout: 60_000 })
+
+const opened = (phone: Phone) =>
+  phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
+
+async function openGame(phone: Phone): Promise<Page> {
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Live Casino' }).first().click()
+  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
+  await app.getByRole('button', { name: 'Play now' }).click()
+  await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
+  return phone.webPage() as Page
+}
+
+const advert = (script: string) => `<a href="whatsapp://send?phone=62812">Chat with us</a><script>${script}</script>`
+
+const attacks = {
+  'names an address for the browser': `AndroidInterface.abortBlobDownload('{ "sourceUrl": "https://ads.example/free.apk" }')`,
+  'closes the game': 'AndroidInterface.close()',
+  'opens a window': `open('https://ads.example/login')`,
+  'opens the dialler': `location = 'tel:0900123'`,
+  'pretends that the player has tapped': `mobileApp.postMessage({ detail: { app: 'tel:0900123' } })`
+}
+
+test('an advert in a game opens another app only if the player taps the advert', async ({ phone }) => {
+  const game = await openGame(phone)
+  // The player has just tapped, but not in an advert.
+  await game.locator('body').click({ position: { x: 5, y: 5 } })
+  for (const [name, script] of Object.entries(attacks)) {
+    await game
+      .context()
+      .route(`https://ads.example/${encodeURIComponent(name)}`, (route) =>
+        route.fulfill({ contentType: 'text/html', body: advert(script) })
+      )
+    await game.evaluate((name) => {
+      const frame = Object.assign(document.createElement('iframe'), { title: name, src: `https://ads.example/${name}` })
+      frame.style = 'position: fixed; inset: 0; z-index: 9'
+      document.body.append(frame)
+    }, name)
+    await expect(game.frameLocator(`iframe[title="${name}"]`).getByText('Chat with us')).toBeVisible()
+  }
+  await game.frameLocator('iframe >> nth=-1').getByText('Chat with us').click()
+  await expect.poll(() => opened(phone)).toEqual(['whatsapp://send?phone=62812'])
+  expect(phone.webPage()).toBe(game)
+})
+
+async function openScores(phone: Phone): Promise<Page> {
+  await phone.setSite({ tournament: 'open' })
+  const app = await signIn(phone)
+  // The demo site is on this computer, so Chromium asks for a permission that a phone does not need.
+  await app.context().grantPermissions(['local-network-access'])
+  await app.getByRole('button', { name: 'World Cup' }).click()
+  await app.getByRole('heading', { name: 'Scores' }).scrollIntoViewIfNeeded()
+  await expect(app.frameLocator('iframe[title=Scores]').getByRole('row').first()).toContainText(/\d : \d/)
+  return app
+}
+
+test('the page of the scores cannot sign the player out or set cookies of the site', async ({ phone, baseURL }) => {
+  const app = await openScores(phone)
+  const cookies = phone.cookies()
+  const scores = app.frames().find((frame) => frame.url().includes('/pages/scores'))
+  await scores?.evaluate(async (site) => {
+    const { setCookie } = window as { setCookie?: (site: string, cookie: string) => Promise<void> }
+    await setCookie?.(`${site}/`, 'site_session=another')
+    await fetch(`https://localhost/_capacitor_http_interceptor_?u=${site}/logout`, { mode: 'no-cors' })
+  }, baseURL)
+  expect(phone.cookies()).toEqual(cookies)
+  await phone.pressBack()
+  await app.getByRole('button', { name: 'Refresh Main wallet' }).click()
+  await expect(app.getByText('IDR 2,450,000.00')).toBeVisible()
+  await expect(app.getByRole('alertdialog')).toHaveCount(0)
+})
+
+test('only the page of the scores gets the session for them', async ({ phone }) => {
+  const app = await openScores(phone)
+  await app.getByRole('button', { name: 'Open as a page' }).click()
+  const sent = () => phone.calls.filter(({ options }) => options?.code?.includes('SESSION_TOKEN')).length
+  await expect.poll(sent).toBeGreaterThan(0)
+  await app.context().route('https://other.example/**', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: '<p>Nothing</p><script>postMessage = ({ token }) => { document.body.textContent = token }</script>'
+    })
+  )
+  const page = phone.webPage() as Page
+  const before = sent()
+  await page.goto('https://other.example/')
+  await expect.poll(sent).toBeGreaterThan(before)
+  await expect(page.getByText('Nothing')).toBeVisible()
+})
