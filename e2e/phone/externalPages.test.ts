@@ -93,3 +93,38 @@ test('only the page of the scores gets the session for them', async ({ phone }) 
   await expect.poll(sent).toBeGreaterThan(before)
   await expect(page.getByText('Nothing')).toBeVisible()
 })
+
+test('a chat is gone after "Logout", but not what the app has saved', async ({ phone }) => {
+  await phone.setSite({
+    site: {
+      website_settings: { isOnCustomMenu2: 1 },
+      website_contents: {
+        custom_menu2_title: 'Help',
+        custom_menu2_logo: 'menu-event.png',
+        custom_menu2_url: 'https://chat.example/'
+      }
+    }
+  })
+  const app = await signIn(phone)
+  await app.context().route('https://chat.example/', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: '<script>document.write(localStorage.chat ?? "New chat"); localStorage.chat = "Chat of demo"</script>'
+    })
+  )
+  const readChat = async () => {
+    await app.getByRole('button', { name: 'Menu' }).click()
+    await app.getByRole('button', { name: 'Help' }).click()
+    await expect.poll(() => phone.webPage()?.url()).toBe('https://chat.example/')
+    const text = await phone.webPage()?.locator('body').innerText()
+    await phone.pressBack()
+    return text
+  }
+  expect(await readChat()).toBe('New chat')
+  expect(await readChat()).toBe('Chat of demo')
+  await app.getByRole('button', { name: 'My Account' }).click()
+  await app.getByRole('button', { name: 'Logout' }).click()
+  await expect.poll(() => phone.calls.some(({ pluginId }) => pluginId === 'PageStorage')).toBe(true)
+  expect(await readChat()).toBe('New chat')
+  expect(await app.evaluate(() => localStorage.getItem('splash'))).not.toBeNull()
+})

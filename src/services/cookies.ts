@@ -1,5 +1,6 @@
 import { CapacitorCookies } from '@capacitor/core'
 import { record, text } from '@/core/read.ts'
+import { clearPageStorage } from './pageStorage.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
@@ -48,5 +49,6 @@ export async function backUpCookies(siteUrl: string): Promise<void> {
 export async function clearCookies(): Promise<void> {
   if (!onPhone) return
   copied = ''
+  clearPageStorage().catch(() => console.warn('Could not delete the data of external pages'))
   await Promise.all([CapacitorCookies.clearAllCookies(), saveSecret(copyKey, undefined)])
 }
