@@ -49,6 +49,26 @@ test('an advert in a game opens another app only if the player taps the advert',
   expect(phone.webPage()).toBe(game)
 })
 
+test('a payment page leads on to a wallet, but only after a tap', async ({ phone }) => {
+  const app = await signIn(phone)
+  await app.getByRole('button', { name: 'Funds' }).click()
+  await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
+  await app.getByRole('main').getByRole('button', { name: 'STARSPAY' }).first().click()
+  await app.getByLabel('Amount').fill('250000')
+  await app.getByRole('checkbox').last().click()
+  await app.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+  await expect.poll(() => phone.webPage()?.url()).toContain('/pay/')
+  const payment = phone.webPage() as Page
+  await payment.evaluate(() => {
+    document.body.innerHTML =
+      '<button onclick="setTimeout(() => { location = \'dana://pay?order=1\' }, 1000)">Pay</button>'
+    location.href = 'dana://pay?order=another'
+  })
+  await payment.getByRole('button', { name: 'Pay' }).click()
+  await expect.poll(() => opened(phone)).toEqual(['dana://pay?order=1'])
+  await expect(app.getByRole('main', { name: 'Transfer' })).toBeVisible()
+})
+
 async function openScores(phone: Phone): Promise<Page> {
   await phone.setSite({ tournament: 'open' })
   const app = await signIn(phone)
