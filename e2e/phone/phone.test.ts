@@ -21,6 +21,11 @@ test('a player is still signed in after a restart of the app', async ({ phone })
 test('a game can be rotated and closed with the back button, and the app stays in portrait', async ({ phone }) => {
   const app = await signIn(phone)
   await app.context().route(/games\.example|wa\.me/, (route) => route.fulfill({ body: 'Here' }))
+  await app
+    .context()
+    .route('https://games.example/table.apk', (route) =>
+      route.fulfill({ headers: { 'content-disposition': 'attachment' } })
+    )
   await phone.rotate()
   expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
   await app.getByRole('button', { name: 'Live Casino' }).first().click()
@@ -37,7 +42,7 @@ test('a game can be rotated and closed with the back button, and the app stays i
     history.pushState(null, '', '#table')
     history.replaceState(null, '', start)
     document.body.innerHTML =
-      '<a href="https://games.example/rules" target="_blank">Rules</a> <a href="https://wa.me/62812" target="_blank">Ask</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=" download>Picture</a>' +
+      '<a href="https://games.example/rules" target="_blank">Rules</a> <a href="https://wa.me/62812" target="_blank">Ask</a> <a href="https://games.example/table.apk">Install</a> <a href="tel:021">Call</a> <a href="data:image/png;base64,aGk=" download>Picture</a>' +
       '<button onclick="location = \'mailto:a@b.example\'">Write</button>'
   })
   await game.getByRole('link', { name: 'Call' }).click()
@@ -53,6 +58,8 @@ test('a game can be rotated and closed with the back button, and the app stays i
   await game.getByRole('link', { name: 'Ask' }).click()
   await expect.poll(opened).toEqual(['tel:021', 'mailto:a@b.example', 'https://wa.me/62812'])
   await expect.poll(phone.webPage).toBe(game)
+  await game.getByRole('link', { name: 'Install' }).click()
+  await expect.poll(() => opened().at(-1)).toBe('https://games.example/table.apk')
 
   await phone.pressBack(false)
   expect(phone.webPage()).toBe(game)
