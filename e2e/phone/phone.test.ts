@@ -256,6 +256,30 @@ test('pictures and pages with an http address are loaded over https', async ({ p
   await expect.poll(() => loaded.at(-1)).toBe('https://shop.example/tomorrow')
 })
 
+test('all files in a text of the site are loaded from the site', async ({ phone }) => {
+  const html = `<video src="/files/text/show.mp4" poster="/files/text/show.png"></video>
+    <img srcset="/files/text/wide.png 1x, /files/text/wider.png 2x" alt="">
+    <table background="/files/text/old.png"><tr><td style="background: url('/files/text/new.png')">Paper</td></tr></table>`
+  await phone.setSite({
+    site: {
+      website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival' },
+      website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: html }
+    }
+  })
+  const app = await phone.startApp()
+  const loaded = new Set<string>()
+  app.on('request', (request) => {
+    if (request.url().includes('/files/text/')) loaded.add(request.url())
+  })
+  const logo = await app.getByRole('img', { name: 'DemoPlay' }).first().getAttribute('src')
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Festival' }).click()
+  const files = ['new.png', 'old.png', 'show.mp4', 'show.png', 'wide.png']
+  await expect
+    .poll(() => [...loaded].sort())
+    .toEqual(files.map((name) => new URL(`/files/text/${name}`, logo ?? '').href))
+})
+
 test('the tournament scores load both in their frame and as an external page', async ({ phone }) => {
   await phone.setSite({ tournament: 'open' })
   const app = await phone.startApp()

@@ -20,10 +20,9 @@ export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const videoLabel = useTranslate()('Watch this video full screen')
   useEffect(() => {
     let unmounted = false
-    void import('./siteDocument.ts').then(({ siteDocument }) => {
-      if (unmounted || !host.current) return
-      const root = host.current.shadowRoot ?? host.current.attachShadow({ mode: 'open' })
-      root.replaceChildren(siteDocument(html, { siteAddress, followLink, styleSheet, videoLabel }))
+    void import('./siteDocument.ts').then(({ showSiteDocument }) => {
+      if (!unmounted && host.current)
+        showSiteDocument(host.current, html, { siteAddress, followLink, styleSheet, videoLabel })
     })
     return () => {
       unmounted = true

@@ -1,6 +1,7 @@
 import DOMPurify from 'dompurify'
 import { destinationOf } from '@/core/links.ts'
 import { videoHosts } from '@/core/videoHosts.ts'
+import { makeReadable } from './readableColours.ts'
 import rules from './siteDocument.css?inline'
 
 interface Options {
@@ -11,24 +12,44 @@ interface Options {
   videoLabel: string
 }
 
-// Attributes whose URL can be relative to the site.
-const urlAttributes = { IMG: 'src', SOURCE: 'src', VIDEO: 'poster' } as const
+/** Shows HTML from the site in a shadow root of `host`, so that its styles and those of the app stay apart. */
+export function showSiteDocument(host: HTMLElement, html: string, options: Options): void {
+  const page = siteDocument(html, options)
+  const root = host.shadowRoot ?? host.attachShadow({ mode: 'open' })
+  root.replaceChildren(page)
+  const styleSheet = page.querySelector('link')
+  if (styleSheet) styleSheet.onload = styleSheet.onerror = () => makeReadable(page, host)
+  else makeReadable(page, host)
+}
 
 /** Sanitises HTML from the site. Only links and videos work in the result. Links open with `followLink`. */
-export function siteDocument(html: string, options: Options): Element {
+function siteDocument(html: string, options: Options): Element {
   const { siteAddress, followLink, styleSheet } = options
-  DOMPurify.removeAllHooks()
-  DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
-    const { attrName, attrValue } = attribute
+  const absolute = (url: string) => (/^(data:|#)/.test(url) ? url : siteAddress(url))
+  const absoluteInCss = (css: string) =>
+    css.replace(/url\((['"]?)(.*?)\1\)/g, (_, quote, url) => `url(${quote}${absolute(url)}${quote})`)
+  // Attributes whose URLs can be relative to the site.
+  const convert: Record<string, (value: string) => string> = {
+    src: absolute,
+    poster: absolute,
+    background: absolute,
+    srcset: (list) => list.replace(/(\S*[^\s,])([^,]*)/g, (_, url, size) => absolute(url) + size),
+    style: absoluteInCss,
     // Keep a link that the app refuses to open, so that a tap on it shows an error.
-    if (attrName === 'href' && !attrValue.startsWith('#') && destinationOf(siteAddress(attrValue)) === 'refused')
-      attribute.attrValue = 'unknown:'
+    href: (url) => (!url.startsWith('#') && destinationOf(siteAddress(url)) === 'refused' ? 'unknown:' : url)
+  }
+  DOMPurify.removeAllHooks()
+  DOMPurify.addHook('uponSanitizeElement', (node) => {
+    // Fields that cannot be changed contain codes to copy.
+    if (node instanceof HTMLInputElement && node.readOnly && node.type === 'text') node.before(node.value)
+  })
+  DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
+    attribute.attrValue = convert[attribute.attrName]?.(attribute.attrValue) ?? attribute.attrValue
   })
   DOMPurify.addHook('afterSanitizeAttributes', (element) => {
-    const name = urlAttributes[element.tagName as keyof typeof urlAttributes]
-    const address = name && element.getAttribute(name)
-    if (address && !address.startsWith('data:')) element.setAttribute(name, siteAddress(address))
-    if (element.tagName === 'IFRAME') confine(element as HTMLIFrameElement, options)
+    if (element instanceof HTMLStyleElement) element.textContent = absoluteInCss(element.textContent)
+    if (element instanceof HTMLImageElement) keepHeight(element)
+    if (element instanceof HTMLIFrameElement) confine(element, options)
   })
   const page =
     DOMPurify.sanitize(html, {
@@ -56,10 +77,30 @@ export function siteDocument(html: string, options: Options): Element {
     // Links in an SVG can have `xlink:href` instead.
     const address = link.getAttribute('href') ?? link.getAttribute('xlink:href')
     if (!address) return
-    if (address.startsWith('#')) page.querySelector(`[id="${CSS.escape(address.slice(1))}"]`)?.scrollIntoView()
+    if (address.startsWith('#')) placeNamed(address.slice(1), page)?.scrollIntoView()
     else void followLink(address)
   })
   return page
+}
+
+/** If a picture has a height and no width, it keeps the height. Otherwise the style sheet keeps its shape. */
+function keepHeight(picture: HTMLImageElement): void {
+  const [width, height] = (['width', 'height'] as const).map(
+    (side) => picture.style[side] || picture.getAttribute(side) || 'auto'
+  ) as [string, string]
+  if (width === 'auto' && height !== 'auto')
+    picture.style.setProperty('height', Number(height) ? `${height}px` : height, 'important')
+}
+
+/** Finds the target of a link within the text. The link can have its name as it stands or encoded. */
+function placeNamed(name: string, page: Element): Element | undefined {
+  let decoded = name
+  try {
+    decoded = decodeURIComponent(name)
+  } catch {}
+  return [...page.querySelectorAll('[id], [name]')].find((element) =>
+    [element.id, element.getAttribute('name')].some((own) => own === name || own === decoded)
+  )
 }
 
 /** Frames run in the app's own web view, so only videos may have one. Other frames become links. */
