@@ -30,7 +30,8 @@ test('a player reads, marks and deletes messages while new ones arrive', async (
   const old = message('Your withdrawal is paid')
   await old.getByRole('checkbox').check()
 
-  const content = '<p>Hello <b>Rani</b></p><img src="/x" onerror="harmed = 1"><script>harmed = 2</script>'
+  const content =
+    '<p>Hello&nbsp;<b>Rani</b></p><p>Bye</p><img src="/x" onerror="harmed = 1"><script>harmed = 2</script>'
   await site.set({ memo: { subject: 'A gift for you', content, attachment: 'gift.pdf' } })
   await expect(notification(page)).toContainText('A gift for you')
   await expect(badge(page)).toHaveText('4')
@@ -50,8 +51,10 @@ test('a player reads, marks and deletes messages while new ones arrive', async (
   await expect(badge(page)).toHaveText('2')
   await deleteTicked.click()
   await closeAlert(page, 'Please choose a message first.')
-  await page.getByRole('searchbox').fill('LANTERN')
-  await expect(page.getByRole('article')).toHaveCount(1)
+  for (const search of ['LANTERN', 'hello rani bye']) {
+    await page.getByRole('searchbox').fill(search)
+    await expect(page.getByRole('article')).toHaveCount(1)
+  }
 
   const announcements = page.getByRole('tab', { name: /Announcements/ })
   await expect(announcements).toHaveText('Announcements1')

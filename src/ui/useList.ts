@@ -7,6 +7,9 @@ export interface ListView<Item> {
   pager: { page: number; pages: number; onChange: (page: number) => void }
 }
 
+/** On the screen, a line break and a non-breaking space look like any other space. */
+const searchable = (text: string) => text.toLowerCase().replace(/\s+/g, ' ')
+
 /** Filters a list by a search text and splits it into pages. */
 export function useList<Item>(
   items: Item[],
@@ -16,11 +19,9 @@ export function useList<Item>(
   const [search, setSearch] = useState('')
   const [chosenPage, setPage] = useState(1)
   // The search field updates at once. A long list may follow later.
-  const searchText = useDeferredValue(search).trim().toLowerCase()
+  const searchText = searchable(useDeferredValue(search)).trim()
   const found =
-    searchText === ''
-      ? items
-      : items.filter((item) => searchIn(item).some((text) => text.toLowerCase().includes(searchText)))
+    searchText === '' ? items : items.filter((item) => searchable(searchIn(item).join(' ')).includes(searchText))
   const pages = Math.max(1, Math.ceil(found.length / pageSize))
   // After a search or with new data, the chosen page may no longer exist.
   const page = Math.min(chosenPage, pages)

@@ -51,13 +51,12 @@ export function GameStatement({ search }: Props) {
             <List
               items={rows}
               getKey={({ key }) => key}
-              searchIn={({ searchTexts, game, from, to, turnover, winLoss }) => [
+              searchIn={({ searchTexts, game, from, to, turnover, outstanding, winLoss }) => [
                 ...searchTexts,
                 game && t({ site: game }),
                 formatTime(from, { dayOnly: true }),
                 formatTime(to, { dayOnly: true }),
-                formatAmount(turnover, { cents: true, currency: true }),
-                formatAmount(winLoss, { cents: true, currency: true })
+                ...[turnover, outstanding, winLoss].map((value) => formatAmount(value, { cents: true, currency: true }))
               ]}
             >
               {(row) => <Period row={row} />}

@@ -41,10 +41,10 @@ export default function DownlinePage() {
             items={members}
             getKey={({ number }) => number}
             pageSize={10}
-            searchIn={({ number, name, joined, lastLogin, lastDeposit }) => [
-              String(number),
+            searchIn={({ number, name, joined, lastLogin, firstDeposit, lastDeposit }) => [
+              `${number}.`,
               name,
-              ...[joined, lastLogin, lastDeposit].flatMap((time) => [time, formatTime(time)])
+              ...[joined, lastLogin, firstDeposit, lastDeposit].flatMap((time) => [time, formatTime(time)])
             ]}
           >
             {(member) => <Member {...member} />}
