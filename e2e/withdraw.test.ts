@@ -82,8 +82,14 @@ test('a player withdraws to a registered account, a new one and a crypto address
 
 test('a player sees the missing turnover, and can withdraw after reaching it', async ({ page, site }) => {
   await site.signIn('promo')
+  let broken = true
+  await page.route('**/ajaxmyTurnover', (route) => (broken ? route.fulfill({ status: 500 }) : route.continue()))
   await page.goto('/#/withdraw')
   await expect(page.getByText('Your promotion is still running.')).toBeVisible()
+  const error = page.getByRole('alert').filter({ hasText: 'My turnover' })
+  await expect(error).toBeVisible()
+  broken = false
+  await error.getByRole('button', { name: 'Try again' }).tap()
   await expect(page.getByRole('progressbar', { name: 'Turnover still missing' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Withdraw', exact: true })).toBeDisabled()
   await site.set({ playThrough: true })

@@ -4,14 +4,17 @@ import { Button } from './Button.tsx'
 import styles from './ErrorState.module.css'
 
 interface Props {
+  /** What the error is about, if other content shows beside it. */
+  title?: UiText
   message?: UiText
   onRetry: () => void
 }
 
-export function ErrorState({ message = 'Something went wrong!', onRetry }: Props) {
+export function ErrorState({ title, message = 'Something went wrong!', onRetry }: Props) {
   const t = useTranslate()
   return (
     <div className={styles.state} role="alert">
+      {title && <strong>{t(title)}</strong>}
       <p>{t(message)}</p>
       <Button variant="secondary" onClick={onRetry}>
         {t('Try again')}

@@ -10,12 +10,14 @@ interface Props<T> {
   children: (data: T) => ReactNode
   /** Should be as large as the content. Use `null` if the content is often empty. */
   placeholder?: ReactNode
+  /** What an error is about, if other content shows beside it. */
+  errorTitle?: UiText
 }
 
-export function QueryContent<T>({ query, children, placeholder = <LoadingState /> }: Props<T>) {
+export function QueryContent<T>({ query, children, placeholder = <LoadingState />, errorTitle }: Props<T>) {
   if (query.data !== undefined) return children(query.data)
   if (query.isFetching || !query.isError) return placeholder
-  return <ErrorState message={errorText(query.error)} onRetry={() => void query.refetch()} />
+  return <ErrorState title={errorTitle} message={errorText(query.error)} onRetry={() => void query.refetch()} />
 }
 
 function errorText(error: unknown): UiText {

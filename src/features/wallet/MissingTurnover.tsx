@@ -9,25 +9,29 @@ import styles from './MissingTurnover.module.css'
 /** The amount that the player still has to bet before a withdrawal. Renders nothing once that is done. */
 export function MissingTurnover() {
   const t = useTranslate()
+  const { data } = useQuery(turnover)
+  if (!data || data.reached >= data.target) return null
+  const { percent, target, reached } = data
   return (
-    <QueryContent query={useQuery(turnover)} placeholder={null}>
-      {({ percent, target, reached }) =>
-        reached < target && (
-          <section className={`card ${styles.turnover}`}>
-            <h2>{t('Turnover still missing')}</h2>
-            <Progress label={t('Turnover still missing')} percent={percent} />
-            <p>
-              <strong>
-                <Amount value={target - reached} cents currency />
-              </strong>{' '}
-              {t('to go before you can withdraw.')}
-            </p>
-            <p className={styles.note}>
-              <Amount value={reached} cents /> / <Amount value={target} cents currency />
-            </p>
-          </section>
-        )
-      }
-    </QueryContent>
+    <section className={`card ${styles.turnover}`}>
+      <h2>{t('Turnover still missing')}</h2>
+      <Progress label={t('Turnover still missing')} percent={percent} />
+      <p>
+        <strong>
+          <Amount value={target - reached} cents currency />
+        </strong>{' '}
+        {t('to go before you can withdraw.')}
+      </p>
+      <p className={styles.note}>
+        <Amount value={reached} cents /> / <Amount value={target} cents currency />
+      </p>
+    </section>
   )
 }
+
+/** For the end of the page: the form above works without the turnover. */
+export const TurnoverError = () => (
+  <QueryContent query={useQuery(turnover)} placeholder={null} errorTitle="my_turnover">
+    {() => null}
+  </QueryContent>
+)

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
-import { MissingTurnover } from '@/features/wallet/MissingTurnover.tsx'
+import { MissingTurnover, TurnoverError } from '@/features/wallet/MissingTurnover.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
@@ -27,6 +27,7 @@ export default function WithdrawPage() {
             <>
               {/* Each response has a new token and starts an empty form. */}
               <WithdrawForm key={info.dataUpdatedAt} info={data} />
+              <TurnoverError />
               <PopupBanner page="withdraw" offer={data.popupBanner} />
               {data.notice && (
                 <div className="card">
