@@ -20,26 +20,26 @@ const contents = {
 const rest = 'MenuInfo MenuContactUs MenuLanguage Close menu'
 
 test.each([
-  ['a visitor', site(), false, `MenuHome MenuGames MyPromo MenuReferral ${rest}`],
-  ['a player', site(), true, `MenuHome MenuFunds MenuGames MyPromo MenuReferral ${rest}`],
-  ['no referral', site({ isOffReferralMenu: '1' }), false, `MenuHome MenuGames MyPromo ${rest}`],
+  ['a visitor', site(), false, `MenuHome MenuGames Promos MenuReferral ${rest}`],
+  ['a player', site(), true, `MenuHome MenuFunds MenuGames Promos MenuReferral ${rest}`],
+  ['no referral', site({ isOffReferralMenu: '1' }), false, `MenuHome MenuGames Promos ${rest}`],
   [
     'every extra of the site',
     site({ fifa_worldcup_page_enabled: 1 }, { is_lucky_draw: true, telegram_bot: 'https://t.example/bot' }),
     true,
-    `MenuHome fifa_world_cup MenuReward play_in_telegram MenuFunds MenuGames MyPromo MenuReferral ${rest}`
+    `MenuHome fifa_world_cup MenuReward play_in_telegram MenuFunds MenuGames Promos MenuReferral ${rest}`
   ],
   [
     'both custom menus',
     site(bothMenus, { website_contents: contents }),
     false,
-    `MenuHome MenuGames MyPromo MenuReferral Event Shop ${rest}`
+    `MenuHome MenuGames Promos MenuReferral Event Shop ${rest}`
   ],
   [
     'the second custom menu alone',
     site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: contents }),
     false,
-    `MenuHome MenuGames MyPromo MenuReferral Shop ${rest}`
+    `MenuHome MenuGames Promos MenuReferral Shop ${rest}`
   ],
   [
     'custom menus without pictures',
@@ -47,25 +47,25 @@ test.each([
       website_contents: { ...contents, custom_menu_logo: '', custom_menu2_logo: null, custom_menu_mobile: 'Tonight' }
     }),
     false,
-    `MenuHome MenuGames MyPromo MenuReferral Event Shop ${rest}`
+    `MenuHome MenuGames Promos MenuReferral Event Shop ${rest}`
   ],
   [
     'custom menus without title, picture or address',
     site({ ...bothMenus, custom_menu_title: ' ' }, { website_contents: { ...contents, custom_menu2_url: null } }),
     false,
-    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+    `MenuHome MenuGames Promos MenuReferral ${rest}`
   ],
   [
     'a custom menu with an invalid address',
     site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: { ...contents, custom_menu2_url: 'https://' } }),
     false,
-    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+    `MenuHome MenuGames Promos MenuReferral ${rest}`
   ],
   [
     'custom menus without any contents',
     site(bothMenus, { website_contents: [] }),
     false,
-    `MenuHome MenuGames MyPromo MenuReferral ${rest}`
+    `MenuHome MenuGames Promos MenuReferral ${rest}`
   ]
 ])('the side menu of %s', (_, record, signedIn, expected) => {
   expect(titles(sideMenu(record, families.brannock, signedIn))).toBe(expected)

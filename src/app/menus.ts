@@ -63,7 +63,7 @@ export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean
     entry('MenuHome', 'home', { page: 'home' }),
     entry('MenuFunds', 'funds', { group: 'funds' }),
     entry('MenuGames', 'games', { group: 'games' }),
-    entry('MyPromo', 'promotion', { page: 'promotions' }),
+    entry('Promos', 'promotion', { page: 'promotions' }),
     !settings?.isOffReferralMenu && entry('MenuReferral', 'referral', { page: 'referral' }),
     custom.page && entry({ site: custom.page.title }, 'external', { picture: custom.page.picture, page: 'customPage' }),
     custom.link &&
