@@ -54,9 +54,11 @@ test('a player applies for the referral programme, sees the decision, and can sh
   await expect(page.getByText('Bank not selected')).toBeVisible()
   await apply(page)
 
-  await page.goto('/#/downline')
+  const reason = page.getByText('The picture of your identity card is blurred.')
+  await page.goto('/#/referral')
+  await expect(reason).toBeVisible()
   await page.getByRole('button', { name: 'Activate referral' }).click()
-  await expect(page.getByText('The picture of your identity card is blurred.')).toBeVisible()
+  await expect(reason).toBeVisible()
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
   await site.set({ referral: 'pending' })
   await page.reload()

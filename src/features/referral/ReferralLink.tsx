@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -9,7 +10,7 @@ import { Button } from '@/ui/Button.tsx'
 import { CopyButton } from '@/ui/CopyButton.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { Status } from '@/ui/Status.tsx'
-import { activationState } from './activation.ts'
+import { activationForm, activationState } from './activation.ts'
 import styles from './ReferralLink.module.css'
 
 /** The player's referral link. Until the site has accepted the player, the state of the application instead. */
@@ -20,8 +21,11 @@ export function ReferralLink() {
   const siteUrl = settings?.webUrl.replace(/\/+$/, '')
   // The site may have accepted or rejected the player since the last start.
   useEffect(() => void refreshProfile(), [])
+  const state = player && activationState(player.json)
+  const isRejected = state === 'rejected'
+  // The profile does not tell the reason.
+  const { data: application } = useQuery({ ...activationForm, enabled: isRejected })
   if (!player) return null
-  const state = activationState(player.json)
   if (state === 'pending') {
     return (
       <div className={`card ${styles.invitation}`}>
@@ -38,6 +42,11 @@ export function ReferralLink() {
         <div className={styles.head}>
           <Status tone="error">{t('Unverified')}</Status>
         </div>
+        {isRejected && (
+          <p>
+            {t('referralRejectMsg')} {application?.reason}
+          </p>
+        )}
         <Button onClick={() => openPage('activateReferral')}>{t('Click here to activate referral')}</Button>
       </div>
     )

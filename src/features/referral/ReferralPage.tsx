@@ -3,6 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { usePlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
@@ -52,6 +53,7 @@ export default function ReferralPage() {
             )}
             {terms && <SiteHtml html={terms} />}
             {details && <SiteHtml html={details} />}
+            {commissions.length === 0 && !terms && !details && <EmptyState>{t('noDataMsg')}</EmptyState>}
           </>
         )}
       </QueryContent>
