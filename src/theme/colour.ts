@@ -151,9 +151,11 @@ const coloursOr = (fallback: string, values: unknown[]): string[] => {
   return colours.length > 0 ? colours : [fallback]
 }
 
-/** The background of pages, from left to right. */
-export const pageColours = ({ colorAppBgOne, colorAppBgTwo }: JsonRecord): string[] =>
-  coloursOr('#26384d', [colorAppBgOne, colorAppBgTwo])
+/** The background of pages, from left to right. A picture over it has paler parts. */
+export function pageColours({ colorAppBgOne, colorAppBgTwo, backgroundImage }: JsonRecord): string[] {
+  const colours = coloursOr('#26384d', [colorAppBgOne, colorAppBgTwo])
+  return backgroundImage ? [...colours, mix(average(colours), '#ffffff', 0.25)] : colours
+}
 
 /** The background of dialogs. */
 export const dialogColours = ({ warningDialogBg }: JsonRecord): string[] => coloursOr('#ffffff', [warningDialogBg])
