@@ -1,4 +1,6 @@
+import { mainChat } from '@/core/contactLinks.ts'
 import { openContact } from '@/features/contact/openContact.ts'
+import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import styles from './ChatButton.module.css'
@@ -6,12 +8,13 @@ import styles from './ChatButton.module.css'
 /** For sites without a bottom bar, which has the live chat otherwise. */
 export function ChatButton() {
   const t = useTranslate()
+  const site = useSite()
   return (
     <button
       type="button"
       className={styles.button}
       aria-label={t('LiveChat')}
-      onClick={() => void openContact('LiveChatUrl')}
+      onClick={() => void openContact(mainChat(site))}
     >
       <Icon name="chat" size={30} />
     </button>

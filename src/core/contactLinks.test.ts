@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { type ContactKey, contactLink, homeChannels, liveChatChannels } from './contactLinks.ts'
+import {
+  type ContactKey,
+  contactLink,
+  contactPageChannels,
+  homeChannels,
+  liveChatChannels,
+  mainChat
+} from './contactLinks.ts'
 import { commonViewDataFromJson } from './siteRecord.ts'
 
 const site = (contacts: object | undefined, settings: object = {}, more: object = {}) =>
@@ -59,4 +66,14 @@ test.each([
   ['nothing but an assistant', site({}, {}, assistant), ['AILiveChatUrl']]
 ])('the home screen of a site with %s', (_, record, channels) => {
   expect(homeChannels(record)).toEqual(channels)
+})
+
+test.each([
+  ['a list', site(all, chat, assistant), ['whatsapp', 'Zalo', 'LiveChatUrl'], 'LiveChatUrl'],
+  ['nothing but a chat', site({ DisplayedColumns: 'email' }, chat), ['LiveChatUrl'], 'LiveChatUrl'],
+  ['nothing but an assistant', site({}, { chatUrl: ' ' }, assistant), ['AILiveChatUrl'], 'AILiveChatUrl'],
+  ['nothing at all', site({}), [], 'LiveChatUrl']
+])('the contact page and the chat button of a site with %s', (_, record, channels, button) => {
+  expect(contactPageChannels(record)).toEqual(channels)
+  expect(mainChat(record)).toBe(button)
 })

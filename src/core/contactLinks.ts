@@ -93,6 +93,8 @@ function contactValue(site: CommonViewData, key: ContactKey): string {
   return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
 }
 
+const hasChannel = (site: CommonViewData, key: ContactKey): boolean => contactValue(site, key).trim() !== ''
+
 /** The text below the name of a channel. Web addresses are not made for people to read, so they are left out. */
 export const contactText = (site: CommonViewData, key: ContactKey): string =>
   /_url$|Url$|_link$/.test(key) ? '' : contactValue(site, key)
@@ -131,9 +133,17 @@ export function homeChannels(site: CommonViewData): ContactKey[] {
   )
 }
 
-/** The channels that the site lists for its contact page, in its order. Those without a value are left out. */
-export const contactPageChannels = (site: CommonViewData): ContactKey[] =>
-  listedChannels(site, 'DisplayedColumns').filter((key) => contactValue(site, key).trim() !== '')
+/** The channels that the site lists for its contact page, in its order. If it lists none, its own chats. */
+export function contactPageChannels(site: CommonViewData): ContactKey[] {
+  const channels = listedChannels(site, 'DisplayedColumns').filter((key) => hasChannel(site, key))
+  return channels.length > 0 ? channels : ownChats(site)
+}
+
+const ownChats = (site: CommonViewData): ContactKey[] =>
+  (['LiveChatUrl', 'AILiveChatUrl'] as const).filter((key) => hasChannel(site, key))
+
+/** The chat that a single button opens, also if the site has none: then the player reads that. */
+export const mainChat = (site: CommonViewData): ContactKey => ownChats(site)[0] ?? 'LiveChatUrl'
 
 /** Sites write the keys in any letter case. */
 function listedChannels(site: CommonViewData, field: string): ContactKey[] {
@@ -151,14 +161,14 @@ function availableChannels(site: CommonViewData, candidates: ContactKey[], field
   const names = listedNames(site, field)
   const currency = site.settings?.currencyCode.toLowerCase()
   const available = candidates.filter((key) => {
-    if (contactValue(site, key).trim() === '') return false
+    if (!hasChannel(site, key)) return false
     if (key === 'LiveChatUrl' || key === 'AILiveChatUrl') return true
     if (key === 'Zalo' && currency !== 'vnd') return false
     if (key.startsWith('whatsapp') && currency !== 'idr') return false
     return names.includes(key.toLowerCase())
   })
   if (available.length > 0) return available
-  return [contactValue(site, 'AILiveChatUrl').trim() ? 'AILiveChatUrl' : 'LiveChatUrl']
+  return [mainChat(site)]
 }
 
 const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { brand } from '@/core/brand.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Accordion } from '@/ui/Accordion.tsx'
@@ -25,7 +26,7 @@ function scrollIntoViewLater(question: HTMLElement | null): () => void {
 export function Topic({ path, section }: Props) {
   const t = useTranslate()
   const [open, setOpen] = useState(section)
-  const site = useSite().settings?.webTitle ?? ''
+  const site = useSite().settings?.webTitle || brand.name
   // The site sends either the text itself or the key of a text in the app.
   const siteText = (text: string) => (text && t({ site: text })).replaceAll('AppName', site)
   return (
