@@ -59,8 +59,10 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
 
   let sent = 0
+  let forms = 0
   page.on('request', (request) => {
     if (request.url().endsWith('/deposits_store')) sent += 1
+    if (request.url().includes('/load_deposit_form')) forms += 1
   })
   await send(page).dblclick()
   await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
@@ -69,6 +71,8 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await expect(page.getByRole('tab', { name: 'Deposit' })).toBeVisible()
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
   await expect(page.getByText('IDR 250,000')).toBeVisible()
+  // The player does not see a new form, so the app loads none.
+  expect(forms).toBe(0)
 
   await page.getByRole('button', { name: 'Refresh', exact: true }).tap()
   await expect(page.getByText('still being processed')).toBeVisible()

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { usePrefetchQuery, useQuery } from '@tanstack/react-query'
 import { text } from '@/core/read.ts'
 import { NoAccount } from '@/features/bankAccounts/NoAccount.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
@@ -16,16 +16,13 @@ export default function DepositToPage({ args: { account } }: { args: { account?:
 }
 
 function DepositTo({ account }: { account: string }) {
-  const query = useQuery(depositForm(account))
+  // Loads the form while the site is asked for a pending deposit.
+  usePrefetchQuery(depositForm(account))
   const { data } = useQuery(fundsState)
   return (
     <Page colours="deposit">
       <PendingDepositGate>
-        <QueryContent query={query}>
-          {(siteForm) =>
-            hasSender(siteForm) ? <TransferForm siteForm={siteForm} isRenewing={query.isFetching} /> : <NoAccount />
-          }
-        </QueryContent>
+        <FormFor account={account} />
         <Notice html={text(data?.json.deposit_notice)} />
       </PendingDepositGate>
     </Page>
@@ -35,3 +32,14 @@ function DepositTo({ account }: { account: string }) {
 /** The site accepts a bank transfer only from an account that it knows. */
 const hasSender = ({ account, ownAccounts, mayAddAccount }: DepositForm) =>
   account.kind !== 'bank' || ownAccounts.length > 0 || mayAddAccount
+
+function FormFor({ account }: { account: string }) {
+  const query = useQuery(depositForm(account))
+  return (
+    <QueryContent query={query}>
+      {(siteForm) =>
+        hasSender(siteForm) ? <TransferForm siteForm={siteForm} isRenewing={query.isFetching} /> : <NoAccount />
+      }
+    </QueryContent>
+  )
+}

@@ -8,19 +8,23 @@ export const formKey = 'deposit form'
 export const refreshMoney = (): Promise<void> =>
   queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
 
+/** Loads the open deposit form again: the site accepts each one only once. */
+export const renewForm = (): Promise<void> => queryClient.invalidateQueries({ queryKey: [formKey] })
+
 /**
- * Wraps the request of a deposit and then refreshes what depends on it. The site accepts each form only once, so a response
- * is followed by a new one. If the outcome is unknown, the old form stays: sent again, it cannot cause a second deposit.
+ * Wraps the request of a deposit and then refreshes what depends on it. If the site refuses the deposit, the player gets a
+ * new form. If the outcome is unknown, the old form stays: sent again, it cannot cause a second deposit.
  */
 export async function trackDeposit<T>(request: Promise<T>): Promise<T> {
-  let isOutcomeKnown = true
   try {
-    return await request
+    const response = await request
+    // The player leaves the form. The next one loads when it opens.
+    void queryClient.invalidateQueries({ queryKey: [formKey], refetchType: 'none' })
+    return response
   } catch (failure) {
-    isOutcomeKnown = !(failure instanceof UnclearOutcome)
+    if (!(failure instanceof UnclearOutcome)) void renewForm()
     throw failure
   } finally {
-    if (isOutcomeKnown) void queryClient.invalidateQueries({ queryKey: [formKey] })
     void refreshMoney()
   }
 }

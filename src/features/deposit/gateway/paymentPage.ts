@@ -11,7 +11,7 @@ import { sessionId } from '@/services/session.ts'
 import { HandledError, SessionLost, SiteError } from '@/services/siteErrors.ts'
 import { headers } from '@/services/siteRequest.ts'
 import { openWebPage } from '@/services/webPage.ts'
-import { refreshMoney } from '../trackDeposit.ts'
+import { refreshMoney, renewForm } from '../trackDeposit.ts'
 import { type GatewayForm, orderPayment, type Payment } from './api.ts'
 import { gatewayName } from './names.ts'
 import type { PaymentTarget } from './paymentTarget.ts'
@@ -44,10 +44,16 @@ export async function orderPage(form: GatewayForm, payment: Payment): Promise<Or
 async function orderAndFind(form: GatewayForm, payment: Payment): Promise<OrderedPage> {
   const formRoute = useRoute.getState()
   const target = await orderPayment(form, payment)
-  const page = await findPaymentPage(target)
-  // The payment page opens only over the form that has ordered it.
-  if (!isStillOn(formRoute)) throw new SiteError(noPaymentPage)
-  return { page, endings: target.endings }
+  try {
+    const page = await findPaymentPage(target)
+    // The payment page opens only over the form that has ordered it.
+    if (!isStillOn(formRoute)) throw new SiteError(noPaymentPage)
+    return { page, endings: target.endings }
+  } catch (failure) {
+    // The site has accepted the form, which stays open.
+    void renewForm()
+    throw failure
+  }
 }
 
 /** The payment is ordered already, and the player can still open it from the list of payments. */
