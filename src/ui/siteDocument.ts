@@ -1,7 +1,7 @@
 import DOMPurify from 'dompurify'
 import { destinationOf } from '@/core/links.ts'
 import { videoHosts } from '@/core/videoHosts.ts'
-import { makeReadable } from './readableColours.ts'
+import { makeReadable } from './makeReadable.ts'
 import rules from './siteDocument.css?inline'
 
 interface Options {

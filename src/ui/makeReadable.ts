@@ -1,6 +1,6 @@
 import { contrastOf, textColourOn } from '@/theme/colour.ts'
 
-// The site's texts are written for its web page. In the app, their colours meet the background of a theme.
+// The colours of the site's texts were chosen for its web page. In the app, the background depends on the theme.
 
 /** With less contrast, a text can hardly be told from its background. */
 const minContrast = 2.8
