@@ -10,8 +10,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  // On a very busy machine, the browser sometimes loses a tap.
-  retries: 2,
+  // A test that fails at times shows at once. The machines of CI are busy, and there the browser sometimes loses a tap.
+  retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {
     baseURL: `http://localhost:${port}`,

@@ -108,14 +108,15 @@ test('a player opens withdrawals and the inbox from the bottom bar', async ({ pa
 test("the phone's back button closes the dialog on top, then the menu, then goes back", async ({ page }) => {
   await page.goto('/')
   await bar(page).getByRole('button', { name: 'Promos' }).tap()
-  await page.getByRole('button', { name: 'Menu' }).tap()
+  // "Close menu" is also a button, as long as the menu is closing.
+  const button = page.getByRole('button', { name: 'Menu', exact: true })
+  await button.tap()
   await menu(page).getByRole('button', { name: 'Language' }).tap()
   const dialog = page.getByRole('dialog', { name: 'Region and Language' })
   await expect(dialog).toBeVisible()
   await pressBack(page)
   await expect(dialog).toBeHidden()
   await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
-  const button = page.getByRole('button', { name: 'Menu' })
   await button.tap()
   await expect(menu(page)).toBeVisible()
   await pressBack(page)

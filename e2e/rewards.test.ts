@@ -26,9 +26,9 @@ test('a player claims the daily reward, spins the wheel the next day, and buys t
   await page.goto('/#/luckyDraw')
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).dblclick()
   await expect(dialog(page, 'Yay!')).toContainText('You have won: 30 Silver Coin')
-  await page.keyboard.press('Escape')
+  await pressBack(page)
   await expect(dialog(page, 'Daily check-in')).toContainText("You already have today's reward")
-  await page.keyboard.press('Escape')
+  await pressBack(page)
 
   await site.set({ nextDay: true, wheel: 'again' })
   await page.getByRole('button', { name: 'Daily check-in' }).click()
@@ -39,7 +39,7 @@ test('a player claims the daily reward, spins the wheel the next day, and buys t
   await site.set({ wheel: 'ticket' })
   await spin.click()
   await expect(dialog(page, 'Yay!')).toContainText('You have won: 1 Lucky Draw Ticket')
-  await page.keyboard.press('Escape')
+  await pressBack(page)
   const tickets = page.getByRole('region', { name: 'Lucky draw tickets' })
   await expect(tickets).toContainText('4')
 
@@ -47,7 +47,7 @@ test('a player claims the daily reward, spins the wheel the next day, and buys t
   await expect(page.getByText('280 silver coins')).toBeVisible()
   await page.getByRole('button', { name: 'Get 2 tickets' }).dblclick()
   await expect(dialog(page, 'The tickets are yours!')).toBeVisible()
-  await page.keyboard.press('Escape')
+  await pressBack(page)
   await expect(tickets).toContainText('6')
   await page.getByRole('button', { name: 'Use coins' }).click()
   await expect(page.getByText('Collect 20 more coins for a ticket.')).toBeVisible()
@@ -110,7 +110,7 @@ test('a player verifies a contact and has a prize of the lucky draw sent', async
   await page.getByRole('button', { name: 'Try again' }).click()
   await page.getByRole('button', { name: 'Confirm delivery' }).click()
   await expect(dialog(page, 'Your prize ships soon!')).toContainText('Your prize will be sent soon.')
-  await page.keyboard.press('Escape')
+  await pressBack(page)
   await expect(page.getByRole('button', { name: 'Shopping voucher' })).toContainText('Being packed')
 })
 
@@ -122,7 +122,7 @@ test('an empty wheel uses up no spin, and a prize that has run out costs no coin
   await page.getByRole('button', { name: 'Daily check-in' }).click()
   await page.getByRole('button', { name: 'Claim' }).click()
   await expect(dialog(page, 'Oops!')).toContainText('Your spin waits for you.')
-  await page.keyboard.press('Escape')
+  await pressBack(page)
   await expect(page.getByRole('button', { name: 'Claim' })).toBeEnabled()
 
   await page.goto('/#/megaPrize')
@@ -131,7 +131,7 @@ test('an empty wheel uses up no spin, and a prize that has run out costs no coin
   await site.set({ prizes: 'gone' })
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(dialog(page, 'Oops!')).toContainText('This prize has run out.')
-  await page.keyboard.press('Escape')
+  await pressBack(page)
   await expect(page.getByRole('button', { name: 'Redeem: Phone credit' })).toBeHidden()
 })
 

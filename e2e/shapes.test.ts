@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test'
-import { closeAlert, type DemoSite, expect, openSite, test } from './journey.ts'
+import { closeAlert, type DemoSite, expect, openSite, pressBack, test } from './journey.ts'
 
 // Real sites write the same value in several ways. The screen and the requests must be the same for all of them.
 
@@ -152,7 +152,7 @@ inEachShape('a player takes a bonus', async ({ page, read }) => {
   await page.getByRole('button', { name: 'Take the bonus' }).tap()
   await read('IDR 2,500,000.00')
   await page.getByRole('button', { name: 'Bonus history' }).tap()
-  await read('New Year Bonus')
+  await read('Payday Bonus')
 })
 
 inEachShape('a player claims a commission', async ({ page, read }) => {
@@ -209,11 +209,11 @@ inEachShape(
     await page.getByRole('button', { name: 'Claim' }).tap()
     await page.getByRole('dialog').getByRole('button', { name: 'Try your luck' }).tap()
     await read('You have won: 1 Lucky Draw Ticket')
-    await page.keyboard.press('Escape')
+    await pressBack(page)
     await page.getByRole('button', { name: 'Use coins' }).tap()
     await page.getByRole('button', { name: 'Get 2 tickets' }).tap()
     await read('The tickets are yours!')
-    await page.keyboard.press('Escape')
+    await pressBack(page)
     await page.getByRole('tab', { name: 'Your prizes' }).tap()
     await page.getByRole('button', { name: 'Shopping voucher' }).tap()
     await read('Confirm delivery')

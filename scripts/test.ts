@@ -15,12 +15,14 @@ const tested = [
 
 const unit = readReport(unitReport)
 const journeys = readReport(journeyReport).stats ?? {}
-const passed = (unit.numPassedTests ?? 0) + (journeys.expected ?? 0) + (journeys.flaky ?? 0)
+const repeated = journeys.flaky ?? 0
+const passed = (unit.numPassedTests ?? 0) + (journeys.expected ?? 0) + repeated
 const failed = (unit.numFailedTests ?? 0) + (journeys.unexpected ?? 0)
 const broken = [...checked, ...tested].includes(false)
 
 if (checked.includes(false)) console.error('\nThe type check or the lint found faults; see above.')
 if (tested.includes(false) && failed === 0) console.error('\nSome tests could not run; see above.')
+if (repeated > 0) console.error(`\n${repeated} of the journeys passed only when repeated; see above.`)
 // If only the type check, the lint or a build has failed, count it as one failure.
 console.log(`\n${passed} passed, ${failed || Number(broken)} failed`)
 process.exit(broken || passed === 0 ? 1 : 0)
