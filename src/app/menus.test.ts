@@ -17,29 +17,31 @@ const contents = {
   custom_menu2_url: 'shop.example'
 }
 
-const rest = 'MenuInfo MenuContactUs MenuLanguage Close menu'
+// A new entry of the side menu needs only its place here.
+const player = 'MenuHome MenuFunds MenuGames Promos MenuReferral MenuInfo MenuContactUs MenuLanguage Close menu'
+const visitor = player.replace('MenuFunds ', '')
 
 test.each([
-  ['a visitor', site(), false, `MenuHome MenuGames Promos MenuReferral ${rest}`],
-  ['a player', site(), true, `MenuHome MenuFunds MenuGames Promos MenuReferral ${rest}`],
-  ['no referral', site({ isOffReferralMenu: '1' }), false, `MenuHome MenuGames Promos ${rest}`],
+  ['a visitor', site(), false, visitor],
+  ['a player', site(), true, player],
+  ['no referral', site({ isOffReferralMenu: '1' }), false, visitor.replace('MenuReferral ', '')],
   [
     'every extra of the site',
     site({ fifa_worldcup_page_enabled: 1 }, { is_lucky_draw: true, telegram_bot: 'https://t.example/bot' }),
     true,
-    `MenuHome fifa_world_cup MenuReward play_in_telegram MenuFunds MenuGames Promos MenuReferral ${rest}`
+    player.replace('MenuHome', 'MenuHome fifa_world_cup MenuReward play_in_telegram')
   ],
   [
     'both custom menus',
     site(bothMenus, { website_contents: contents }),
     false,
-    `MenuHome MenuGames Promos MenuReferral Event Shop ${rest}`
+    visitor.replace('MenuReferral', 'MenuReferral Event Shop')
   ],
   [
     'the second custom menu alone',
     site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: contents }),
     false,
-    `MenuHome MenuGames Promos MenuReferral Shop ${rest}`
+    visitor.replace('MenuReferral', 'MenuReferral Shop')
   ],
   [
     'custom menus without pictures',
@@ -47,26 +49,21 @@ test.each([
       website_contents: { ...contents, custom_menu_logo: '', custom_menu2_logo: null, custom_menu_mobile: 'Tonight' }
     }),
     false,
-    `MenuHome MenuGames Promos MenuReferral Event Shop ${rest}`
+    visitor.replace('MenuReferral', 'MenuReferral Event Shop')
   ],
   [
     'custom menus without title, picture or address',
     site({ ...bothMenus, custom_menu_title: ' ' }, { website_contents: { ...contents, custom_menu2_url: null } }),
     false,
-    `MenuHome MenuGames Promos MenuReferral ${rest}`
+    visitor
   ],
   [
     'a custom menu with an invalid address',
     site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: { ...contents, custom_menu2_url: 'https://' } }),
     false,
-    `MenuHome MenuGames Promos MenuReferral ${rest}`
+    visitor
   ],
-  [
-    'custom menus without any contents',
-    site(bothMenus, { website_contents: [] }),
-    false,
-    `MenuHome MenuGames Promos MenuReferral ${rest}`
-  ]
+  ['custom menus without any contents', site(bothMenus, { website_contents: [] }), false, visitor]
 ])('the side menu of %s', (_, record, signedIn, expected) => {
   expect(titles(sideMenu(record, families.brannock, signedIn))).toBe(expected)
 })
