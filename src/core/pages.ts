@@ -1,7 +1,7 @@
 import type { TextKey } from '@/locales/keys.ts'
 
 /** A page of the app. `openPage` takes its key; `app/screens.ts` has the component that renders it. */
-export interface Page {
+interface PageEntry {
   /** Undefined if the title depends on the content of the page. */
   title?: TextKey
   needsPlayer?: true
@@ -15,7 +15,7 @@ export interface Page {
   needsArgs?: true
 }
 
-const funds = (title: TextKey): Page => ({ title, needsPlayer: true, screen: 'funds' })
+const funds = (title: TextKey): PageEntry => ({ title, needsPlayer: true, screen: 'funds' })
 
 const table = {
   home: { title: 'MenuHome' },
@@ -77,11 +77,11 @@ const table = {
   chooseUserName: { title: 'Change user name', needsPlayer: true },
   choosePassword: { title: 'Reset password', needsPlayer: true },
   kit: {}
-} satisfies Record<string, Page>
+} satisfies Record<string, PageEntry>
 
 export type PageKey = keyof typeof table
 
-export const pages: Record<PageKey, Page> = table
+export const pages: Record<PageKey, PageEntry> = table
 
 /** The arguments of pages. Pages that are not listed have none. */
 interface Args {
