@@ -1,4 +1,3 @@
-import type { JsonRecord } from '@/core/read.ts'
 import {
   average,
   coloursOf,
@@ -11,9 +10,10 @@ import {
   readablePair,
   textColourOn
 } from './colour.ts'
+import type { Palette, ThemeKey } from './variables.ts'
 
 /** The accent of a theme can be under any of these keys. Some may hold the page's own colour, or a grey that looks disabled. */
-const candidates = [
+const candidates: ThemeKey[] = [
   'colorRegisterScreenSubmitBtnBg',
   'colorWithdrawalScreenSubmitBtnBg',
   'colorDepositScreenRadioBoxSelected',
@@ -33,7 +33,7 @@ export function tintOf(background: string[], textColour = textColourOn(backgroun
 /** The default variables for a background. Screens and panels override some of them. */
 export function accentVariables(
   background: string[],
-  palette: JsonRecord,
+  palette: Palette,
   textColour = textColourOn(background)
 ): [name: string, value: string][] {
   const beneath = average(background)

@@ -1,4 +1,5 @@
 import { type JsonRecord, record } from '@/core/read.ts'
+import type { Palette } from './variables.ts'
 
 // In this file, colours are texts like "#1a2b3c". Themes put the opacity first: "#801a2b3c".
 
@@ -152,10 +153,10 @@ const coloursOr = (fallback: string, values: unknown[]): string[] => {
 }
 
 /** The background of pages, from left to right. A picture over it has paler parts. */
-export function pageColours({ colorAppBgOne, colorAppBgTwo, backgroundImage }: JsonRecord): string[] {
+export function pageColours({ colorAppBgOne, colorAppBgTwo, backgroundImage }: Palette): string[] {
   const colours = coloursOr('#26384d', [colorAppBgOne, colorAppBgTwo])
   return backgroundImage ? [...colours, mix(average(colours), '#ffffff', 0.25)] : colours
 }
 
 /** The background of dialogs. */
-export const dialogColours = ({ warningDialogBg }: JsonRecord): string[] => coloursOr('#ffffff', [warningDialogBg])
+export const dialogColours = ({ warningDialogBg }: Palette): string[] => coloursOr('#ffffff', [warningDialogBg])

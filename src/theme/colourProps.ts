@@ -1,4 +1,3 @@
-import type { JsonRecord } from '@/core/read.ts'
 import { accentVariables, tintOf } from './accents.ts'
 import {
   average,
@@ -14,7 +13,7 @@ import {
   textColourOn
 } from './colour.ts'
 import { propertiesOf } from './properties.ts'
-import { type Colours, type Filled, type Variable, variables } from './variables.ts'
+import { type Colours, type Filled, type Palette, type ThemeKey, type Variable, variables } from './variables.ts'
 
 /** For each kind of fill: the least contrast to its background, and what the label on it needs. */
 const fills = {
@@ -37,11 +36,11 @@ const defaults = [
   ...['field-hint', 'field-caret', 'check-line', 'card-line'].map((name) => [`--${name}`, 'initial'])
 ]
 
-let palette: JsonRecord = {}
+let palette: Palette = {}
 let baseFileUrl = ''
 
 /** The value of the first key that has enough contrast to the background. */
-function findValue(keys: string | string[] = [], background: string[] = [], contrast = 1): unknown {
+function findValue(keys: ThemeKey | ThemeKey[] = [], background: string[] = [], contrast = 1): unknown {
   const beneath = average(background)
   return [keys]
     .flat()
@@ -202,7 +201,7 @@ function addRules(name: string, colours: Colours): void {
 }
 
 /** Writes all registered colours again for another theme. Returns their style sheet, which the page has to adopt. */
-export function updateColours(newPalette: JsonRecord, newBaseFileUrl: string): CSSStyleSheet {
+export function updateColours(newPalette: Palette, newBaseFileUrl: string): CSSStyleSheet {
   palette = newPalette
   baseFileUrl = newBaseFileUrl
   styleSheet.replaceSync('')

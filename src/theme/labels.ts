@@ -1,11 +1,14 @@
 import type { JsonRecord } from '@/core/read.ts'
 import { average, coloursOf, pageColours, readablePair } from './colour.ts'
+import type { Palette, ThemeKey } from './variables.ts'
 
 // Some themes have texts that nobody can read: white on yellow, pale blue on white. So a style sheet that uses one of the
 // fills below takes the text colour from `var(--on-<fill>)`: the theme's own, adjusted if it is not readable.
 
+type LabelKeys = Partial<Record<ThemeKey, ThemeKey | ThemeKey[]>>
+
 /** Fills with large icons or bold text on them, and the keys of its colour. Without a key it is white. */
-const boldLabels = {
+const boldLabels: LabelKeys = {
   colorAppBar: 'colorAppBarIcon',
   colorDashBoardJoinBnBg: 'colorDahBoardJoinBtnText',
   colorDashBoardJoinBtnBgGradient: 'colorDahBoardJoinBtnText',
@@ -24,7 +27,7 @@ const boldLabels = {
 }
 
 /** Fills with small text on them. */
-const smallLabels = {
+const smallLabels: LabelKeys = {
   colorBalanceBg: 'colorBalance',
   colorBalanceRefresh: 'colorBalance',
   colorBottomNavBarBg: 'colorBottomNavBarTextIcon',
@@ -61,7 +64,7 @@ const silver = {
 }
 
 /** The fills, some of them adjusted to the text on them, and the variables with the text colours. */
-export function labelsOf(theme: JsonRecord): { fills: JsonRecord; textColours: [name: string, colour: string][] } {
+export function labelsOf(theme: Palette): { fills: JsonRecord; textColours: [name: string, colour: string][] } {
   const palette: JsonRecord = {
     ...theme,
     colorDashBoardLoginBtnBg: theme.colorDashBoardLoginBtnBg ?? silver,

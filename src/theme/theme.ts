@@ -1,10 +1,11 @@
 import type { Merchant } from '@/core/merchants.ts'
-import { type JsonRecord, record, text } from '@/core/read.ts'
+import { record, text } from '@/core/read.ts'
 import { accentVariables } from './accents.ts'
 import { coloursOf, dialogColours, isLight, pageColours, readable } from './colour.ts'
 import { colourProps, updateColours } from './colourProps.ts'
 import { labelsOf } from './labels.ts'
 import { propertiesOf } from './properties.ts'
+import type { Palette } from './variables.ts'
 
 /** The colours and pictures of the whole app. */
 export interface ThemePresetEntry {
@@ -12,7 +13,7 @@ export interface ThemePresetEntry {
   cssFileUrl: string
   dashboardTopBgImageUrl: string
   dashboardHotGamesBgImageUrl: string
-  colorPallet: JsonRecord
+  colorPallet: Palette
 }
 
 export function themeConfigFromJson(value: unknown): ThemePresetEntry {

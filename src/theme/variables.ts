@@ -60,5 +60,10 @@ export type Filled = {
   [Name in Variable]: (typeof variables)[Name] extends 'button' | 'tile' | 'toolbar' | 'row' | 'box' ? Name : never
 }[Variable]
 
+export type ThemeKey = keyof typeof import('./keys.json')
+
+/** The values of a theme: colours, gradients, decorations and others, as the site writes them. */
+export type Palette = Partial<Record<ThemeKey, unknown>>
+
 /** The theme keys for each variable. The first one with a visible colour counts. */
-export type Colours = Partial<Record<Variable | `on-${Filled}`, string | string[]>>
+export type Colours = Partial<Record<Variable | `on-${Filled}`, ThemeKey | ThemeKey[]>>

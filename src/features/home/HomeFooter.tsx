@@ -3,11 +3,12 @@ import { appInfo } from '@/services/appInfo.ts'
 import { useConfiguration, useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
+import type { Colours } from '@/theme/variables.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './HomeFooter.module.css'
 import { PaymentLogos } from './panels/PaymentLogos.tsx'
 
-const colours = { label: 'colorAppVersionText', line: 'colorInfoCenterSectionText' }
+const colours: Colours = { label: 'colorAppVersionText', line: 'colorInfoCenterSectionText' }
 
 export function HomeFooter() {
   const t = useTranslate()

@@ -16,7 +16,7 @@ interface Variant {
   colours?: Colours
 }
 
-const gradientNames = { 'title-gradient': 'colorDashboardPromoBannerText' }
+const gradientNames: Colours = { 'title-gradient': 'colorDashboardPromoBannerText' }
 
 const variants = {
   pictures: { names: [] },

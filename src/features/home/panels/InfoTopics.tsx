@@ -2,6 +2,7 @@ import { firstQuestions } from '@/core/infoTopics.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { colourProps } from '@/theme/colourProps.ts'
+import type { Colours } from '@/theme/variables.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Title } from '../Title.tsx'
 import styles from './InfoTopics.module.css'
@@ -36,7 +37,7 @@ export function InfoTopics({ variant }: { variant: TopicsVariant }) {
   )
 }
 
-const bulletColours = {
+const bulletColours: Colours = {
   background: 'colorDashboardInfoCentreGradient',
   label: 'colorDashboardInfoText',
   accent: 'colorDashboardInfoBullet'
