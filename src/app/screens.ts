@@ -50,7 +50,7 @@ export const screens: { [Key in Exclude<PageKey, 'home' | 'kit'>]: Screen<Key> }
   deliverPrize: () => import('@/features/rewards/delivery/DeliverPrizePage.tsx'),
   deliveryAddresses: () => import('@/features/rewards/delivery/DeliveryAddressBookPage.tsx'),
   deliveryAddress: () => import('@/features/rewards/delivery/DeliveryAddressFormPage.tsx'),
-  lotteryResults: () => import('@/features/home/panels/LotteryResultsPage.tsx'),
+  lotteryResults: () => import('@/features/lottery/LotteryResultsPage.tsx'),
   resetPassword: () => import('@/features/auth/ResetPasswordPage.tsx'),
   choosePassword: forcedPassword,
   renewPassword: forcedPassword,

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { newestDraws } from '@/features/lottery/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { colourProps } from '@/theme/colourProps.ts'
@@ -9,7 +10,6 @@ import { Skeleton } from '@/ui/Skeleton.tsx'
 import { useHomeData } from '../api.ts'
 import { Title } from '../Title.tsx'
 import styles from './LotteryResults.module.css'
-import { newestDraws } from './lottery.ts'
 import panel from './panel.module.css'
 
 /** `row` is for the upper part of a draw with the number, `button` for the lower one with the date. */

@@ -47,7 +47,7 @@ function TicketRedeemDialog({ onClose }: { onClose: () => void }) {
   const tickets = Math.floor((silver ?? 0) / price)
   return (
     <RewardsDialog plain title={t('rewards_redeem_lucky_draw_ticket')} onClose={onClose}>
-      <div className={styles.trade} aria-hidden>
+      <div className={shared.trade} aria-hidden>
         <img src={silverCoin} alt="" width={64} height={64} />
         <Icon name="forward" size={26} />
         <img src={ticketPicture} alt="" width={72} height={72} />

@@ -30,9 +30,9 @@ export function YourPrizeTab() {
               <p>{t('rewards_click_claim_to_proceed')}</p>
             </header>
             {[...Map.groupBy(prizes, ({ time }) => time)].map(([month, group]) => (
-              <section key={month} className={`${shared.panel} ${shared.deep} ${styles.month}`}>
+              <section key={month} className={`${shared.panel} ${shared.deep} ${shared.prizes}`}>
                 <h3>{month}</h3>
-                <ul className={styles.rows}>
+                <ul>
                   {group.map((prize) => (
                     <WonPrizeRow key={prize.id} programme="lucky-draw" prize={prize} />
                   ))}

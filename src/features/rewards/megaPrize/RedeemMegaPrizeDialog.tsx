@@ -11,11 +11,12 @@ import { claimMegaPrize, confirmDelivery, type MegaPrize } from '../api.ts'
 import gift from '../art/gift.svg'
 import goldCoin from '../art/gold-coin.svg'
 import { hasDefaultAddress } from '../delivery/addresses.ts'
-import styles from '../luckyDraw/TicketRedeemDialog.module.css'
 import { NoticeDialog } from '../NoticeDialog.tsx'
 import { PrizePicture } from '../PrizePicture.tsx'
 import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
 import { useRewardAction } from '../rewardAction.tsx'
+import { shared } from '../shared.ts'
+import styles from './RedeemMegaPrizeDialog.module.css'
 
 export const openRedeemMegaPrize = (prize: MegaPrize): void => openDialog(RedeemMegaPrizeDialog, { prize })
 
@@ -57,7 +58,7 @@ function RedeemMegaPrizeDialog({ prize, onClose }: { prize: MegaPrize; onClose: 
   }, [wasBusy, busy])
   return (
     <RewardsDialog plain title={t('rewards_redeem')} onClose={onClose}>
-      <div className={styles.trade} aria-hidden>
+      <div className={shared.trade} aria-hidden>
         <img src={goldCoin} alt="" width={64} height={64} />
         <Icon name="forward" size={26} />
         <PrizePicture src={prize.picture} className={styles.prize} />

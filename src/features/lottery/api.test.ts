@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readAllDraws, readNewestDraws } from './lottery.ts'
+import { readAllDraws, readNewestDraws } from './api.ts'
 
 test('the newest draws, also if parts of them are missing', () => {
   const draws = [{ game_name: 'Kota Senja', number1: 4831, date: '2026-12-31' }, null, {}]

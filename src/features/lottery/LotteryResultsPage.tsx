@@ -4,8 +4,8 @@ import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
+import { allDraws } from './api.ts'
 import styles from './LotteryResultsPage.module.css'
-import { allDraws } from './lottery.ts'
 
 export default function LotteryResultsPage() {
   const t = useTranslate()
