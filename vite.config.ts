@@ -73,6 +73,8 @@ export default defineConfig({
     // Lists imported modules only. A font that a style sheet imports would be missing.
     license: { fileName: 'licences.md' }
   },
+  // For the unit tests: the "main" file of the Firebase plugins needs the missing package at once, the "module" does not.
+  ssr: { resolve: { mainFields: ['module', 'main'] } },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'demo-site/**/*.test.ts'],
     environment: 'node',
