@@ -33,8 +33,8 @@ export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void)
 }
 
 /**
- * Applies the rule of a page to the address that it wants to open, and returns the decision. Only a tap opens another
- * app.
+ * Applies the rule of a page to the address that it wants to open, and returns the decision. Other apps are opened, and
+ * pictures saved, only after a tap.
  */
 export function handleNavigation(
   address: string,
@@ -44,9 +44,10 @@ export function handleNavigation(
 ): Decision {
   const decision = rule(address, start)
   if (decision === 'close' || (decision === 'leave' && tapped)) closeWebPage(address)
+  if (!tapped) return decision
   if (decision === 'savePicture') void savePicture(address)
-  if (decision === 'external' && tapped) void openExternalOrWarn(address)
-  if (decision === 'leave' && tapped) void openExternalOrWarn(address, openApp)
+  if (decision === 'external') void openExternalOrWarn(address)
+  if (decision === 'leave') void openExternalOrWarn(address, openApp)
   return decision
 }
 

@@ -134,8 +134,11 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     // The web view opens documents, but no other files, such as apps. The browser of the phone may download them.
     InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '' }) => {
       const view = viewOf(id)
-      if (!view || !isTapped(view)) return
-      if (sourceUrl.startsWith('data:image/')) void savePicture(sourceUrl)
+      if (!view) return
+      // A slow download can fail long after the tap. Without an http address, the event may come from a script of the page.
+      if (!isTapped(view)) {
+        if (sourceUrl.startsWith('http')) showToast('This link cannot be opened here.')
+      } else if (sourceUrl.startsWith('data:image/')) void savePicture(sourceUrl)
       else void openExternalOrWarn(sourceUrl)
       closeIfEmpty(id)
     }),
