@@ -12,13 +12,20 @@ interface OpenOptions {
 
 const webViewJava =
   'node_modules/@capgo/capacitor-inappbrowser/android/src/main/java/ee/forgr/capacitor_inappbrowser/WebViewDialog.java'
+const webViewSource = readFileSync(webViewJava, 'utf8')
 /** Without the patch, Java takes the address of a failed download from the page. */
-const takesAddressFromPage = /void abortBlobDownload[\s\S]*optString\("sourceUrl"/.test(
-  readFileSync(webViewJava, 'utf8')
-)
+const takesAddressFromPage = /void abortBlobDownload[\s\S]*optString\("sourceUrl"/.test(webViewSource)
+/** Without the patch, a page can open windows at any time. */
+const needsTapForWindow = !webViewSource.includes('setJavaScriptCanOpenWindowsAutomatically(true)')
 
 /** Runs in every frame of an external page. */
-function prepareFrame(scriptInterface: string[]) {
+function prepareFrame({
+  scriptInterface,
+  needsTapForWindow
+}: {
+  scriptInterface: string[]
+  needsTapForWindow: boolean
+}) {
   const phone = window as unknown as { callWebView: (name: string, message?: string) => void; tappedAt: number }
   const AndroidInterface = Object.fromEntries(
     scriptInterface.map((name) => [name, (message?: string) => phone.callWebView(name, message)])
@@ -28,7 +35,8 @@ function prepareFrame(scriptInterface: string[]) {
   Object.assign(window, {
     AndroidInterface,
     mobileApp,
-    open: (...options: Parameters<typeof open>) => (navigator.userActivation.isActive ? open(...options) : null)
+    open: (...options: Parameters<typeof open>) =>
+      navigator.userActivation.isActive || !needsTapForWindow ? open(...options) : null
   })
   addEventListener(
     'click',
@@ -43,7 +51,7 @@ function prepareFrame(scriptInterface: string[]) {
 
 /** Fakes the plug-in for external pages. Each is a page of the browser, and the app gets the events of the plug-in. */
 export async function createWebViews(context: BrowserContext, notify: (event: string, data: object) => Promise<void>) {
-  const open = new Map<string, { page: Page; options?: OpenOptions }>()
+  const open = new Map<string, { page: Page; options?: OpenOptions; isTapped: boolean }>()
   const send = (event: string, data: object) => notify(`CapgoInAppBrowser.${event}`, data)
   const uppermost = () => [...open].at(-1)
 
@@ -57,17 +65,22 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
   }
 
   const handlers: Record<string, (id: string, message: string) => unknown> = {
-    tap: (id) => send('tap', { id }),
+    tap: (id) => {
+      const view = open.get(id)
+      if (view) view.isTapped = true
+      return send('tap', { id })
+    },
     postMessage: (id, message) => send('messageFromWebview', { ...JSON.parse(message), id }),
     close: (id) => close(id, 'about:blank'),
-    abortBlobDownload: (id, message) => takesAddressFromPage && send('downloadFailed', { id, ...JSON.parse(message) })
+    abortBlobDownload: (id, message) =>
+      send('downloadFailed', { sourceUrl: 'blob:', ...(takesAddressFromPage && JSON.parse(message)), id })
   }
   await context.exposeBinding('callWebView', ({ page }, name: string, message = '') => {
     const [id] = [...open].find(([, view]) => view.page === page) ?? []
     if (id) return handlers[name]?.(id, message)
   })
 
-  const isWeb = (request: Request) => /^(https?|data):/.test(request.url())
+  const isWeb = (request: Request) => /^(https?|data|blob):/.test(request.url())
   // Release builds allow no plain http.
   const isBlocked = (url: URL) => url.protocol === 'http:' && url.hostname.endsWith('.example')
   const isTapped = (frame: Frame) => frame.evaluate('Date.now() - self.tappedAt < 5000').catch(() => false)
@@ -89,13 +102,18 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       if (frame === page.mainFrame()) void send('urlChangeEvent', { id, url: frame.url() })
     })
     page.on('load', () => void send('browserPageLoaded', { id }))
-    // Java opens documents, and leaves everything else to the app.
+    // Each tap allows one download. Java opens documents, and leaves everything else to the app.
     page.on('download', (download) => {
-      if (!download.url().endsWith('.pdf')) void send('downloadFailed', { id, sourceUrl: download.url() })
+      const view = open.get(id)
+      if (!view?.isTapped) return
+      view.isTapped = false
+      const sourceUrl = download.url()
+      const isDocument = /\.(pdf|png|txt)$/.test(download.suggestedFilename()) && !sourceUrl.startsWith('data:')
+      void send(isDocument ? 'downloadCompleted' : 'downloadFailed', { id, sourceUrl })
     })
     page.on('popup', async (page) => {
       const windowId = randomUUID()
-      open.set(windowId, { page })
+      open.set(windowId, { page, isTapped: true })
       await send('popupWindowOpened', { id: windowId, parentId: id })
       await send('urlChangeEvent', { id: windowId, url: page.url() })
       connect(windowId, page)
@@ -106,8 +124,8 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
     openWebView: async (options: OpenOptions) => {
       const id = randomUUID()
       const page = await context.newPage()
-      open.set(id, { page, options })
-      await page.addInitScript(prepareFrame, scriptInterfaceOf(webViewJava))
+      open.set(id, { page, options, isTapped: false })
+      await page.addInitScript(prepareFrame, { scriptInterface: scriptInterfaceOf(webViewJava), needsTapForWindow })
       await page.route(isBlocked, (route) => route.abort('aborted'))
       connect(id, page)
       // Do not wait: the plug-in returns before the page has loaded.
