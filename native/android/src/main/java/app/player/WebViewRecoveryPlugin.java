@@ -1,6 +1,5 @@
 package app.player;
 
-import android.content.Intent;
 import android.os.SystemClock;
 import android.webkit.RenderProcessGoneDetail;
 import android.webkit.WebView;
@@ -36,8 +35,6 @@ public class WebViewRecoveryPlugin extends Plugin {
                     if (now - recoveredAt < MIN_INTERVAL) return false;
                     recoveredAt = now;
                     isRecovering = true;
-                    // Otherwise a notification that has started the app would open its page again.
-                    getActivity().setIntent(new Intent());
                     getActivity().recreate();
                     return true;
                 }
