@@ -49,7 +49,7 @@ test('an advert in a game opens another app only if the player taps the advert',
   expect(phone.webPage()).toBe(game)
 })
 
-test('a payment page leads on to a wallet, but only after a tap', async ({ phone }) => {
+async function openPayment(phone: Phone) {
   const app = await signIn(phone)
   await app.getByRole('button', { name: 'Funds' }).click()
   await app.getByRole('dialog').getByRole('button', { name: 'Deposit' }).click()
@@ -58,7 +58,19 @@ test('a payment page leads on to a wallet, but only after a tap', async ({ phone
   await app.getByRole('checkbox').last().click()
   await app.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
   await expect.poll(() => phone.webPage()?.url()).toContain('/pay/')
-  const payment = phone.webPage() as Page
+  return { app, payment: phone.webPage() as Page }
+}
+
+test('a payment page that leads straight on to a wallet opens it', async ({ phone }) => {
+  const { app, payment } = await openPayment(phone)
+  await payment.evaluate("location = 'dana://pay?order=1'")
+  await expect.poll(() => opened(phone)).toEqual(['dana://pay?order=1'])
+  await expect(app.getByRole('main', { name: 'Transfer' })).toBeVisible()
+})
+
+test('later, a payment page opens a wallet only after a tap', async ({ phone }) => {
+  const { app, payment } = await openPayment(phone)
+  await app.clock.setFixedTime(Date.now() + 11_000)
   await payment.evaluate(() => {
     document.body.innerHTML =
       '<button onclick="setTimeout(() => { location = \'dana://pay?order=1\' }, 1000)">Pay</button>'

@@ -124,7 +124,7 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
     openWebView: async (options: OpenOptions) => {
       const id = randomUUID()
       const page = await context.newPage()
-      open.set(id, { page, options, isTapped: false })
+      open.set(id, { page, options, isTapped: true })
       await page.addInitScript(prepareFrame, { scriptInterface: scriptInterfaceOf(webViewJava), needsTapForWindow })
       await page.route(isBlocked, (route) => route.abort('aborted'))
       connect(id, page)

@@ -36,9 +36,8 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   let isClosed = false
 
   const add = (id: string, start?: string): View => {
-    // A page can open a window only after a tap.
-    const tappedAt = start === undefined ? Date.now() : Number.NEGATIVE_INFINITY
-    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedAt }
+    // Only a tap opens a page or a window. It may lead straight on to a payment app.
+    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedAt: Date.now() }
     views.set(id, view)
     return view
   }
