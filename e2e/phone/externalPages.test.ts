@@ -70,7 +70,7 @@ test('a payment page that leads straight on to a wallet opens it', async ({ phon
 
 test('later, a payment page opens a wallet only after a tap', async ({ phone }) => {
   const { app, payment } = await openPayment(phone)
-  await app.clock.setFixedTime(Date.now() + 11_000)
+  await app.clock.setFixedTime(Date.now() + 31_000)
   await payment.evaluate(() => {
     document.body.innerHTML =
       '<button onclick="setTimeout(() => { location = \'dana://pay?order=1\' }, 1000)">Pay</button>'

@@ -19,7 +19,8 @@ interface View {
   isLoading: boolean
   loadedPages: number
   hasLoaded: boolean
-  tappedAt: number
+  /** The end of the time in which the page may open another app, because the player has tapped it. */
+  tappedUntil: number
   /** The https address that is being tried in place of an http one. */
   securedUrl?: string
 }
@@ -36,8 +37,8 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
   let isClosed = false
 
   const add = (id: string, start?: string): View => {
-    // Only a tap opens a page or a window. It may lead straight on to a payment app.
-    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedAt: Date.now() }
+    // Only a tap opens a page or a window. Payment pages may lead straight on to an app, and some are slow.
+    const view = { start, isLoading: true, loadedPages: 0, hasLoaded: false, tappedUntil: Date.now() + 30_000 }
     views.set(id, view)
     return view
   }
@@ -113,7 +114,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     InAppBrowser.addListener('messageFromWebview', ({ id = '' }) => void respond(id)),
     InAppBrowser.addListener('tap', ({ id }) => {
       const view = viewOf(id)
-      if (view) view.tappedAt = Date.now()
+      if (view) view.tappedUntil = Date.now() + 10_000
     }),
     // The page wants to open another app, a picture, or an address with plain http, which Android blocks.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
@@ -201,7 +202,7 @@ function optionsOf({ title, headers, fullScreen, confirmClose }: WebPage): Parti
   }
 }
 
-const isTapped = ({ tappedAt }: View): boolean => Date.now() - tappedAt < 10_000
+const isTapped = ({ tappedUntil }: View): boolean => Date.now() < tappedUntil
 
 const isEmptyWindow = ({ start, hasLoaded }: View): boolean => start === undefined && !hasLoaded
 
