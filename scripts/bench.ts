@@ -30,8 +30,8 @@ const starts = await startRatios(browser)
 
 const results: [name: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', size, 150],
-  ['home content, against an empty React page', starts.again, 1.5],
-  ['home content on a first start, against the same', starts.first, 2.5],
+  ['home content, against an empty React page', starts.again, 1.3],
+  ['home content on a first start, against the same', starts.first, 2.6],
   ['the next page with its content, against the same', starts.next, 0.25],
   ['longest task while scrolling the home page', await slowest(browser, scrollHome), 50],
   ['longest wait for the response to a tap on a category', await slowest(browser, tapCategories), 100],
@@ -39,13 +39,14 @@ const results: [name: string, measured: number, budget: number][] = [
   ['longest task while scrolling 5,000 transactions', await slowest(browser, scrollTransactions), 50]
 ]
 
+// Also true for NaN: without a measurement, the budget is not kept.
+const isOver = (measured: number, budget: number) => !(measured <= budget)
+
 console.log('\nRatio to the budget:')
-for (const [name, measured, budget] of results) {
-  const ratio = measured / budget
-  console.log(`  ${ratio.toFixed(2)}  ${ratio > 1 ? 'OVER   ' : 'within '} ${name}`)
-}
+for (const [name, measured, budget] of results)
+  console.log(`  ${(measured / budget).toFixed(2)}  ${isOver(measured, budget) ? 'OVER   ' : 'within '} ${name}`)
 await browser.close()
-process.exit(results.some(([, measured, budget]) => measured > budget) ? 1 : 0)
+process.exit(results.some(([, measured, budget]) => isOver(measured, budget)) ? 1 : 0)
 
 /** `visited` is an address that the browser has opened before, so that its files are cached. */
 async function newPage(browser: Browser, visited?: string): Promise<Page> {
@@ -102,41 +103,56 @@ async function startRatios(browser: Browser): Promise<{ again: number; first: nu
   return { again: ratio(times.again), first: ratio(times.first), next: ratio(times.next) }
 }
 
-/** Milliseconds from the start of the page until the first match is on the screen. */
+/** Milliseconds from the start of the page until the browser has painted the first match. */
 async function timeToShow(page: Page, url: string, selector: string): Promise<number> {
-  await page.addInitScript((selector) => {
-    const check = () => {
-      if (document.querySelector(selector)) setTimeout(() => performance.mark('shown'))
-      else requestAnimationFrame(check)
-    }
-    check()
-  }, selector)
+  await page.addInitScript(markFrame, selector)
   await page.goto(url)
   // An earlier `evaluate` would slow the page down.
   await page.waitForTimeout(3000)
-  const milliseconds = await page.evaluate(() => performance.getEntriesByName('shown')[0]?.startTime ?? Number.NaN)
+  const milliseconds = await page.evaluate(paintTime)
   await page.context().close()
   return milliseconds
 }
 
-/** Milliseconds from a tap on the home screen until the games of that category are on the screen. */
+/** Milliseconds from a tap on the home page until the browser has painted the games of that category. */
 async function timeToNextPage(page: Page): Promise<number> {
   await openHome(page)
   await page.evaluate(() => {
-    const isShown = () =>
-      location.hash === '#/slots' &&
-      [...document.querySelectorAll('main li button')].some((game) => game.checkVisibility())
-    const check = (start: number) => {
-      if (isShown()) setTimeout(() => performance.measure('next', { start }))
-      else requestAnimationFrame(() => check(start))
-    }
-    addEventListener('click', ({ timeStamp }) => check(timeStamp), { capture: true, once: true })
+    const markTap = ({ timeStamp }: Event) => performance.mark('tap', { startTime: timeStamp })
+    addEventListener('click', markTap, { capture: true, once: true })
   })
+  // The home page has no `h1`.
+  await page.evaluate(markFrame, 'main h1 ~ * [data-caption]')
   await tap(page, page.locator('[data-category="slots"]').first())
   await page.waitForTimeout(1500)
-  const milliseconds = await page.evaluate(() => performance.getEntriesByName('next')[0]?.duration ?? Number.NaN)
+  const milliseconds = await page.evaluate(paintTime)
   await page.context().close()
   return milliseconds
+}
+
+/**
+ * Runs in the page. Adds a text to the first frame that contains a match, because the browser measures when it paints a
+ * text with `elementtiming`. A timer would measure the next long task too.
+ */
+function markFrame(selector: string): void {
+  const check = () => {
+    if (!document.querySelector(selector)) return requestAnimationFrame(check)
+    const text = document.createElement('p')
+    text.textContent = '.'
+    text.style = 'position: fixed; top: 0; margin: 0; font: 10px sans-serif'
+    text.setAttribute('elementtiming', 'shown')
+    document.body.append(text)
+  }
+  check()
+}
+
+/** Runs in the page. Milliseconds from the tap, or from the start of the page, until that text was painted. */
+function paintTime(): number {
+  const observer = new PerformanceObserver(() => {})
+  observer.observe({ type: 'element', buffered: true })
+  const [entry] = observer.takeRecords() as (PerformanceEntry & { renderTime: number })[]
+  const [tap] = performance.getEntriesByName('tap')
+  return (entry?.renderTime ?? Number.NaN) - (tap?.startTime ?? 0)
 }
 
 /**
