@@ -10,7 +10,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  // A test that fails at times shows at once. The machines of CI are busy, and there the browser sometimes loses a tap.
+  // Without repetition, an unreliable test shows at once. CI is busier, and there the browser sometimes loses a tap.
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {
