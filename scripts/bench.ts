@@ -135,15 +135,17 @@ async function timeToNextPage(page: Page): Promise<number> {
  * text with `elementtiming`. A timer would measure the next long task too.
  */
 function markFrame(selector: string): void {
-  const check = () => {
-    if (!document.querySelector(selector)) return requestAnimationFrame(check)
+  // Not `requestAnimationFrame`: it would keep the page busy until then.
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector(selector)) return
+    observer.disconnect()
     const text = document.createElement('p')
     text.textContent = '.'
     text.style = 'position: fixed; top: 0; margin: 0; font: 10px sans-serif'
     text.setAttribute('elementtiming', 'shown')
     document.body.append(text)
-  }
-  check()
+  })
+  observer.observe(document, { childList: true, subtree: true })
 }
 
 /** Runs in the page. Milliseconds from the tap, or from the start of the page, until that text was painted. */
