@@ -1,4 +1,4 @@
-import type { Locator, Page, WebSocketRoute } from '@playwright/test'
+import type { Locator, Page, Route, WebSocketRoute } from '@playwright/test'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
 import { type DemoSite, expect, readCaptcha, test } from './journey.ts'
 
@@ -466,10 +466,8 @@ for (const [title, oldToken, shown] of oldTokens)
     expect(sent()).toBe(2)
   })
 
-test('an old CSRF token does not sign a player out when the realtime service connects again', async ({
-  page,
-  site
-}) => {
+/** Returns a function that lets two hours pass, breaks the realtime connection, and waits until it is back. */
+async function followRealtime(page: Page, site: DemoSite): Promise<() => Promise<unknown>> {
   let connection: WebSocketRoute | undefined
   await page.routeWebSocket(/\/app\//, (socket) => {
     connection = socket
@@ -477,16 +475,45 @@ test('an old CSRF token does not sign a player out when the realtime service con
   })
   const subscribed = () => page.waitForResponse((response) => response.url().endsWith('/pusher/auth') && response.ok())
   await site.set({ sessions: 'remembered' })
-  await site.signIn()
   const first = subscribed()
+  return async () => {
+    await first
+    await site.set({ idle: true })
+    const second = subscribed()
+    await connection?.close()
+    await second
+  }
+}
+
+test('an old CSRF token does not sign a player out when the realtime service connects again', async ({
+  page,
+  site
+}) => {
+  const reconnect = await followRealtime(page, site)
+  await site.signIn()
   await page.goto('/')
-  await first
-  await site.set({ idle: true })
-  const second = subscribed()
-  await connection?.close()
-  await second
+  await reconnect()
   await expect(myAccount(page)).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
+test('an old CSRF token does not sign a player out if another request has replaced it meanwhile', async ({
+  page,
+  site
+}) => {
+  const reconnect = await followRealtime(page, site)
+  const change = changes['a deposit by transfer']
+  const sent = await start(page, site, change)
+  // Each refusal sets the cookie of another new session.
+  const headers = { 'set-cookie': 'site_session=another; Path=/; Domain=localhost; HttpOnly' }
+  const refuse = async (route: Route) => {
+    await reconnect()
+    await route.fulfill({ status: 419, headers, json: { message: 'CSRF token mismatch.' } })
+  }
+  await page.route('**/deposits_store', refuse, { times: 1 })
+  await change.button(page).click()
+  await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
+  expect(sent()).toBe(2)
 })
 
 const depositForm = {
@@ -525,6 +552,8 @@ const duringMaintenance: (keyof typeof changes)[] = [
 for (const [index, title] of duringMaintenance.entries())
   test(`a closed site: ${title}`, async ({ page, site }) => {
     await start(page, site, changes[title])
+    // Otherwise a request of the app itself may notice the maintenance before the tap.
+    await page.waitForLoadState('networkidle')
     await site.set({ situation: 'maintenance', maintenance: index % 2 ? 'all500' : 'all200' })
     await changes[title].button(page).click()
     await expect(page.getByText('We will be back soon')).toBeVisible()

@@ -48,11 +48,11 @@ const currentCaller = () => ({ ...useSession.getState(), deadline: performance.n
 export async function request(method: 'GET' | 'POST', path: string, options: Options = {}): Promise<SiteResponse> {
   const { change, isBackground = false } = options
   const caller = currentCaller()
-  if (method === 'POST') await ensureCsrfToken()
+  if (method === 'POST') await ensureCsrfToken(caller.id)
   let response = await send(method, path, options, caller)
   // The site has refused the request unread, so it can be sent once more.
   if (method === 'POST' && isRefusedToken(response)) {
-    await replaceCsrfToken(response.sentToken)
+    await replaceCsrfToken(caller.id)
     response = await send(method, path, options, { ...caller, deadline: performance.now() + timeout })
   }
   const { session, status, body } = response
@@ -61,9 +61,9 @@ export async function request(method: 'GET' | 'POST', path: string, options: Opt
   if (method === 'POST' && isRefusedToken(response)) {
     token = {}
     if (isBackground) throw new SiteError('Something went wrong!', { status, isUnexplained: true })
-    onSessionLost(text(message), session)
+    onSessionLost(expired, session)
     if (caller.player) throw new SessionLost()
-    throw new SiteError('Page expired due to inactivity. Please refresh page and try again.', { status })
+    throw new SiteError(expired, { status })
   }
   const isLost = isSessionLost(status, text(message))
   if (isLost) onSessionLost(text(message), session)
@@ -104,9 +104,8 @@ async function send(
     // Never send a request of one player in the session of the next.
     if (caller.player && caller.id !== session) throw new SessionLost()
     const remainingTime = Math.max(0, caller.deadline - performance.now()) + uploadTime(fields)
-    const sentToken = token.value
     const response = fetchJson(baseUrl + path.replace(/^\//, ''), requestInit(method, fields), remainingTime, !change)
-    return { session, sentToken, isVisitor: !caller.player, ...(await whilePending(change, response)) }
+    return { session, isVisitor: !caller.player, ...(await whilePending(change, response)) }
   }).catch((failure: Error) => {
     if (!(failure instanceof NetworkError)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
@@ -179,8 +178,11 @@ const forgetCheck = () => {
 
 const tokenPath = 'ajaxCSRFToken'
 
+/** Replaces messages about the token, which players would not understand. */
+const expired = 'Page expired due to inactivity. Please refresh page and try again.'
+
 /** The CSRF token. Each cookie session has an object of its own, so that a late response cannot change the next token. */
-let token: { value?: string; pending?: Promise<void> } = {}
+let token: { value?: string; pending?: Promise<boolean> } = {}
 
 /** For a visitor, also status 440 means that the token is too old: there is no session that could have ended. */
 const isRefusedToken = ({ status, body, isVisitor }: Awaited<ReturnType<typeof send>>) =>
@@ -188,27 +190,30 @@ const isRefusedToken = ({ status, body, isVisitor }: Awaited<ReturnType<typeof s
 
 /**
  * Some sites have no token: its value is then empty. If the site has not responded at all, nothing may be sent: the
- * site would refuse the request.
+ * site would refuse the request. If the session has ended meanwhile, `send` says so.
  */
-async function ensureCsrfToken(): Promise<void> {
+async function ensureCsrfToken(session: number): Promise<void> {
   if (!token.value) await fetchCsrfToken()
-  if (token.value === undefined) throw new NoConnection()
+  if (token.value === undefined && session === sessionId()) throw new NoConnection()
 }
 
-/** Several requests can be refused with the same token. They share the next one. */
-async function replaceCsrfToken(refused: string | undefined): Promise<void> {
-  if (token.value === refused) token = {}
-  await ensureCsrfToken()
+/**
+ * A refusal can set the cookie of another new session. So the next token has to arrive after it, even if another refused
+ * request has replaced the token meanwhile.
+ */
+async function replaceCsrfToken(session: number): Promise<void> {
+  if (!(await fetchCsrfToken()) && session === sessionId()) throw new NoConnection()
 }
 
-/** If the request fails, the old token stays. The site then refuses the next POST itself. */
-export function fetchCsrfToken(): Promise<void> {
+/** If the request fails, this resolves to false, and the old token stays. The site then refuses the next POST itself. */
+export function fetchCsrfToken(): Promise<boolean> {
   const current = token
   current.pending ??= request('GET', tokenPath)
     .then(({ body, status }) => {
       if (status <= 299) current.value = text(record(body).data, current.value ?? '')
+      return status <= 299
     })
-    .catch(() => {})
+    .catch(() => false)
     .finally(() => {
       current.pending = undefined
     })
@@ -216,13 +221,13 @@ export function fetchCsrfToken(): Promise<void> {
 }
 
 /** Call this after each successful step of a sign-in: the site then expects a new token. */
-export function resetCsrfToken(): Promise<void> {
+export function resetCsrfToken(): Promise<boolean> {
   token = {}
   return fetchCsrfToken()
 }
 
 /** Continues as a visitor, without the cookies and the token of the last session. */
-export function renewCookieSession(): Promise<void> {
+export function renewCookieSession(): Promise<boolean> {
   token = {}
   endCookieSession()
   return fetchCsrfToken()
