@@ -104,7 +104,8 @@ test('a visitor registers in a single step with invalid settings, and a lost res
   let sent = 0
   await page.route('**/submitregister', async (route) => {
     sent += 1
-    if (sent > 1) await route.fetch()
+    if (sent === 1) return route.fulfill({ status: 504, body: '<h1>504 Gateway Time-out</h1>' })
+    await route.fetch()
     await route.abort()
   })
   await join(page)

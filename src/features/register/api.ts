@@ -7,7 +7,7 @@ import { availabilityCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
 import { site, toFormData } from '@/services/site.ts'
-import { SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { type SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 import { fetchCsrfToken, resetCsrfToken } from '@/services/siteRequest.ts'
 
 /** The fields and rules of the registration form. */
@@ -86,28 +86,27 @@ export interface Registration {
   captcha: string
 }
 
-/** If there is no readable response, the account may exist all the same: then this tries to sign in. */
+/** If the site does not confirm the registration, the account may exist all the same: then this tries to sign in. */
 export async function register(token: string, registration: Registration): Promise<SignInResult> {
   const device_token = await deviceToken()
   const form = toFormData({ ...fieldsOf(token, registration), ...(device_token && { device_token }) })
-  return site.send('submitregister', form, readSignInResult, { success: 'stated' }).catch((failure: SiteError) => {
-    if (!(failure instanceof UnclearOutcome)) throw failure
-    return signInAfter(failure, registration)
-  })
+  return site
+    .send('submitregister', form, readSignInResult, {
+      success: 'stated',
+      ifUnclear:
+        'The site did not confirm this. You may have an account already: please try to log in before you register again.'
+    })
+    .catch(async (failure: SiteError) => {
+      const result = failure instanceof UnclearOutcome && (await signInAfter(registration))
+      if (!result) throw failure
+      return result
+    })
 }
 
-async function signInAfter(failure: SiteError, { userName, password }: Registration): Promise<SignInResult> {
+function signInAfter({ userName, password }: Registration): Promise<SignInResult | undefined> {
   // Not awaited: `logIn` waits for the token itself, with a timeout.
   void resetCsrfToken()
-  const result = await logIn(userName, password).catch(() => undefined)
-  if (result) return result
-  const hasErrorStatus = failure.status !== 0 && failure.status !== 200
-  throw new SiteError(
-    hasErrorStatus
-      ? 'Unable to Login.Contact Administrator..'
-      : 'The site did not confirm this. You may have an account already: please try to log in before you register again.',
-    failure
-  )
+  return logIn(userName, password).catch(() => undefined)
 }
 
 function fieldsOf(token: string, registration: Registration): Record<string, string> {
