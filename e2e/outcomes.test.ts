@@ -374,6 +374,20 @@ const changes = {
     response: 'emptyObject',
     result: (page) => page.getByRole('radio', { name: 'Sari Dewi' })
   },
+  'a changed delivery address': {
+    player: 'demo',
+    page: 'luckyDraw',
+    prepare: async (page) => {
+      await closeCheckIn(page)
+      await page.getByRole('tab', { name: 'Your prizes' }).click()
+      for (const name of ['Shopping voucher', 'Change', 'Edit']) await page.getByRole('button', { name }).click()
+      await fill(page, { 'Street and number': 'Jl. Kenanga 7' })
+    },
+    button: button('Save'),
+    path: 'edit_delivery_address',
+    response: 'html504',
+    result: (page) => page.getByRole('radio', { name: 'Jl. Kenanga 7' })
+  },
   'a prize for gold coins': {
     player: 'demo',
     page: 'megaPrize',
@@ -403,10 +417,10 @@ async function start(page: Page, site: DemoSite, change: Change): Promise<() => 
   return () => sent
 }
 
-/** The first button of some messages leads to what shows the result. */
-async function closeMessage(page: Page): Promise<void> {
+/** The first button of some messages leads to what shows the result. The last one only closes the message. */
+async function closeMessage(page: Page, which: 'first' | 'last' = 'first'): Promise<void> {
   const message = page.getByRole('alertdialog').or(page.getByRole('dialog', { name: 'Oops!' }))
-  const close = message.getByRole('button').first()
+  const close = message.getByRole('button')[which]()
   if (await close.isVisible()) await close.click()
 }
 
@@ -432,7 +446,7 @@ for (const [title, change] of Object.entries<Change>(changes))
     await expect(change.result(page)).toBeVisible()
   })
 
-const repeated = ['the second PIN at the login', 'a bank account', 'a bonus'] as const
+const repeated = ['the second PIN at the login', 'a bank account', 'a bonus', 'a changed delivery address'] as const
 
 for (const title of repeated)
   test(`a request that did not arrive, and a second one: ${title}`, async ({ page, site }) => {
@@ -441,7 +455,7 @@ for (const title of repeated)
     await site.set({ proxy: 'timeout', proxyFails: 'before' })
     await change.button(page).click()
     await expect(page.getByText('The site did not confirm this.')).toBeVisible()
-    await closeMessage(page)
+    await closeMessage(page, 'last')
     await expect(change.result(page)).toBeHidden()
     await site.set({ proxy: 'open' })
     await change.button(page).click()

@@ -36,26 +36,14 @@ export default function DeliveryAddressFormPage({ args }: { args: Args }) {
   const t = useTranslate()
   return (
     <RewardsPageFrame title={t('rewards_edit_delivery_details')}>
-      {args.address ? <SavedAddress args={args} /> : <AddressForm args={args} />}
+      {args.address ? <SavedAddress args={args} id={args.address} /> : <AddressForm args={args} />}
     </RewardsPageFrame>
   )
 }
 
-/** Finds the address in the list, and then fetches its latest values. */
-function SavedAddress({ args }: { args: Args }) {
-  return (
-    <QueryContent query={useQuery(addresses)}>
-      {(book) => {
-        const saved = book.find(({ id }) => id === args.address)
-        return saved ? <EditedAddress args={args} saved={saved} /> : <AddressForm args={args} />
-      }}
-    </QueryContent>
-  )
-}
-
-const EditedAddress = ({ args, saved }: { args: Args; saved: Address }) => (
-  <QueryContent query={useQuery(addressForm(saved))}>
-    {(address) => <AddressForm args={args} address={address} />}
+const SavedAddress = ({ args, id }: { args: Args; id: string }) => (
+  <QueryContent query={useQuery(addressForm(id))}>
+    {(address) => <AddressForm args={args} address={address ?? undefined} />}
   </QueryContent>
 )
 

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
+import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 import { changes, changesByGet, rewardQuery, wonPrizes } from '../api.ts'
 import { type Programme, programmeNumbers } from '../programmes.ts'
@@ -72,13 +73,20 @@ export const addresses = rewardQuery('addresses', () =>
 export const hasDefaultAddress = (): boolean =>
   queryClient.getQueryData(addresses.queryKey)?.some(({ isDefault }) => isDefault) ?? false
 
-/** The latest values of an address. If the response has none, those from the list. */
-export const addressForm = ({ id, isDefault, fields }: Address) =>
+/**
+ * The latest values of an address; if the response has none, those from the list. Null if the list no longer has the address.
+ * Without the key "rewards": after an unclear outcome, the form keeps what the player has typed.
+ */
+export const addressForm = (id: string) =>
   queryOptions({
-    queryKey: ['rewards', 'address', id],
+    queryKey: ['delivery-form', id],
+    enabled: isSignedIn,
     gcTime: 0,
-    queryFn: () =>
-      site.get(
+    queryFn: async (): Promise<Address | null> => {
+      const saved = (await queryClient.ensureQueryData(addresses)).find((address) => address.id === id)
+      if (!saved) return null
+      const { isDefault, fields } = saved
+      return site.get(
         'delivery-form',
         (response): Address => {
           const data = record(response.data)
@@ -91,6 +99,7 @@ export const addressForm = ({ id, isDefault, fields }: Address) =>
         },
         { id, primary: String(Number(isDefault)), is_mobile: '1' }
       )
+    }
   })
 
 const trimmed = (fields: AddressFields) =>
