@@ -530,6 +530,23 @@ test('an old CSRF token does not sign a player out if another request has replac
   expect(sent()).toBe(2)
 })
 
+test('a sign-out has worked, though its response is lost', async ({ page, site }) => {
+  await site.signIn()
+  await page.goto('/')
+  await fromAccount()(page)
+  await page.route(
+    '**/logout',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 }
+  )
+  await button('Logout')(page).click()
+  await expect(page.getByRole('button', { name: 'Login' }).first()).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 const depositForm = {
   player: 'demo',
   page: 'deposit',

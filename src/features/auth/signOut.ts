@@ -3,14 +3,20 @@ import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
 import { endSession, sessionId, whileSigningOut } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
-import { type SiteError } from '@/services/siteErrors.ts'
+import { SessionLost, type SiteError } from '@/services/siteErrors.ts'
 
 /** Signs out of the site and of Google. False if the site does not confirm it. */
 export async function leaveSite(): Promise<boolean> {
   void leaveGoogle()
-  // Some sites respond with their home page or with nothing. With 401, there is no session to end.
-  return site.get('logout', () => true).catch(({ status }: SiteError) => [200, 204, 401].includes(status))
+  // If the first response was lost, the session may be over all the same. The site then confirms the second request.
+  return (await requestLogout()) || requestLogout()
 }
+
+/** Some sites respond with their home page or with nothing. With 401, there is no session to end. */
+const requestLogout = (): Promise<boolean> =>
+  site
+    .get('logout', () => true)
+    .catch((failure: SiteError) => failure instanceof SessionLost || [200, 204, 401].includes(failure.status))
 
 /** If the site does not confirm the sign-out, the player stays signed in. */
 export async function signOut(): Promise<void> {
