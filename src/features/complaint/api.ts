@@ -21,7 +21,8 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
       complaint_message: message,
       captcha
     },
-    (response) => messageOf(response) || undefined
+    (response) => messageOf(response) || undefined,
+    { success: 'stated' }
   )
 
 /**
