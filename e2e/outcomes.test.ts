@@ -192,6 +192,15 @@ const changes = {
     response: 'error500',
     message: tryBothPasswords
   },
+  'a required password': {
+    player: 'oldpassword',
+    page: 'home',
+    prepare: (page) => fill(page, { 'New password': 'sunrise99!', 'Repeat new password': 'sunrise99!' }),
+    button: button('Save'),
+    path: 'forceReset',
+    response: 'html504',
+    message: 'Your password has been changed.'
+  },
   'a new second PIN': {
     player: 'demo',
     page: 'home',
@@ -346,6 +355,15 @@ const changes = {
     path: 'claim_reward',
     response: 'timeout',
     result: text("You already have today's reward")
+  },
+  'a code that verifies the player': {
+    player: 'demo',
+    page: 'luckyDraw',
+    settings: { verification: 'needed' },
+    prepare: (page) => inDialog('Claim')(page).click(),
+    button: inDialog('Send me a code'),
+    path: 'getOTP',
+    response: 'timeout'
   },
   'lucky draw tickets': {
     player: 'demo',
@@ -620,9 +638,12 @@ test('a bank, a studio and a service under maintenance close nothing else', asyn
   await expect(page.getByText('Velvet Table is under maintenance')).toBeVisible()
 })
 
-const reasons: [title: keyof typeof changes, advice: RegExp][] = [
+const reasons: [title: keyof typeof changes, advice?: RegExp][] = [
   ['a withdrawal', /Your history shows/],
-  ['a new password', tryBothPasswords]
+  ['a new password', tryBothPasswords],
+  // The site record shows that the password has not changed.
+  ['a required password'],
+  ['a code that verifies the player', /Your request may have arrived/]
 ]
 
 for (const [title, advice] of reasons)
@@ -630,8 +651,9 @@ for (const [title, advice] of reasons)
     const change = changes[title]
     await start(page, site, change)
     const reason = 'We are very busy at the moment.'
-    await page.route(`**/${change.path}`, (route) => route.fulfill({ status: 500, json: { message: reason } }))
+    const json = { message: reason, exception: 'QueryException' }
+    await page.route(`**/${change.path}`, (route) => route.fulfill({ status: 500, json }))
     await change.button(page).click()
     await expect(page.getByText(reason)).toBeVisible()
-    await expect(page.getByText(advice)).toBeVisible()
+    if (advice) await expect(page.getByText(advice)).toBeVisible()
   })

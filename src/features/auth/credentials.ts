@@ -81,10 +81,13 @@ export async function renewPassword(
   siteWide: boolean
 ): Promise<string> {
   const message = await site
-    .send('forceReset', { password, password_confirmation: repeated }, messageOf, explicitSuccess)
+    .send('forceReset', { password, password_confirmation: repeated }, messageOf, {
+      ...explicitSuccess,
+      ifUnclear: unknownPassword
+    })
     .catch(async (failure: SiteError) => {
       if (!(failure instanceof UnclearOutcome)) throw failure
-      await ensurePasswordChanged(siteWide)
+      await ensurePasswordChanged(siteWide, failure)
       return ''
     })
   setMustChangePassword(false)
@@ -97,15 +100,18 @@ const unknownPassword =
   'The site did not confirm this. Please log in with your new password or, if that does not work, with the old one.'
 
 /**
- * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in
- * shows which password is valid.
+ * Throws unless the password has changed. If neither the site record nor a message of the site says more, this ends the
+ * session: only a new sign-in shows which password is valid.
  */
-async function ensurePasswordChanged(siteWide: boolean): Promise<void> {
+async function ensurePasswordChanged(siteWide: boolean, failure: UnclearOutcome): Promise<void> {
   const session = sessionId()
   const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
   if (session !== sessionId()) throw new SessionLost()
   if (siteRecord?.settings && !siteRecord.forceResetPassword) return
-  if (siteRecord?.settings) throw new SiteError('Your password has not changed. Please try again.')
+  const hasReason = failure.text !== unknownPassword
+  if (siteRecord?.settings)
+    throw new SiteError(hasReason ? failure.text : 'Your password has not changed. Please try again.')
+  if (hasReason) throw failure
   endSession(unknownPassword)
   throw new SessionLost()
 }

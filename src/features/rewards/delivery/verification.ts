@@ -1,7 +1,7 @@
 import { filled, record, text } from '@/core/read.ts'
 import { type Contact, checkCode, contactFields, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { site } from '@/services/site.ts'
-import { SiteError } from '@/services/siteErrors.ts'
+import { SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 import { changes, rewardQuery } from '../api.ts'
 
 export const knownContact = rewardQuery('contact', () =>
@@ -20,9 +20,9 @@ export const knownContact = rewardQuery('contact', () =>
   )
 )
 
-/** These endpoints have the better error message in `exception`. */
+/** These endpoints have the better error message in `exception`, unless the server has failed. */
 const preferException = (failure: SiteError): never => {
-  const reason = text(failure.response?.exception)
+  const reason = failure instanceof UnclearOutcome ? '' : text(failure.response?.exception)
   throw reason ? new SiteError({ site: reason }, failure) : failure
 }
 
