@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { closeAlert, type DemoSite, expect, fakeNotifications, tapNotification, test } from './journey.ts'
+import { closeAlert, type DemoSite, expect, fakeNotifications, hold, tapNotification, test } from './journey.ts'
 
 // Interruptions that have to wait for the player: the end of a session and a tapped push message.
 
@@ -129,6 +129,56 @@ test('the deposit form keeps its values while the player reads a message or sign
   await enterPassword(page, 'promo')
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
   await expect(page).toHaveURL(/#\/home$/)
+})
+
+const seeHistory = 'Your history shows whether your request arrived'
+
+for (const [outcome, proxy, message] of [
+  ['is confirmed', 'open', 'Waiting for admin approval!'],
+  ['may have arrived', 'timeout', seeHistory]
+] as const)
+  test(`a deposit form that ${outcome} does not come back filled in`, async ({ page, site }) => {
+    await site.signIn()
+    // Some sites accept another deposit while one is pending. The form then stays below the message.
+    await page.route('**/getTransStatus', (route) => route.fulfill({ json: { data: { status: false } } }))
+    await page.goto('/#/deposit')
+    await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+    await page.getByLabel('Amount').fill('250000')
+    await page.getByRole('checkbox').check()
+    await site.set({ proxy })
+    await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+    await expect(alert(page)).toContainText(message)
+    await site.set({ proxy: 'open' })
+    await tapMessage(page, site.set)
+    await expect(page).toHaveURL(/#\/inbox$/)
+    await closeAlert(page)
+    await page.goBack()
+    await expect(page.getByLabel('Amount')).toHaveValue('')
+  })
+
+test('a withdrawal that is sent after the player has left the form does not come back', async ({ page, site }) => {
+  await site.signIn()
+  await page.clock.install()
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('75000')
+  await page.getByText('New account').click()
+  await page.getByRole('combobox', { name: 'Bank' }).click()
+  await page.getByRole('option', { name: 'BCA' }).click()
+  await page.getByLabel('Account number').fill('5270118877')
+  const withdraw = page.getByRole('button', { name: 'Withdraw', exact: true })
+  await withdraw.click()
+  const confirm = page.getByRole('dialog').getByRole('button', { name: 'Withdraw', exact: true })
+  await expect(confirm).toBeVisible()
+  // After 30 s, the site checks the account number again.
+  await page.clock.fastForward(31_000)
+  const accept = await hold(page, '**/checkAccNo')
+  await confirm.click()
+  await tapMessage(page, site.set)
+  await expect(page).toHaveURL(/#\/inbox$/)
+  accept()
+  await closeAlert(page, 'Your withdrawal is being processed.')
+  await page.goBack()
+  await expect(page.getByLabel('Amount')).toHaveValue('')
 })
 
 test('a restored withdrawal form requires another account if the chosen one has been removed', async ({

@@ -24,8 +24,13 @@ interface SavedForm {
 }
 
 let savedForm: SavedForm | undefined
+
+/** The values of the last form that may have arrived. It can still be on the screen, for example below the message. */
+let sentValues = ''
+
 onNextPlayer(() => {
   savedForm = undefined
+  sentValues = ''
 })
 
 const userName = () => useSession.getState().player?.userName
@@ -46,6 +51,8 @@ const mayRestore = (form: SavedForm): boolean =>
  */
 export function backUp(name: string, read: () => unknown): { saved: unknown; stop: () => void } {
   parts.set(name, read)
+  // The player fills in a new form.
+  sentValues = ''
   const stop = () => void (parts.get(name) === read && parts.delete(name))
   if (!savedForm || !mayRestore(savedForm)) return { saved: undefined, stop }
   const { [name]: saved, ...others } = savedForm.values
@@ -72,16 +79,20 @@ function readForm(owner = userName()): SavedForm {
   return { page, args, userName: owner, values }
 }
 
+const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args, values])
+
 /** Call this before the app itself leaves the page, for example because the session has ended. */
 export function captureForm(owner?: string): void {
   const form = readForm(owner)
   // A page without a form does not replace the form that the player has left before.
-  if (Object.keys(form.values).length > 0) savedForm = form
+  if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentValues ? undefined : form
 }
 
 /** Call this once a form may have arrived: if it came back, the player would send it twice. */
 export function dropForm(page: Route): void {
   if (savedForm && isOn(savedForm, page)) savedForm = undefined
+  const form = readForm()
+  if (isOn(form, page)) sentValues = textOf(form)
 }
 
 export async function saveForm(): Promise<void> {

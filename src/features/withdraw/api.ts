@@ -5,8 +5,10 @@ import { validateAccountNumber } from '@/features/bankAccounts/api.ts'
 import type { Method } from '@/features/bankAccounts/bankAccountRules.ts'
 import { balance, referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
+import { dropForm } from '@/services/formBackup.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
+import { isStillOn, useRoute } from '@/services/route.ts'
 import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 import { fallbackMessage, NoConnection, SiteError } from '@/services/siteErrors.ts'
@@ -76,10 +78,13 @@ export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated
 
 /** Afterwards, also after an error, the form starts anew with another token, and the balances are fetched again. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
+  const page = useRoute.getState()
   // The form has validated the number. If that was more than 30 s ago, the site validates it again.
   const accountError =
     withdrawal.withdrawType === 'new' && (await validateAccountNumber(withdrawal.acc_type, withdrawal.acc_no))
   if (accountError) throw new SiteError(accountError)
+  // If the player has left the form during the validation, the form must not come back.
+  if (!isStillOn(page)) dropForm(page)
   const sent = site
     .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
     .catch(fallbackMessage('Unable to Withdraw Payment.Contact Administrator...'))
