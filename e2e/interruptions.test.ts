@@ -181,6 +181,36 @@ test('a withdrawal that is sent after the player has left the form does not come
   await expect(page.getByLabel('Amount')).toHaveValue('')
 })
 
+test('a player who logs out during a withdrawal is told where to look, and the next one is not', async ({
+  page,
+  site
+}) => {
+  const lost = Promise.withResolvers<void>()
+  await page.route('**/withdraw-submit', async (route) => {
+    await lost.promise
+    await route.abort()
+  })
+  await site.signIn()
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('75000')
+  await page.getByRole('combobox', { name: 'Account' }).click()
+  await page.getByRole('option', { name: /DANA/ }).click()
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await tapMessage(page, site.set)
+  await page.getByRole('button', { name: 'My account' }).click()
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await closeAlert(page, seeHistory)
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await enterPassword(page, 'promo')
+  await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
+  const failure = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/withdraw-submit'))
+  lost.resolve()
+  await failure
+  await page.waitForTimeout(500)
+  await expect(alert(page)).toHaveCount(0)
+})
+
 test('a restored withdrawal form requires another account if the chosen one has been removed', async ({
   page,
   site

@@ -119,7 +119,11 @@ function onSessionEnd(player: Player | undefined, reason: UiText | undefined): v
   if (reason && overlay !== 'webPage') captureForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
   isExplainingEnd = reason !== undefined
-  if (!reason) return
+  if (!reason) {
+    // The player has logged out before the site has responded.
+    if (advice.size > 0) void showAlert({ tone: 'warning', body: [...advice] })
+    return
+  }
   afterWebPage(async () => {
     const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: [reason, ...advice] })
     isExplainingEnd = false

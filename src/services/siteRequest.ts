@@ -109,7 +109,10 @@ async function send(
   }).catch((failure: Error) => {
     if (!(failure instanceof NetworkError)) throw failure
     console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
-    if (failure.message !== 'TimeoutError' && !failure.mayHaveArrived) throw new NoConnection()
+    const mayHaveArrived = failure.message === 'TimeoutError' || failure.mayHaveArrived
+    // The message about the end of the session has told the player. The next player must not read it.
+    if (caller.player && caller.id !== sessionId()) throw new SessionLost(mayHaveArrived)
+    if (!mayHaveArrived) throw new NoConnection()
     const ErrorClass = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
     throw new ErrorClass('Please check your network connectivity and try again')
   })
