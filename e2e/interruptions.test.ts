@@ -211,6 +211,21 @@ test('a player who logs out during a withdrawal is told where to look, and the n
   await expect(alert(page)).toHaveCount(0)
 })
 
+test('a reward that the last player is claiming does not keep the next one waiting', async ({ page, site }) => {
+  await hold(page, '**/claim_reward?*')
+  const claim = page.getByRole('dialog').getByRole('button', { name: 'Claim' })
+  await site.signIn()
+  await page.goto('/#/luckyDraw')
+  await claim.click()
+  await endSession(site.set)
+  await closeAlert(page, 'Session Expired')
+  await enterPassword(page, 'promo')
+  // The page that the last player had open does not open for the next one.
+  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+  await page.goto('/#/luckyDraw')
+  await expect(claim).toBeEnabled()
+})
+
 test('a restored withdrawal form requires another account if the chosen one has been removed', async ({
   page,
   site

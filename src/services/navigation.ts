@@ -87,6 +87,8 @@ export function startNavigation(): void {
   })
   useSession.subscribe(({ id, player, endReason }, before) => {
     if (id === before.id) return
+    // The profile names somebody else: the open pages belong to the last player.
+    if (player && before.player) closeHistory()
     if (player) onSignIn()
     else onSessionEnd(before.player, endReason)
   })
@@ -109,8 +111,7 @@ function onSessionEnd(player: Player | undefined, reason: UiText | undefined): v
   const isPublic = mayShow(page)
   const reopen = () => {
     const isSamePlayer = useSession.getState().player?.userName === player?.userName
-    // The arguments belong to the player who has opened the page, and many pages cannot open without them.
-    if (isSamePlayer || isPublic || Object.keys(args).length === 0) goToPage(page, args)
+    if (isSamePlayer || isPublic) goToPage(page, args)
     else goToPage('home')
   }
   openAfterSignIn = reason && reopen

@@ -25,4 +25,6 @@ onSessionChange((signedIn, isOther) => {
   // there.
   if (signedIn && !isOther) void refetchAll()
   else void queryClient.resetQueries()
+  // A pending action of the last player would keep the buttons of the next one busy.
+  if (isOther) queryClient.getMutationCache().clear()
 })
