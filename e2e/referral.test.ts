@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { closeAlert, expect, pressBack, test } from './journey.ts'
+import { closeAlert, expect, hold, pressBack, test } from './journey.ts'
 
 /** Fills in the application for the referral programme and sends it. */
 async function apply(page: Page) {
@@ -30,7 +30,6 @@ async function apply(page: Page) {
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.getByLabel('I agree').check()
   await page.getByRole('button', { name: 'Send', exact: true }).dblclick()
-  await closeAlert(page)
 }
 
 test('a player applies for the referral programme, sees the decision, and can share a link after the approval', async ({
@@ -52,7 +51,12 @@ test('a player applies for the referral programme, sees the decision, and can sh
   await expect(page.getByLabel('Full name')).toHaveValue('T')
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByText('Bank not selected')).toBeVisible()
+  const respond = await hold(page, '**/submit_activation_referral')
   await apply(page)
+  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click()
+  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+  respond()
+  await closeAlert(page)
 
   const reason = page.getByText('The picture of your identity card is blurred.')
   await page.goto('/#/referral')
@@ -89,6 +93,7 @@ test('an application for the referral programme is shown as sent, even if the re
   await page.getByRole('button', { name: 'Cancel' }).click()
   const sent = page.waitForRequest('**/submit_activation_referral')
   await apply(page)
+  await closeAlert(page)
   await expect(page.getByText('We are checking your request')).toBeVisible()
   expect((await sent).postDataBuffer()?.toString('latin1')).toContain('filename="card.png"')
 })

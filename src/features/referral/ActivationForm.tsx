@@ -41,13 +41,11 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
   const { run, busy } = useAction(
     async () => {
       const { proof, account, picture } = form.state.values
-      if (!proof || !picture) return ''
-      return applyForReferral({ proof, account, name: name.trim(), picture })
-    },
-    (message) => {
-      openPage('home')
+      if (!proof || !picture) return
+      const message = await applyForReferral({ proof, account, name: name.trim(), picture })
       void showAlert({ tone: 'success', body: message ? { site: message } : 'referralInprogress' })
-    }
+    },
+    () => openPage('home')
   )
   if (showsTerms) return <Terms busy={busy} onAccept={() => void run()} onBack={() => setShowsTerms(false)} />
   return (
