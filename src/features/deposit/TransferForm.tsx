@@ -1,7 +1,7 @@
 import { formatAmount } from '@/core/money.ts'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { useSite } from '@/services/configuration.ts'
-import { useTranslate } from '@/services/language.ts'
+import { translate, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
@@ -51,7 +51,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
     async () => {
       const { terms, ...values } = form.state.values
       await sendDeposit(siteForm, { ...values, promotion: choice.promotion })
-      const sent = t('Successfully deposit {amount}. Waiting for admin approval!', {
+      const sent = translate('Successfully deposit {amount}. Waiting for admin approval!', {
         amount: `${currency} ${formatAmount(Number(values.amount))}`.trim()
       })
       // Part of the action itself, so that it also shows if the player has left the page meanwhile.
