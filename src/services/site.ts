@@ -95,7 +95,14 @@ function accept<T>(
 const pendingRequests = new Map<string, Promise<unknown>>()
 
 /** A page that opens again gets new ones. They do not make a request another one. */
-const oneTimeFields = ['deposit_token', 'withdraw_token', 'register_token', 'captcha', 'forgotPwCaptchaimg']
+const oneTimeFields = [
+  'deposit_token',
+  'withdraw_token',
+  'register_token',
+  'reset_token',
+  'captcha',
+  'forgotPwCaptchaimg'
+]
 
 /** What a change does, without its token and captcha. Of a file, the name and the size have to do. */
 const effectOf = (path: string, fields: Fields = {}) =>

@@ -35,24 +35,24 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
     canSubmitWhenInvalid: true,
     onSubmit: () => void send()
   })
-  const { send, busy, error, clearError } = useFormAction(
-    async () => {
-      setDone(undefined)
-      const { email, mobile, captcha } = form.state.values
-      const phone = { mobile: nationalNumber(mobile, diallingCode), diallingCode }
-      try {
-        return { phone, ...(await requestPasswordReset({ channel, ...phone, email, captcha: captcha.code })) }
-      } finally {
-        // A captcha is valid for one request, even if that fails.
-        form.resetField('captcha')
-      }
-    },
-    ({ phone, message, prefix }) => {
-      if (prefix !== undefined) onSentCode({ phone, prefix })
-      else if (message) setDone({ site: message })
-      else setDone(channel === 'email' ? 'We have sent you an e-mail with a link for a new password.' : 'Success')
-    }
-  )
+  const { send, busy, error, clearError } = useFormAction(async () => {
+    setDone(undefined)
+    const { email, mobile, captcha } = form.state.values
+    const phone = { mobile: nationalNumber(mobile, diallingCode), diallingCode }
+    const { message, prefix } = await requestPasswordReset({
+      channel,
+      ...phone,
+      email,
+      captcha: captcha.code
+    }).finally(() =>
+      // A captcha is valid for one request, even if that fails.
+      form.resetField('captcha')
+    )
+    // Part of the action: the player may have closed the panel to read the text message.
+    if (prefix !== undefined) onSentCode({ phone, prefix })
+    else if (message) setDone({ site: message })
+    else setDone(channel === 'email' ? 'We have sent you an e-mail with a link for a new password.' : 'Success')
+  })
   if (sentCode) return <ResetCode sentCode={sentCode} onSentCode={onSentCode} />
   const choose = (chosen: typeof channel) => {
     setChannel(chosen)
