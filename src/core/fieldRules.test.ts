@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { emailError, nationalNumber, passwordError, siteRegex } from './fieldRules.ts'
+import { emailError, nationalNumber, passwordError, siteRegex, splitPhone } from './fieldRules.ts'
 
 test.each([
   ['', false, 'ErrorPasswordRequired'],
@@ -47,4 +47,17 @@ test.each([
   ['6281290017399', '60', '6281290017399']
 ])('the phone number "%s" after +%s is %s', (typed, diallingCode, number) => {
   expect(nationalNumber(typed, diallingCode)).toBe(number)
+})
+
+test.each([
+  ['+62 812-3456-7800', '62', '81234567800'],
+  ['(+84) 912 345 678', '84', '912345678'],
+  ['+', undefined, '+'],
+  ['+8', undefined, '+8'],
+  ['+84', '84', ''],
+  ['0812 3456 7800', undefined, '081234567800'],
+  ['+1 202 555 0100', undefined, '12025550100'],
+  ['', undefined, '']
+])('"%s" has the dialling code %s and the number "%s"', (phone, diallingCode, number) => {
+  expect(splitPhone(phone, ['', '62', '84'])).toEqual({ diallingCode, number })
 })

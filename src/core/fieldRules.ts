@@ -21,9 +21,21 @@ export const phoneError = (phone: string): TextKey | undefined => {
   return phone.length > 20 ? 'PhoneValidationError1' : undefined
 }
 
-/** Autofill, and some profiles, have the whole number, such as "+62 812-3456-7800". The forms show the code beside it. */
+/**
+ * Separates the country code from a number such as "+62 812-3456-7800", which may be typed, pasted, filled in by the phone or
+ * part of a profile. The forms show the code beside the number.
+ */
+export function splitPhone(phone: string, diallingCodes: string[]): { diallingCode?: string; number: string } {
+  const typed = phone.replace(/[^+\d]/g, '')
+  const diallingCode = diallingCodes.find((code) => code !== '' && typed.startsWith(`+${code}`))
+  if (diallingCode) return { diallingCode, number: typed.slice(diallingCode.length + 1).replace(/\D/g, '') }
+  // While the player types the code, it keeps its plus.
+  const isIncomplete = diallingCodes.some((code) => `+${code}`.startsWith(typed))
+  return { number: isIncomplete ? typed : typed.replace(/\D/g, '') }
+}
+
 export const withoutDiallingCode = (phone: string, diallingCode: string): string =>
-  phone.replace(`+${diallingCode}`, '').replace(/\D/g, '')
+  splitPhone(phone, [diallingCode]).number
 
 /** The dialling code is sent separately. If the player has typed it into an Indonesian number, it is removed. */
 export const nationalNumber = (phone: string, diallingCode: string): string =>

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ComponentProps, useEffect } from 'react'
-import { withoutDiallingCode } from '@/core/fieldRules.ts'
+import { splitPhone } from '@/core/fieldRules.ts'
 import { record } from '@/core/read.ts'
 import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
@@ -31,19 +31,25 @@ function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
 
 export function PhoneField({ diallingCode, onDiallingCode, onChange, maxLength, countries: given, ...rest }: Props) {
   const t = useTranslate()
-  const countries = useCountries(given)
+  const countries = useCountries(given).filter(({ phone }) => phone !== '')
   // The form begins with a dialling code that the site may not offer.
   const replacement = countries.some(({ phone }) => phone === diallingCode) ? undefined : countries[0]?.phone
   useEffect(() => {
     if (replacement) onDiallingCode(replacement)
   }, [replacement, onDiallingCode])
+  const change = (text: string) => {
+    const codes = countries.length > 0 ? countries.map(({ phone }) => phone) : [diallingCode]
+    const typed = splitPhone(text, codes)
+    if (typed.diallingCode) onDiallingCode(typed.diallingCode)
+    onChange(typed.number.slice(0, maxLength))
+  }
   return (
     <Field
       {...rest}
       type="tel"
       inputMode="numeric"
       autoComplete="tel-national"
-      onChange={(text) => onChange(withoutDiallingCode(text, diallingCode).slice(0, maxLength))}
+      onChange={change}
       start={
         <span className={styles.code}>
           +{diallingCode}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { emailError, phoneError } from '@/core/fieldRules.ts'
+import { emailError, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { Contact, SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
@@ -108,7 +108,16 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
               name="contact"
               validators={rules((text) => (text && isKnown(text) ? undefined : rule(text.trim())))}
             >
-              {(field) => <field.TextField label={t(label)} required icon={icon} type={type} enterKeyHint="send" />}
+              {(field) => (
+                <field.TextField
+                  label={t(label)}
+                  required
+                  clean={(text) => (channel === 'mobile' ? withoutDiallingCode(text, known?.country ?? '') : text)}
+                  icon={icon}
+                  type={type}
+                  enterKeyHint="send"
+                />
+              )}
             </form.AppField>
             <Button type="submit" busy={send.busy}>
               {t('rewards_get_verification_code')}
