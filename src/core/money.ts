@@ -14,7 +14,8 @@ type Kind = keyof typeof thousands
 
 /**
  * Writes an amount of the site without thousands separators and with a decimal point: "1.250.000,50" as "1250000.50".
- * Undefined if the text is no amount. A separator that repeats groups thousands. Of two kinds, the last has the decimals.
+ * Undefined if the text is no amount. A separator that repeats groups thousands, but the last part of "50.000.00" has the
+ * decimals. Of two kinds, the last has them.
  */
 export function plainAmount(text: string, kind: Kind = 'amount'): string | undefined {
   const compact = text.trim().replace(spaces, '').replace(/,-$/, ',00')
@@ -22,7 +23,8 @@ export function plainAmount(text: string, kind: Kind = 'amount'): string | undef
   // JavaScript reads ".5" and "1.0E-5".
   if (!digits) return Number.isNaN(number(compact, Number.NaN)) ? undefined : compact
   const last = digits.search(/[.,]\d+$/)
-  const hasDecimals = digits.indexOf(digits.charAt(last)) === last && !thousands[kind].test(digits)
+  const isRepeated = digits.indexOf(digits.charAt(last)) !== last
+  const hasDecimals = isRepeated ? !/\d{3}$/.test(digits) : !thousands[kind].test(digits)
   const plain = digits.replace(/[.,]/g, (_, place) => (hasDecimals && place === last ? '.' : ''))
   return before.includes('-') ? `-${plain}` : plain
 }
