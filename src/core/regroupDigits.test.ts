@@ -13,6 +13,7 @@ test.each([
   ['a zero before the amount', '05|', '5', '5|'],
   ['a letter', '1x|', 'x', '1|'],
   ['an amount pasted', 'Rp 1.250.000,50|', 'Rp 1.250.000,50', '1,250,000|'],
+  ['an amount pasted with words', 'Transfer Rp 50.000,00|', 'Transfer Rp 50.000,00', '50,000|'],
   ['an amount pasted between digits', '17.5|00', '7.5', '1,7|00'],
   ['too many digits pasted', '999999999999999999|', '999999999999999999', '999,999,999,999,999|'],
   ['letters and digits pasted', '12a3|', '12a3', '123|'],

@@ -15,10 +15,13 @@ const toLatin = (text: string): string =>
 /** The digits and the point, without the commas that the field has added. */
 const withoutCommas = (text: string): string => toLatin(text).replace(/[^\d.]/g, '')
 
+/** The amount in a pasted text, which may have words around it: "Transfer Rp 50.000,00". */
+const amountIn = (text: string): number => limit(text) ?? limit(text.replace(/^\D+|\D+$/g, '')) ?? Number.NaN
+
 /** What an edit adds to the amount. A pasted "1.250.000,50" becomes 1250000, not 125 million. */
 function meaningOf(typed: string, hasPoint: boolean): string {
   if (/^[.,]$/.test(typed)) return hasPoint ? '' : '.'
-  const pasted = typed.length > 1 ? Math.trunc(Math.abs(limit(typed) ?? Number.NaN)) : Number.NaN
+  const pasted = typed.length > 1 ? Math.trunc(Math.abs(amountIn(typed))) : Number.NaN
   return Number.isSafeInteger(pasted) ? String(pasted) : digitsOf(typed)
 }
 

@@ -39,8 +39,6 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
       hint={limitsText}
       inputMode="numeric"
       autoComplete="off"
-      // 15 digits and 4 separators: JavaScript numbers with more digits are not exact.
-      maxLength={19}
       start={currency && <span className={styles.currency}>{currency}</span>}
       onInput={({ currentTarget, nativeEvent }) => {
         const { data, inputType } = nativeEvent as InputEvent
