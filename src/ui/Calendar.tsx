@@ -23,6 +23,7 @@ export default function Calendar({ value, onChange }: Props) {
       <DayPicker
         mode="range"
         dir={document.dir}
+        lang={document.documentElement.lang}
         // If both days are chosen, the next tap starts a new range.
         resetOnSelect
         // Without this, a tap on the only chosen day would remove it instead.
