@@ -73,7 +73,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const t = useTranslate()
   const player = usePlayer()
   const { countries, countryCode } = useSite()
-  const ownCountry = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase())
+  const ownCountry = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase()) ?? countries[0]
   const initial: AddressFields = address?.fields ?? {
     ...empty,
     mobile: withoutDiallingCode(unlessMasked(player?.mobile), ownCountry?.phone ?? noCountry),
