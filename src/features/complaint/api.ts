@@ -15,7 +15,7 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
   site.send(
     'submit-complainform',
     {
-      complaint_name: name,
+      complaint_name: name.trim(),
       complaint_email: email,
       complaint_subject: subject,
       complaint_message: message,

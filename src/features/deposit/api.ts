@@ -80,7 +80,7 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
   const fields = toFormData({
     deposite_amount: amount,
     bank_name: id,
-    ref_no: reference,
+    ref_no: reference.trim(),
     ...(promotion && { promo_event: promotion.id }),
     bank_user_id: kind === 'bank' ? from : '0',
     deposite_method: String(kinds[kind].method),

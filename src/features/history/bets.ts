@@ -34,7 +34,7 @@ export const betReport = ({ from, until, category }: BetsArgs, search: BetSearch
           filter_date_end: until,
           player_agent_id: useSession.getState().player?.agentId ?? '',
           category,
-          ticket_value: search.ticket,
+          ticket_value: search.ticket.trim(),
           currency: configuration().site.settings?.currencyCode ?? '',
           provider: search.provider,
           turnover: '',
