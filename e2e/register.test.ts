@@ -132,10 +132,10 @@ test('where a site has no players in Indonesia, phone numbers are sent with the 
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Forgot your password?' }).click()
   await page.getByRole('tab', { name: 'Phone number' }).click()
-  await phone.fill('912345678')
+  await phone.pressSequentially('+60 12-345 6789')
   const reset = page.waitForRequest('**/apply-resetpwd')
   await page.getByRole('button', { name: 'Reset password' }).click()
-  expect((await reset).postDataJSON()).toMatchObject({ mobile: '912345678', contact_country: '84' })
+  expect((await reset).postDataJSON()).toMatchObject({ mobile: '123456789', contact_country: '60' })
 
   await page.goto('/#/register')
   await fillLogin(page, 'linhtran7')
