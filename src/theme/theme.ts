@@ -81,6 +81,7 @@ export function applyTheme(entry: ThemePresetEntry, baseFileUrl: string): void {
   // The saved home page still needs the style sheet that `index.html` has added for it.
   const snapshotSheets = document.adoptedStyleSheets.filter((sheet) => sheet !== styleSheet && sheet !== colourSheet)
   document.adoptedStyleSheets = [...snapshotSheets, styleSheet, colourSheet]
+  dispatchEvent(new Event('themechange'))
   requestIdleCallback(async () => {
     document.adoptedStyleSheets = [styleSheet, colourSheet]
     const { screenColours } = await import('./screenColours.ts')

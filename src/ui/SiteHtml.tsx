@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useReducer, useRef } from 'react'
 import { siteAddress } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { followLink } from '@/services/links.ts'
@@ -17,7 +17,13 @@ interface Props {
  */
 export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   const host = useRef<HTMLDivElement>(null)
+  const [themeChanges, countThemeChange] = useReducer((count: number) => count + 1, 0)
+  useEffect(() => {
+    addEventListener('themechange', countThemeChange)
+    return () => removeEventListener('themechange', countThemeChange)
+  }, [])
   const videoLabel = useTranslate()('Watch this video full screen')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: which of the text's colours can be read depends on the theme
   useEffect(() => {
     let unmounted = false
     void import('./siteDocument.ts').then(({ showSiteDocument }) => {
@@ -27,11 +33,11 @@ export function SiteHtml({ html, styleSheet, className = '' }: Props) {
     return () => {
       unmounted = true
     }
-  }, [html, styleSheet, videoLabel])
+  }, [html, styleSheet, videoLabel, themeChanges])
   return (
     // The site's styles can change the host element with `:host`. The container keeps them from the rest of the page.
     <div className={`${styles.container} ${className}`}>
-      <div ref={host} />
+      <div key={themeChanges} ref={host} />
     </div>
   )
 }
