@@ -8,9 +8,11 @@ const text = `
   <table style="table-layout: fixed"><tr>${columns.map((column) => `<td>${column}</td>`).join('')}</tr></table>
   <p><span style="color: #000">Pasted black</span> <span style="color: #ff0">Yellow</span></p>
   <div style="background: #fff">A white box</div>
+  <div style="background: linear-gradient(#fff, #eee)">A pale box</div>
   <div class="no-background" style="background: #fff">No box</div>
   <p><img src="/files/banners/welcome.png" alt="Wide" style="width: 600px; height: 100px"></p>
   <p><img src="/files/banners/welcome.png" alt="Low" height="40"></p>
+  <div style="height: 20px; overflow: hidden">This line was chosen for a wide page and is three on a phone, up to the last&nbsp;word.</div>
   <p>Code: <input readonly value="BONUS100"></p>
   ${'<p>More about it.</p>'.repeat(30)}
   <p><a name="syarat khusus"></a>Special terms</p>`
@@ -37,6 +39,7 @@ test('a promotion that was written for a wide page can be read to its end', asyn
   expect(await colourOf('Pasted black')).toBe(usual)
   expect(await colourOf('Yellow')).toBe('rgb(255, 255, 0)')
   expect(await colourOf('A white box')).not.toBe(usual)
+  expect(await colourOf('A pale box')).not.toBe(usual)
   expect(await colourOf('No box')).toBe(usual)
 
   const shapeOf = async (name: string) => {
@@ -47,6 +50,10 @@ test('a promotion that was written for a wide page can be read to its end', asyn
   expect(low.height).toBe(40)
   expect(wide.ratio).toBeCloseTo(low.ratio, 1)
   await expect(promotion.getByText('Code: BONUS100')).toBeVisible()
+  const heights = await promotion
+    .getByText('up to the last word')
+    .evaluate(({ clientHeight, scrollHeight }) => ({ clientHeight, scrollHeight }))
+  expect(heights.clientHeight).toBe(heights.scrollHeight)
 
   await promotion.getByRole('link', { name: 'Who we are' }).tap()
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'About DemoPlay' })).toBeVisible()

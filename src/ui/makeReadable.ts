@@ -26,10 +26,8 @@ function paint(colour: string, background: string): string {
 const isReadable = (colour: string, backgrounds: string[]) =>
   backgrounds.every((background) => contrastOf(paint(colour, background), background) >= minContrast)
 
-/** The colours behind an element of the app. A gradient has several. */
-function backgroundsOf(element: Element): string[] {
-  const { backgroundColor, backgroundImage } = getComputedStyle(element)
-  const behind = element.parentElement ? backgroundsOf(element.parentElement) : ['#ffffff']
+/** The colours that show when the background of an element is painted on others. A gradient has several. */
+function paintBackground({ backgroundColor, backgroundImage }: CSSStyleDeclaration, behind: string[]): string[] {
   const plain = behind.map((background) => paint(backgroundColor, background))
   const gradient = backgroundImage.match(/(rgba?|color)\([^()]*\)/g) ?? []
   return gradient.length > 0
@@ -37,17 +35,25 @@ function backgroundsOf(element: Element): string[] {
     : plain
 }
 
-/** The colours behind the text of an element of the site. There are none if it is on a picture or a gradient. */
-function backgroundsIn({ backgroundColor, backgroundImage }: CSSStyleDeclaration, behind: string[]): string[] {
-  if (backgroundImage !== 'none') return []
-  if (backgroundColor === 'rgba(0, 0, 0, 0)') return behind
+/** The colours behind an element of the app. */
+const backgroundsOf = (element: Element): string[] =>
+  paintBackground(getComputedStyle(element), element.parentElement ? backgroundsOf(element.parentElement) : ['#ffffff'])
+
+/**
+ * The colours behind the text of an element of the site. There are none on a picture, and none on a gradient for which the
+ * site has chosen a text colour.
+ */
+function backgroundsIn(style: CSSStyleDeclaration, behind: string[], hasOwnColour: boolean): string[] {
+  const { backgroundColor, backgroundImage } = style
+  if (backgroundImage === 'none' && backgroundColor === 'rgba(0, 0, 0, 0)') return behind
+  if (backgroundImage.includes('url(') || (backgroundImage !== 'none' && hasOwnColour)) return []
   const isOpaque = !/^rgba|\//.test(backgroundColor)
-  return (isOpaque ? ['#ffffff'] : behind).map((background) => paint(backgroundColor, background))
+  return paintBackground(style, isOpaque ? ['#ffffff'] : behind)
 }
 
 /**
  * Drops the text colours that cannot be read on their background. If the colour around them cannot be read there either,
- * the text is black or white. Texts on pictures and gradients keep their colours.
+ * the text is black or white. Texts on pictures keep their colours, and texts on gradients those that the site has chosen.
  */
 export function makeReadable(page: Element, host: Element): void {
   const changes: [element: Element, colour: string][] = []
@@ -56,7 +62,7 @@ export function makeReadable(page: Element, host: Element): void {
   const visit = (element: Element, behind: string[], inherited: string, before: string): void => {
     const style = getComputedStyle(element)
     const { color } = style
-    const backgrounds = backgroundsIn(style, behind)
+    const backgrounds = backgroundsIn(style, behind, color !== before)
     let colour = color === before ? inherited : color
     if ((colour !== inherited || backgrounds !== behind) && !isReadable(colour, backgrounds))
       colour = isReadable(inherited, backgrounds) ? inherited : textColourOn(backgrounds)

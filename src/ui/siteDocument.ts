@@ -49,10 +49,11 @@ function siteDocument(html: string, options: Options): Element {
   DOMPurify.addHook('afterSanitizeAttributes', (element) => {
     if (element instanceof HTMLStyleElement) element.textContent = absoluteInCss(element.textContent)
     if (element instanceof HTMLImageElement) keepHeight(element)
+    else if (element instanceof HTMLElement) fitNarrowScreen(element)
     if (element instanceof HTMLIFrameElement) confine(element, options)
   })
   const page =
-    DOMPurify.sanitize(html, {
+    DOMPurify.sanitize(html.replace(gluedWords, ' '), {
       WHOLE_DOCUMENT: true,
       RETURN_DOM: true,
       ALLOW_UNKNOWN_PROTOCOLS: true,
@@ -90,6 +91,16 @@ function keepHeight(picture: HTMLImageElement): void {
   ) as [string, string]
   if (width === 'auto' && height !== 'auto')
     picture.style.setProperty('height', Number(height) ? `${height}px` : height, 'important')
+}
+
+/** Editors put non-breaking spaces between words, which would then break in the middle. */
+const gluedWords = /(?<=[\p{L}\d.,:!?)])(&nbsp;|\u00a0)(?=\p{L})/gu
+
+/** On a phone, a text has more lines than on a wide page and no space beside it. Some of it would be cut or covered. */
+function fitNarrowScreen({ style }: HTMLElement): void {
+  style.lineHeight = ''
+  if (style.height) Object.assign(style, { minHeight: style.height, height: '' })
+  for (const side of ['marginLeft', 'marginRight'] as const) if (style[side].startsWith('-')) style[side] = ''
 }
 
 /** Finds the target of a link within the text. The link can have its name as it stands or encoded. */
