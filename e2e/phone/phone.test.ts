@@ -147,9 +147,11 @@ test('a form and its picture are restored if the phone ends the app while the ca
   const app = await restart(before, 'Camera', { success: true, data: { webPath } }, (page) =>
     page.getByRole('img', { name: 'Receipt' })
   )
-  await restart(app, 'Gallery', { success: false, error: { message: 'Unable to process bitmap' } }, (page) =>
-    page.getByText('The app cannot read this picture')
-  )
+  const explanation = (page: Page) => page.getByText('The app cannot read this picture')
+  // The player wants to replace the photo, and then does not. By then, the first one is gone.
+  const cancelled = { success: false, error: { message: 'User cancelled photos app' } }
+  const empty = await restart(app, 'Gallery', cancelled, explanation)
+  await restart(empty, 'Gallery', { success: false, error: { message: 'Unable to process bitmap' } }, explanation)
 })
 
 test('an account number can be copied even if the web view denies access to the clipboard', async ({ phone }) => {

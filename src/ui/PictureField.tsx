@@ -19,6 +19,7 @@ import styles from './PictureField.module.css'
 import { useFormBackup } from './useFormBackup.ts'
 
 export const waitForPicture = 'The picture is being prepared. Please wait.'
+const noPicture = 'The app cannot read this picture. Please choose another one.'
 
 interface Props {
   label: string
@@ -54,7 +55,7 @@ export function PictureField({ label, value, onChange, onPreparing, error, hint,
           noAccess: t(
             "The app is not allowed to use the camera or your pictures. You can change that in the phone's settings."
           ),
-          noPicture: t('The app cannot read this picture. Please choose another one.'),
+          noPicture: t(noPicture),
           tooLarge: t('This picture is too large. Please choose another one.')
         }[reason]
       )
@@ -72,8 +73,12 @@ export function PictureField({ label, value, onChange, onPreparing, error, hint,
     (): PendingPicture | undefined => pending,
     (saved) => void waitFor(resumePicture(saved))
   )
+  // The saved form has no files. If Android ends the app while the player replaces the picture, and the player then cancels,
+  // there is none left.
+  const [hadPicture, setHadPicture] = useState(false)
+  useFormBackup('has picture', () => value !== undefined, setHadPicture)
   const wait = pending && t(waitForPicture)
-  const shownError = wait ? error && wait : problem || error
+  const shownError = wait ? error && wait : problem || (hadPicture && !value && t(noPicture)) || error
 
   return (
     <div className={field.field}>
@@ -97,7 +102,10 @@ export function PictureField({ label, value, onChange, onPreparing, error, hint,
             icon="close"
             label={t('Remove the picture')}
             className={styles.remove}
-            onClick={() => onChange(undefined)}
+            onClick={() => {
+              setHadPicture(false)
+              onChange(undefined)
+            }}
           />
         )}
       </div>
