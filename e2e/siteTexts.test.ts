@@ -1,4 +1,4 @@
-import { expect, test } from './journey.ts'
+import { expect, hold, test } from './journey.ts'
 
 const columns = ['Bronze', '25,000', '1,250,000', '3.00', '100%', '1.5%', '0.8%', '250,000,000']
 
@@ -63,4 +63,19 @@ test('a promotion that was written for a wide page can be read to its end', asyn
   await expect(place).not.toBeInViewport()
   await promotion.getByRole('link', { name: 'The terms' }).tap()
   await expect(place).toBeInViewport({ ratio: 1 })
+})
+
+test('on a slow line, a page of the site can be read before its style sheet is there', async ({ page, site }) => {
+  await site.set({
+    look: 'pellam/1',
+    site: { website_contents: { custom_menu_mobile: '<p style="color: #000">Pasted black</p>' } }
+  })
+  const sendStyleSheet = await hold(page, '**/css/*.css')
+  await page.goto('/#/customPage')
+  const text = page.getByText('Pasted black')
+  await expect(text).toHaveCSS('color', 'rgb(255, 255, 255)')
+  const styled = page.waitForResponse('**/css/*.css')
+  sendStyleSheet()
+  await styled
+  await expect(text).toHaveCSS('color', 'rgb(255, 255, 255)')
 })

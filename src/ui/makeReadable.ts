@@ -54,8 +54,9 @@ function backgroundsIn(style: CSSStyleDeclaration, behind: string[], hasOwnColou
 /**
  * Drops the text colours that cannot be read on their background. If the colour around them cannot be read there either,
  * the text is black or white. Texts on pictures keep their colours, and texts on gradients those that the site has chosen.
+ * Returns a function that restores the colours of the site.
  */
-export function makeReadable(page: Element, host: Element): void {
+export function makeReadable(page: Element, host: Element): () => void {
   const changes: [element: Element, colour: string][] = []
 
   // `inherited` is the colour of the parent after the changes, and `before` the one that it has now.
@@ -72,5 +73,13 @@ export function makeReadable(page: Element, host: Element): void {
 
   const { color } = getComputedStyle(host)
   visit(page, backgroundsOf(host), color, color)
-  for (const [element, colour] of changes) (element as HTMLElement).style.setProperty('color', colour, 'important')
+  const undo = changes.map(([element, colour]) => {
+    const { style } = element as HTMLElement
+    const before = style.color
+    style.setProperty('color', colour, 'important')
+    return () => style.setProperty('color', before)
+  })
+  return () => {
+    for (const restore of undo) restore()
+  }
 }

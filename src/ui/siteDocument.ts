@@ -17,9 +17,12 @@ export function showSiteDocument(host: HTMLElement, html: string, options: Optio
   const page = siteDocument(html, options)
   const root = host.shadowRoot ?? host.attachShadow({ mode: 'open' })
   root.replaceChildren(page)
-  const styleSheet = page.querySelector('link')
-  if (styleSheet) styleSheet.onload = styleSheet.onerror = () => makeReadable(page, host)
-  else makeReadable(page, host)
+  const undo = makeReadable(page, host)
+  // On a slow line, the style sheet arrives later, and can change the colours.
+  page.querySelector('link')?.addEventListener('load', () => {
+    undo()
+    makeReadable(page, host)
+  })
 }
 
 /** Sanitises HTML from the site. Only links and videos work in the result. Links open with `followLink`. */
