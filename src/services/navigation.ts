@@ -50,6 +50,12 @@ export async function askToSignIn(then?: () => void): Promise<void> {
   openPanel('account')
 }
 
+/** After the sign-in, the player returns to the current page. */
+export function askToSignInHere(): Promise<void> {
+  const { page, args } = useRoute.getState()
+  return askToSignIn(() => goToPage(page, args))
+}
+
 export const openPanel = (panel: Panel): void => openOverlay(panel)
 
 /**

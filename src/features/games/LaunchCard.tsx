@@ -2,7 +2,7 @@ import { Dialog } from '@base-ui/react/dialog'
 import { useRef, useState } from 'react'
 import type { Game } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openPage } from '@/services/navigation.ts'
+import { askToSignInHere, openPage } from '@/services/navigation.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
@@ -11,7 +11,7 @@ import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import { requestGameLaunch, requestSubGameLaunch } from './api.ts'
 import styles from './LaunchCard.module.css'
 import { enterGame, handleLaunchError } from './launch.ts'
-import { askToSignInHere, isPokerApp } from './openGame.ts'
+import { isPokerApp } from './openGame.ts'
 
 export interface LaunchCardProps {
   game: Game

@@ -1,9 +1,9 @@
 import { createElement } from 'react'
 import type { Game } from '@/core/game.ts'
 import { configuration } from '@/services/configuration.ts'
-import { askToSignIn, openPage } from '@/services/navigation.ts'
+import { askToSignInHere, openPage } from '@/services/navigation.ts'
 import { showAlert, showDialog } from '@/services/popups.ts'
-import { goToPage, useRoute } from '@/services/route.ts'
+import { useRoute } from '@/services/route.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { requestGameLaunch, requestLobby, requestSubGameLaunch } from './api.ts'
@@ -48,12 +48,6 @@ export async function openPromotedGame(game: Game): Promise<void> {
   if (!isSignedIn()) await askToSignInHere()
   else if (game.subId === '') await startAtOnce(game, requestGameLaunch)
   else await startAtOnce(game, () => requestSubGameLaunch({ ...game, id: game.code, subId: '' }, false))
-}
-
-/** After the sign-in, the player returns to the current page. */
-export function askToSignInHere(): Promise<void> {
-  const { page, args } = useRoute.getState()
-  return askToSignIn(() => goToPage(page, args))
 }
 
 /** This poker room also has its own app. */
