@@ -45,7 +45,7 @@ test('a visitor registers and sees errors while filling in the form', async ({ p
   await choose(page, 'BRI')
   await page.getByLabel('Account number').fill('5270 118846')
   await join(page)
-  await expect(page.getByText('It must have 15 digits')).toBeVisible()
+  await expect(page.getByText('At least 15 digits')).toBeVisible()
   await choose(page, 'BCA')
   await expect(page.getByText('This account number is registered already.')).toBeVisible()
   await page.getByLabel('Account number').fill('5270118877')

@@ -1,18 +1,18 @@
 import { useQuery } from '@tanstack/react-query'
+import type { AccountKind } from '@/core/accountKinds.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Dialog } from '@/ui/Dialog.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { AddAccountForm } from './AddAccountForm.tsx'
 import { accountForm } from './api.ts'
-import type { Method } from './bankAccountRules.ts'
 
 export interface AddAccountProps {
   /** The only kind of account that can be added; absent for all kinds. */
-  method?: Method
+  kind?: AccountKind
   onClose: (added: boolean) => void
 }
 
-export default function AddAccountDialog({ method, onClose }: AddAccountProps) {
+export default function AddAccountDialog({ kind: only, onClose }: AddAccountProps) {
   const t = useTranslate()
   const cancel = () => onClose(false)
   return (
@@ -20,7 +20,7 @@ export default function AddAccountDialog({ method, onClose }: AddAccountProps) {
       <QueryContent query={useQuery(accountForm)}>
         {({ kinds, ...offered }) => (
           <AddAccountForm
-            offered={{ ...offered, kinds: kinds.filter((kind) => !method || kind.method === method) }}
+            offered={{ ...offered, kinds: kinds.filter(({ kind }) => !only || kind === only) }}
             onAdded={() => onClose(true)}
             onCancel={cancel}
           />

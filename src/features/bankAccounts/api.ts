@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { type AccountKind, kindCodes } from '@/core/accountKinds.ts'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
@@ -8,12 +9,12 @@ import { isSignedIn } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 import { bankLogoFile } from '@/ui/BankLogo.tsx'
-import type { HolderRule, Method } from './bankAccountRules.ts'
+import type { HolderRule } from './bankAccountRules.ts'
 
 /** The choices and rules of a form that adds an account. */
 export interface AccountForm {
   /** Only those that the site offers, with at least one bank or e-wallet each. */
-  kinds: { method: Method; banks: Bank[] }[]
+  kinds: { kind: AccountKind; banks: Bank[] }[]
   /** The player's name, if the site knows it; otherwise empty. */
   holder: string
   holderRule: HolderRule
@@ -22,6 +23,8 @@ export interface AccountForm {
 export interface Bank {
   name: string
   code: string
+  /** Empty if the bank has none. */
+  shortName: string
   logo: string
 }
 
@@ -36,8 +39,8 @@ interface Offered {
 /** The fields in `offered` have other names in each endpoint. The fields that all endpoints share come from `response`. */
 export function readAccountForm(response: JsonRecord, offered: Offered): AccountForm {
   const kinds = [
-    { method: '5' as const, banks: flag(offered.allowBank) ? readBanks(offered.banks, 'bank') : [] },
-    { method: '7' as const, banks: flag(offered.allowEwallet) ? readBanks(offered.ewallets, 'ewallet') : [] }
+    { kind: 'bank' as const, banks: flag(offered.allowBank) ? readBanks(offered.banks, 'bank') : [] },
+    { kind: 'ewallet' as const, banks: flag(offered.allowEwallet) ? readBanks(offered.ewallets, 'ewallet') : [] }
   ]
   return {
     kinds: kinds.filter(({ banks }) => banks.length > 0),
@@ -47,11 +50,12 @@ export function readAccountForm(response: JsonRecord, offered: Offered): Account
 }
 
 /** Some sites send e-wallets as plain names. */
-function readBanks(value: unknown, kind: 'bank' | 'ewallet'): Bank[] {
-  const named = texts(value).map((name) => ({ name, code: name.toLowerCase().replaceAll(' ', '-') }))
+export function readBanks(value: unknown, kind: AccountKind): Bank[] {
+  const named = texts(value).map((name) => ({ name, code: name.toLowerCase().replaceAll(' ', '-'), shortName: '' }))
   const described = records(value, 'bank_name', 'provider_name').map((bank) => ({
     name: text(bank.bank_name) || text(bank.provider_name),
-    code: text(bank.bank_code) || text(bank.provider_name_slug)
+    code: text(bank.bank_code) || text(bank.provider_name_slug),
+    shortName: text(bank.short_bank_name)
   }))
   return [...described, ...named]
     .filter(({ name }) => name !== '')
@@ -94,16 +98,16 @@ export const accountForm = queryOptions({
           allowEwallet: response.is_user_allow_e_wallet,
           holder: response.user_full_name
         }),
-      { type: '5' }
+      { type: kindCodes.bank }
     )
 })
 
-const numberCheck = (method: string, acc_no: string) =>
+const numberCheck = (kind: AccountKind, acc_no: string) =>
   queryOptions({
-    queryKey: ['checkAccNo', method, acc_no],
+    queryKey: ['checkAccNo', kind, acc_no],
     retry: false,
     queryFn: async () => {
-      const reply = replyText(await site.sendRaw('checkAccNo', toFormData({ acc_no, method })))
+      const reply = replyText(await site.sendRaw('checkAccNo', toFormData({ acc_no, method: kindCodes[kind] })))
       // Throw, so that an empty response is not cached.
       if (reply === '') throw new SiteError('AccountNumberValidToast')
       return reply
@@ -111,15 +115,15 @@ const numberCheck = (method: string, acc_no: string) =>
   })
 
 /** Returns an error unless the site confirms the number. No response is an error too. */
-export async function validateAccountNumber(method: string, number: string): Promise<UiText | undefined> {
-  const reply = await queryClient.fetchQuery(numberCheck(method, number)).catch(() => undefined)
+export async function validateAccountNumber(kind: AccountKind, number: string): Promise<UiText | undefined> {
+  const reply = await queryClient.fetchQuery(numberCheck(kind, number)).catch(() => undefined)
   if (reply === undefined) return 'AccountNumberValidToast'
   if (reply === 'true') return undefined
   return reply === 'false' ? 'AccountNumberValidationError3' : { site: reply }
 }
 
 export interface Account {
-  method: string
+  kind: AccountKind
   bank: string
   number: string
   holder: string
@@ -132,11 +136,16 @@ const accountError: ErrorReader = (body, status) => {
   return errorIn(body, status, isAdded ? 'httpStatus' : 'stated')
 }
 
-export const addAccount = ({ method, bank, number, holder }: Account): Promise<string> =>
+export const addAccount = ({ kind, bank, number, holder }: Account): Promise<string> =>
   site
-    .send('add-user-bank', { method, acc_no: number, new_bank: bank, acc_name: holder.trim() }, messageOf, {
-      success: accountError
-    })
+    .send(
+      'add-user-bank',
+      { method: kindCodes[kind], acc_no: number, new_bank: bank, acc_name: holder.trim() },
+      messageOf,
+      {
+        success: accountError
+      }
+    )
     .finally(() => {
       // Many responses contain the accounts. Even without a response to this request, the new account may exist.
       void queryClient.invalidateQueries()

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest'
 import { holderError, numberLength, plainLetters } from './bankAccountRules.ts'
 
 test.each([
-  ['5', 'BRI', [15, 15]],
-  ['5', 'BCA', [10, 10]],
-  ['5', 'bca', [8, 12]],
-  ['5', undefined, [8, 12]],
-  ['7', 'BRI', [8, 12]]
-])('numbers of method %s at %s have %j digits', (method, code, length) => {
-  expect(numberLength(method, code)).toEqual(length)
+  ['bank', 'BRI', [15, 15]],
+  ['bank', 'BCA', [10, 10]],
+  ['bank', 'bca', [8, 12]],
+  ['bank', undefined, [8, 12]],
+  ['ewallet', 'BRI', [8, 12]]
+] as const)('numbers of a %s account at %s have %j digits', (kind, code, length) => {
+  expect(numberLength(kind, code)).toEqual(length)
 })
 
 const noRule = { pattern: '', message: '' }

@@ -1,8 +1,6 @@
+import type { AccountKind } from '@/core/accountKinds.ts'
 import { siteRegex } from '@/core/fieldRules.ts'
 import type { UiText } from '@/locales/keys.ts'
-
-/** The site's codes for the two kinds of account: "5" is a bank account, "7" an e-wallet. */
-export type Method = '5' | '7'
 
 /** The number of digits in an account number, by the site's code for the bank. */
 const lengths = new Map([
@@ -15,8 +13,8 @@ const lengths = new Map([
 ])
 
 /** The smallest and the largest number of digits in an account number. */
-export function numberLength(method: string, bankCode = ''): [number, number] {
-  const exact = method === '5' ? lengths.get(bankCode) : undefined
+export function numberLength(kind: AccountKind, bankCode = ''): [number, number] {
+  const exact = kind === 'bank' ? lengths.get(bankCode) : undefined
   return exact ? [exact, exact] : [8, 12]
 }
 

@@ -1,18 +1,18 @@
 import { createElement } from 'react'
+import type { AccountKind } from '@/core/accountKinds.ts'
 import { showDialog } from '@/services/popups.ts'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import type { AddAccountProps } from './AddAccountDialog.tsx'
-import type { Method } from './bankAccountRules.ts'
 
 const dialog: LazyComponent<AddAccountProps> = () => import('./AddAccountDialog.tsx')
 
 let closeLast: ((added: boolean) => void) | undefined
 
 /**
- * Opens the form for a new account in a dialog, and resolves to whether an account was added. Pass a method if only that
- * kind of account is useful. All queries are fetched again afterwards, so that lists of accounts show the new one.
+ * Opens the form for a new account in a dialog, and resolves to whether an account was added. Pass a kind if only
+ * accounts of that kind are useful. All queries are fetched again afterwards, so that lists of accounts show the new one.
  */
-export const openAddAccount = (method?: Method): Promise<boolean> =>
+export const openAddAccount = (kind?: AccountKind): Promise<boolean> =>
   new Promise((resolve) => {
     // After a double tap, a dialog is open already.
     closeLast?.(false)
@@ -22,6 +22,6 @@ export const openAddAccount = (method?: Method): Promise<boolean> =>
     }
     closeLast = onClose
     const close = showDialog(
-      createElement(Lazy<AddAccountProps>, { component: dialog, props: { method, onClose }, placeholder: null })
+      createElement(Lazy<AddAccountProps>, { component: dialog, props: { kind, onClose }, placeholder: null })
     )
   })

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { kindCodes } from '@/core/accountKinds.ts'
 import { type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { filled, flag, id, isEmpty, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { fundsState } from '@/features/wallet/api.ts'
@@ -7,7 +8,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
-import { kinds, type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
+import { type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
 import { formKey, trackDeposit } from './trackDeposit.ts'
 
 // Deposits by bank transfer, e-wallet, phone credit or crypto, which the player then reports to the site.
@@ -20,19 +21,19 @@ export const depositForm = (id: string) =>
     queryFn: async () => {
       const known = siteAccounts((await queryClient.fetchQuery(fundsState)).json).find((account) => account.id === id)
       if (!known) throw new SiteError('This account is closed. Please choose another one.')
-      const { method } = kinds[known.kind]
+      const method = kindCodes[known.kind]
       const [form, promotions, account] = await Promise.all([
         site.get(
           'account/load_deposit_form',
           ({ data }) => withToken(readForm(record(data))),
-          { isgateway: '0', method: String(method), provider: id },
+          { isgateway: '0', method, provider: id },
           { success: 'data' }
         ),
         promotionsFor(id, method),
         site
           .send(
             'bank_details',
-            toFormData({ select_name: id, type: String(method) }),
+            toFormData({ select_name: id, type: method }),
             ({ data }) => updateAccount(known, record(record(data).detailsArray)),
             { onlyReads: true }
           )
@@ -83,10 +84,11 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     ref_no: reference.trim(),
     ...(promotion && { promo_event: promotion.id }),
     bank_user_id: kind === 'bank' ? from : '0',
-    deposite_method: String(kinds[kind].method),
+    deposite_method: kindCodes[kind],
     termcondition: 'on',
     deposit_token: token,
-    ...(kinds[kind].method === 6 && { deposit_type: kind === 'topUp' ? '1' : '0' }),
+    ...(kind === 'phoneCredit' && { deposit_type: '0' }),
+    ...(kind === 'topUp' && { deposit_type: '1' }),
     // The site accepts every kind of picture, but only under this type.
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })

@@ -44,10 +44,10 @@ test.each([
   expect(titles(changes, withGateways)).toEqual(expected)
 })
 
-test('a gateway in two sections has another id and method in each', () => {
+test('a gateway in two sections has another id and kind in each', () => {
   const unipay = (method: string) => [{ gateway: 'unipay', method }]
   const gateways = gatewaysIn({ gateways_lists: { bank: unipay('bank'), ewallet: unipay('ewallet') } })
-  expect(gateways.map(({ method }) => method)).toEqual([5, 7])
+  expect(gateways.map(({ kind }) => kind)).toEqual(['bank', 'ewallet'])
   expect(gateways[0]?.id).not.toBe(gateways[1]?.id)
 })
 
@@ -59,7 +59,7 @@ test('maintenance and banks of a gateway are read in all their forms', () => {
     banklist: { bank: [], qris: { 0: 'QRIS' } }
   }
   expect(gatewaysIn({ gateways_lists: { qris: [gateway] } })).toMatchObject([
-    { method: 9, closed: true, banks: [{ code: 'QRIS' }] }
+    { kind: 'qris', closed: true, banks: [{ code: 'QRIS' }] }
   ])
 })
 

@@ -1,13 +1,14 @@
-import { entryOf, filled, flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
+import { filled, flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { type SiteAccount, siteAccounts } from './siteAccounts.ts'
 
+type GatewayKind = (typeof gatewayKinds)[number]
+
 export interface Gateway {
-  /** Code and method, since a gateway can be in several sections with another method in each. */
+  /** Code and kind, since a gateway can be in several sections with another kind in each. */
   id: string
   code: string
-  /** The site's number for the payment method: 5 bank, 7 e-wallet, 8 crypto, 9 QRIS. */
-  method: number
+  kind: GatewayKind
   closed: boolean
   /** The banks and e-wallets that the gateway accepts. */
   banks: { code: string; logo: string }[]
@@ -35,16 +36,16 @@ const gatewayTitles: Record<string, TextKey> = {
   crypto: 'Crypto'
 }
 
-const gatewayMethods: Record<string, number> = { ewallet: 7, crypto: 8, qris: 9 }
+const gatewayKinds = ['bank', 'ewallet', 'crypto', 'qris'] as const
 
 function readGateway(json: JsonRecord, logos: JsonRecord): Gateway {
   const { bank, ewallet, qris, crypto } = record(json.banklist)
   const code = text(json.gateway)
-  const method = entryOf(gatewayMethods, text(json.method).trim()) ?? 5
+  const kind = gatewayKinds.find((kind) => kind === text(json.method).trim()) ?? 'bank'
   return {
-    id: `${code} ${method}`,
+    id: `${code} ${kind}`,
     code,
-    method,
+    kind,
     closed: flag(json.maintenance),
     banks: [...new Set(texts(filled(bank, ewallet, qris, crypto)))].map((code) => ({ code, logo: text(logos[code]) }))
   }

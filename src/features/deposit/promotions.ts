@@ -33,11 +33,11 @@ export const readOffers = (form: JsonRecord) => ({
 export type Offers = ReturnType<typeof readOffers>
 
 /** The promotions for one account of the site; undefined if the response has no list. */
-export const promotionsFor = (account: string, method: number): Promise<Promotion[] | undefined> =>
+export const promotionsFor = (account: string, method: string): Promise<Promotion[] | undefined> =>
   site
     .send(
       'deposit-promo-details',
-      { bank_id: account, method: String(method) },
+      { bank_id: account, method },
       ({ data }) => {
         const { promotions } = record(data)
         return promotions ? readPromotions(promotions) : undefined

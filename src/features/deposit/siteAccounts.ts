@@ -1,16 +1,16 @@
+import { kindCodes } from '@/core/accountKinds.ts'
 import { limit, percentage, wholeLimits } from '@/core/money.ts'
 import { flag, id, isEmpty, type JsonRecord, list, number, record, records, text } from '@/core/read.ts'
 
 // The site's accounts, to which players transfer money.
 
-/** `method` is the site's number for the kind; `logos` and `pictures` are the folders of logos and QR codes. */
+/** `logos` and `pictures` are the folders of logos and QR codes. */
 export const kinds = {
-  bank: { method: 5, name: 'Bank', number: 'bankAccNo', logos: 'bank', pictures: '/bank/' },
-  ewallet: { method: 7, name: 'E-Wallet', number: 'bankEWalletAccNo', logos: 'ewallet', pictures: '/e-wallet/' },
-  phoneCredit: { method: 6, name: 'Pulsa', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
-  topUp: { method: 6, name: 'Pulsa--TOP UP', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
+  bank: { name: 'Bank', number: 'bankAccNo', logos: 'bank', pictures: '/bank/' },
+  ewallet: { name: 'E-Wallet', number: 'bankEWalletAccNo', logos: 'ewallet', pictures: '/e-wallet/' },
+  phoneCredit: { name: 'Pulsa', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
+  topUp: { name: 'Pulsa--TOP UP', number: 'bankPulsaAccNo', logos: 'ewallet', pictures: '/bank/' },
   crypto: {
-    method: 8,
     name: 'Crypto Currency',
     number: 'walletAddress',
     logos: 'ewallet',
@@ -101,7 +101,7 @@ export function siteAccounts(data: JsonRecord): SiteAccount[] {
     .flatMap(([kind, value]) =>
       records(value, 'bank_name', 'provider_name').map((json) =>
         readAccount(kind, {
-          account_image: pictures.get(`${kinds[kind].method} ${text(json.bank_name)}`),
+          account_image: pictures.get(`${kindCodes[kind]} ${text(json.bank_name)}`),
           ...flatten(json)
         })
       )

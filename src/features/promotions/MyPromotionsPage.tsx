@@ -53,7 +53,7 @@ function BonusGate() {
         needsBankAccount ? (
           <div className={`card ${styles.notice}`}>
             <p>{t('To get a bonus, you need a bank account that we can pay into. Please register yours first.')}</p>
-            <Button onClick={() => void openAddAccount('5')}>{t('Register bank account')}</Button>
+            <Button onClick={() => void openAddAccount('bank')}>{t('Register bank account')}</Button>
           </div>
         ) : (
           <BonusPage />

@@ -80,7 +80,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
         )}
       </form.AppField>
       {offered.mayAddAccount && (
-        <Button variant="secondary" onClick={() => void openAddAccount('5')}>
+        <Button variant="secondary" onClick={() => void openAddAccount('bank')}>
           {t('Add Bank')}
         </Button>
       )}

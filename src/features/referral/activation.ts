@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { kindCodes } from '@/core/accountKinds.ts'
 import { describeError, type ErrorReader } from '@/core/envelope.ts'
 import { filled, flag, id, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
@@ -65,7 +66,7 @@ export async function applyForReferral({ proof, account, name, picture }: Applic
         otp_success_code: successCode,
         ...contactFields(contact, 'mobile'),
         bank_name: account,
-        method: '5',
+        method: kindCodes.bank,
         name,
         terms: 'on',
         // The site accepts only this type, whatever the picture is.

@@ -11,14 +11,14 @@ const whole = {
   fund_methods: [dana]
 }
 
-const methods = (data: object) => readRegisterSettings({ data }).account.kinds.map(({ method }) => method)
+const kinds = (data: object) => readRegisterSettings({ data }).account.kinds.map(({ kind }) => kind)
 
 test('a bank account is required only if there is a bank or an e-wallet to choose', () => {
-  expect(methods(whole)).toEqual(['5', '7'])
-  expect(methods({ ...whole, banks: { 7: bca }, fund_methods: { a: dana } })).toEqual(['5', '7'])
-  expect(methods({ ...whole, is_register_need_bank: false })).toEqual(['7'])
-  expect(methods({ ...whole, banks: [{ bank_code: 'BCA' }, null] })).toEqual(['7'])
-  expect(methods({ ...whole, is_register_need_acc: 0 })).toEqual([])
+  expect(kinds(whole)).toEqual(['bank', 'ewallet'])
+  expect(kinds({ ...whole, banks: { 7: bca }, fund_methods: { a: dana } })).toEqual(['bank', 'ewallet'])
+  expect(kinds({ ...whole, is_register_need_bank: false })).toEqual(['ewallet'])
+  expect(kinds({ ...whole, banks: [{ bank_code: 'BCA' }, null] })).toEqual(['ewallet'])
+  expect(kinds({ ...whole, is_register_need_acc: 0 })).toEqual([])
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { type AccountKind, kindCodes } from '@/core/accountKinds.ts'
 import { nationalNumber } from '@/core/fieldRules.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
@@ -70,8 +71,8 @@ export const codeUnknown = async (code: string) =>
   code === '' ? undefined : availabilityCheck('checkRefCodeAvailability', 'ref_code', 'Unknown referral code')(code)
 
 /** Unlike `validateAccountNumber`, accepts the number if the site does not respond. */
-export const accountNumberTaken = (method: string, number: string) =>
-  availabilityCheck('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method })(number)
+export const accountNumberTaken = (kind: AccountKind, number: string) =>
+  availabilityCheck('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method: kindCodes[kind] })(number)
 
 export interface Registration {
   userName: string
@@ -125,7 +126,7 @@ function fieldsOf(token: string, registration: Registration): Record<string, str
     terms: 'on',
     ...(account && { acc_no: account.number, bank_name: account.bank }),
     ...(registration.subscribe && { subscribe: '1' }),
-    ...(account && { method: account.method, isRegHasBank: 'true' }),
+    ...(account && { method: kindCodes[account.kind], isRegHasBank: 'true' }),
     register_token: token,
     ref_code: registration.code.trim(),
     remember_me: '1',

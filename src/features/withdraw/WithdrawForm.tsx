@@ -2,6 +2,7 @@ import { useStore } from '@tanstack/react-form'
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { formatAmount } from '@/core/money.ts'
+import { AccountFields } from '@/features/bankAccounts/AccountFields.tsx'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Balance } from '@/features/wallet/Wallet.tsx'
 import type { UiText } from '@/locales/keys.ts'
@@ -16,7 +17,6 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { refreshWallet, validateAmount, type Withdrawal, withdraw } from './api.ts'
 import { CoinWallet } from './CoinWallet.tsx'
-import { NewAccountFields } from './NewAccountFields.tsx'
 import { Review } from './Review.tsx'
 import { emptyWithdrawal, withdrawalOf } from './withdrawal.ts'
 import type { WithdrawalInfo } from './withdrawalInfo.ts'
@@ -107,7 +107,7 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
             label={t('Withdraw to')}
             options={[
               { value: 'existing', label: t('registed') },
-              ...(info.newKinds.length > 0 ? [{ value: 'new', label: t('newBank') }] : []),
+              ...(info.accountForm.kinds.length > 0 ? [{ value: 'new', label: t('newBank') }] : []),
               ...(info.coins.length > 0 ? [{ value: 'coin2pay', label: t('Crypto Currency') }] : [])
             ]}
           />
@@ -135,7 +135,7 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
           )}
         </form.AppField>
       )}
-      {target === 'new' && <NewAccountFields form={form} fields="newAccount" info={info} />}
+      {target === 'new' && <AccountFields form={form} fields="newAccount" offered={info.accountForm} withoutHolder />}
       {target === 'coin2pay' && <CoinWallet form={form} fields="coinWallet" coins={info.coins} />}
       <DetailList className="card">
         <Detail label={t('FullNameMandatory')}>{info.holder}</Detail>

@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query'
+import { type AccountKind, kindCodes } from '@/core/accountKinds.ts'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { validateAccountNumber } from '@/features/bankAccounts/api.ts'
-import type { Method } from '@/features/bankAccounts/bankAccountRules.ts'
 import { balance, referralBalance, refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { dropForm } from '@/services/formBackup.ts'
@@ -12,7 +12,7 @@ import { isStillOn, useRoute } from '@/services/route.ts'
 import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 import { fallbackMessage, NoConnection, SiteError } from '@/services/siteErrors.ts'
-import { type BankKind, readWithdrawalInfo, type WithdrawalInfo } from './withdrawalInfo.ts'
+import { readWithdrawalInfo, type WithdrawalInfo } from './withdrawalInfo.ts'
 
 let pendingWithdrawal: Promise<unknown> = Promise.resolve()
 onNextPlayer(() => {
@@ -57,12 +57,16 @@ export async function validateAmount(amount: string, wallet_type: WalletType): P
   return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
 }
 
-export const methods = { bank: '5', ewallet: '7' } as const satisfies Record<BankKind, Method>
-
 /** The fields of the request. The player reviews the same object before it is sent. */
 export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: WalletType } & (
   | { withdrawType: 'existing'; user_acc_id: string; acc_name: string }
-  | { withdrawType: 'new'; acc_type: Method; acc_no: string; new_bank: string; acc_name: string }
+  | {
+      withdrawType: 'new'
+      acc_type: (typeof kindCodes)[AccountKind]
+      acc_no: string
+      new_bank: string
+      acc_name: string
+    }
   | {
       withdrawType: 'coin2pay'
       acc_no: ''
@@ -80,9 +84,11 @@ export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   const page = useRoute.getState()
   // The form has validated the number. If that was more than 30 s ago, the site validates it again.
-  const accountError =
-    withdrawal.withdrawType === 'new' && (await validateAccountNumber(withdrawal.acc_type, withdrawal.acc_no))
-  if (accountError) throw new SiteError(accountError)
+  if (withdrawal.withdrawType === 'new') {
+    const { acc_type, acc_no } = withdrawal
+    const accountError = await validateAccountNumber(acc_type === kindCodes.bank ? 'bank' : 'ewallet', acc_no)
+    if (accountError) throw new SiteError(accountError)
+  }
   // If the player has left the form during the validation, the form must not come back.
   if (!isStillOn(page)) dropForm(page)
   const sent = site

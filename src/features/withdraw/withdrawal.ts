@@ -1,13 +1,15 @@
-import { methods, type WalletType, type Withdrawal } from './api.ts'
-import type { BankKind, WithdrawalInfo } from './withdrawalInfo.ts'
+import { kindCodes } from '@/core/accountKinds.ts'
+import { newAccount } from '@/features/bankAccounts/AccountFields.tsx'
+import type { WalletType, Withdrawal } from './api.ts'
+import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
 /** Each target has fields of its own, so that the player can look at another target and come back. */
-export const emptyWithdrawal = ({ accounts, newKinds }: WithdrawalInfo) => ({
+export const emptyWithdrawal = (info: WithdrawalInfo) => ({
   wallet: 'game' as WalletType,
   amount: '',
   target: 'existing' as Withdrawal['withdrawType'],
-  account: accounts.length === 1 ? (accounts[0]?.id ?? '') : '',
-  newAccount: { kind: newKinds[0] ?? ('bank' as BankKind), bank: '', number: '' },
+  account: (info.accounts.length === 1 && info.accounts[0]?.id) || '',
+  newAccount: newAccount(info.accountForm),
   coinWallet: { token: '', network: '', address: '' }
 })
 
@@ -23,7 +25,7 @@ export function withdrawalOf(
     return {
       amount,
       withdrawType: target,
-      acc_type: methods[kind],
+      acc_type: kindCodes[kind],
       acc_no: number,
       new_bank: bank,
       acc_name: holder,

@@ -1,24 +1,13 @@
 import { amount, limit, wholeLimits } from '@/core/money.ts'
 import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
+import { type AccountForm, readAccountForm, readBanks } from '@/features/bankAccounts/api.ts'
 import { type PopupPromotion, readFundsBanner } from '@/features/banners/banners.ts'
-import { bankLogoFile } from '@/ui/BankLogo.tsx'
 
 interface Account {
   id: string
   bank: string
   number: string
   logo: string
-}
-
-export type BankKind = 'bank' | 'ewallet'
-
-interface Bank {
-  name: string
-  /** Decides how many digits an account number has. Empty for e-wallets. */
-  code: string
-  logo: string
-  /** All names that the site uses for this bank. */
-  names: string[]
 }
 
 interface Network {
@@ -38,31 +27,18 @@ export interface WithdrawalInfo {
   /** While a promotion runs, nothing can be withdrawn. */
   hasPromotion: boolean
   accounts: Account[]
-  banks: Record<BankKind, Bank[]>
-  /** The kinds of account that the player may add. */
-  newKinds: BankKind[]
+  /** For an account that the player has not registered yet. */
+  accountForm: AccountForm
   coins: { name: string; networks: Network[] }[]
   popupBanner?: PopupPromotion
 }
 
-const readBank = (kind: BankKind, name: unknown, code: unknown, ...others: unknown[]): Bank => ({
-  name: text(name),
-  code: kind === 'bank' ? text(code) : '',
-  logo: bankLogoFile(text(code), kind),
-  names: [name, code, ...others].map((named) => text(named))
-})
-
 export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
-  const banks = {
-    bank: records(json.banks, 'bank_name').map((bank) =>
-      readBank('bank', bank.bank_name, bank.bank_code, bank.short_bank_name)
-    ),
-    ewallet: records(json.fund_methods, 'provider_name').map((wallet) =>
-      readBank('ewallet', wallet.provider_name, wallet.provider_name_slug)
-    )
-  }
+  const banks = [...readBanks(json.fund_methods, 'ewallet'), ...readBanks(json.banks, 'bank')]
+  // An account has one of the names of its bank.
+  const logoOf = (bank: string) =>
+    banks.find(({ name, code, shortName }) => [name, code, shortName].includes(bank))?.logo ?? ''
   const accounts = records(json.user_banks, 'provider_name', 'acc_no')
-  const known = [...banks.ewallet, ...banks.bank]
   return {
     token: text(json.withdraw_token),
     holder: text(json.user_full_name),
@@ -75,25 +51,25 @@ export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
         id: id(account),
         bank: text(account.provider_name),
         number: text(account.acc_no),
-        logo: known.find(({ names }) => names.includes(text(account.provider_name)))?.logo ?? ''
+        logo: logoOf(text(account.provider_name))
       }))
       .filter(({ id, bank }) => id !== '' && bank !== ''),
-    banks: {
-      bank: banks.bank.filter(({ name }) => name !== ''),
-      ewallet: banks.ewallet.filter(({ name }) => name !== '')
-    },
-    newKinds: readNewKinds(json, accounts.length === 0),
+    accountForm: readNewAccountForm(json, accounts.length === 0),
     coins: text(json.ext_withdraw) === 'coin2pay' ? readCoins(record(json.cryptoTokenList)) : [],
     popupBanner: readFundsBanner(record(json.popup_banner))
   }
 }
 
 /** The first account must be at a bank. */
-function readNewKinds(json: JsonRecord, isFirst: boolean): BankKind[] {
-  const bank = flag(json.user_bank_add_status)
-  const ewallet = flag(json.user_ewallet_add_status)
-  if (isFirst) return bank || ewallet ? ['bank'] : []
-  return [...(bank ? ['bank' as const] : []), ...(ewallet ? ['ewallet' as const] : [])]
+function readNewAccountForm(json: JsonRecord, isFirst: boolean): AccountForm {
+  const mayAddEwallet = flag(json.user_ewallet_add_status)
+  return readAccountForm(json, {
+    banks: json.banks,
+    ewallets: json.fund_methods,
+    allowBank: flag(json.user_bank_add_status) || (isFirst && mayAddEwallet),
+    allowEwallet: mayAddEwallet && !isFirst,
+    holder: json.user_full_name
+  })
 }
 
 const readCoins = (coins: JsonRecord) =>

@@ -25,7 +25,7 @@ interface Props {
 export function PaymentForm({ siteForm, isRenewing }: Props) {
   const t = useTranslate()
   const { gateway, banks, rates, phones, offers } = siteForm
-  const isCrypto = gateway.method === 8
+  const isCrypto = gateway.kind === 'crypto'
   const form = useAppForm({
     defaultValues: {
       bank: banks[0]?.id ?? '',

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { kindCodes } from '@/core/accountKinds.ts'
 import { describeError, type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { amount, formatAmount, limit, wholeLimits } from '@/core/money.ts'
 import { filled, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
@@ -25,7 +26,7 @@ export const gatewayForm = (id: string) =>
         .get(
           'account/load_deposit_form',
           ({ data }) => withToken({ gateway, ...readForm(gateway, record(data)) }),
-          { isgateway: gateway.code, method: String(gateway.method), provider: '0', pgmethod: '0' },
+          { isgateway: gateway.code, method: kindCodes[gateway.kind], provider: '0', pgmethod: '0' },
           { success: 'data' }
         )
         .catch(explainFormError)
@@ -45,7 +46,7 @@ export type GatewayBank = GatewayForm['banks'][number]
 function readForm(gateway: Gateway, data: JsonRecord) {
   const hasRates = text(data.pgmethod).trim() === 'coin2pay'
   return {
-    method: String(number(data.method, gateway.method)),
+    method: String(number(data.method) || kindCodes[gateway.kind]),
     token: text(data.deposit_token),
     banks: hasRates
       ? []
@@ -85,7 +86,11 @@ const readRate = (json: JsonRecord) => ({
 
 /** One gateway needs the phone number of the e-wallet, if the player has one. With QRIS it finds the number itself. */
 export const needsPhoneNumber = ({ gateway, method, phones }: GatewayForm, bank: GatewayBank | undefined): boolean =>
-  gateway.code === 'zenpay88' && method === '7' && phones.length > 0 && !!bank && bank.name.toLowerCase() !== 'qris'
+  gateway.code === 'zenpay88' &&
+  method === kindCodes.ewallet &&
+  phones.length > 0 &&
+  !!bank &&
+  bank.name.toLowerCase() !== 'qris'
 
 export interface Payment {
   bank?: GatewayBank
@@ -113,7 +118,7 @@ function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment
   return {
     gateway_method: gateway.code,
     method,
-    ...((gateway.method !== 8 || sendsAccount) && {
+    ...((gateway.kind !== 'crypto' || sendsAccount) && {
       bank_name: sendsAccount ? `${text(bank_code)}^^${text(acc_code)}` : bank_code,
       standard: standard_code,
       min_amount: limit(min_amount) ?? null,
@@ -122,7 +127,8 @@ function fieldsOf(form: GatewayForm, { bank, amount, phone, promotion }: Payment
     }),
     promo_event: promotion?.code ?? '0',
     termcondition: 'on',
-    ...(gateway.code === 'zenpay88' && method === '7' && { acc_no: needsPhoneNumber(form, bank) ? phone : '' }),
+    ...(gateway.code === 'zenpay88' &&
+      method === kindCodes.ewallet && { acc_no: needsPhoneNumber(form, bank) ? phone : '' }),
     deposit_token: token
   }
 }
