@@ -148,8 +148,16 @@ const { useAppForm: useForm, withFieldGroup } = createFormHook({
 
 export { withFieldGroup }
 
+/**
+ * `onSubmit` gets the values that were validated. If one of them changes while the site validates the others, the form is
+ * not submitted: the new value is not validated.
+ */
 export const useAppForm: typeof useForm = (options) => {
-  const form = useForm(options)
+  const form = useForm({
+    ...options,
+    onSubmit: (submission) =>
+      Object.is(submission.meta, submission.value) ? options.onSubmit?.(submission) : undefined
+  })
   useFormBackup(
     `fields ${Object.keys(form.state.values ?? {})}`,
     (): object => form.state.values as object,
@@ -158,7 +166,8 @@ export const useAppForm: typeof useForm = (options) => {
         form.setFieldValue(name as never, value as never, { dontRunListeners: true })
     }
   )
-  return form
+  const handleSubmit = () => form.handleSubmit(form.state.values as never)
+  return Object.create(form, { handleSubmit: { value: handleSubmit } })
 }
 
 /** Removes the green tick from values that the site has rejected, until the player changes them. */

@@ -22,16 +22,13 @@ export function AddAccountForm({ offered, onAdded, onCancel }: Props) {
     defaultValues: { account: newAccount(offered) },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmitMeta: undefined as unknown,
-    onSubmit: async ({ value, meta: checked }) => {
-      // If a value changed during validation, do not send it: the new value is not validated.
-      if (value !== checked) return
+    onSubmit: async ({ value }) => {
       const message = await addAccount(value.account)
       void showAlert({ tone: 'success', body: message ? { site: message } : 'Your account is added.' })
       onAdded()
     }
   })
-  const { run, busy } = useAction(() => form.handleSubmit(form.state.values))
+  const { run, busy } = useAction(() => form.handleSubmit())
 
   if (offered.kinds.length === 0) return <NoAccount title="No account can be added now" />
   return (

@@ -142,9 +142,7 @@ export const addAccount = ({ kind, bank, number, holder }: Account): Promise<str
       'add-user-bank',
       { method: kindCodes[kind], acc_no: number, new_bank: bank, acc_name: holder.trim() },
       messageOf,
-      {
-        success: accountError
-      }
+      { success: accountError }
     )
     .finally(() => {
       // Many responses contain the accounts. Even without a response to this request, the new account may exist.

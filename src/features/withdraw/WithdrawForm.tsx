@@ -30,15 +30,11 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const form = useAppForm({
     defaultValues: emptyWithdrawal(info),
     canSubmitWhenInvalid: true,
-    onSubmitInvalid: () => {
+    onSubmitInvalid: ({ value }) => {
       showFirstError()
-      void refreshWallet(form.state.values.wallet)
+      void refreshWallet(value.wallet)
     },
-    onSubmitMeta: undefined as unknown,
-    onSubmit: ({ value, meta: checked }) => {
-      // If a value changed during validation, do not go on: the new value is not validated.
-      if (value === checked) setReviewed(withdrawalOf(value, info))
-    }
+    onSubmit: ({ value }) => setReviewed(withdrawalOf(value, info))
   })
   const target = useStore(form.store, ({ values }) => values.target)
   const hasNoTarget = target === 'existing' && info.accounts.length === 0
@@ -67,7 +63,7 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   useEffect(() => validateAgain(), [main, referral])
 
   return (
-    <Form movesMoney onSubmit={() => void form.handleSubmit(form.state.values)}>
+    <Form movesMoney onSubmit={() => void form.handleSubmit()}>
       <form.AppField name="wallet">
         {(field) => (
           <field.RadioField
