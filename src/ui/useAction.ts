@@ -7,12 +7,13 @@ import { HandledError, SiteError } from '@/services/siteErrors.ts'
 /**
  * Runs an action of the player, and ignores further calls until the action has ended. An error is shown in an alert.
  * Use `then` for the next step after a success, such as opening another page: it is skipped if the player has left the
- * page meanwhile. A message about the success is a part of `act`: it reaches the player everywhere.
+ * page meanwhile. A message about the success is a part of `act`: it reaches the player everywhere. The library's
+ * `useMutation` would start a second time at a quick second tap, and knows nothing of pages.
  */
 export function useAction<Input extends unknown[], Output = void>(
   act: (...input: Input) => Promise<Output>,
   then?: (output: Output) => unknown,
-  tone?: Tone
+  { tone }: { tone?: Tone } = {}
 ) {
   const [busy, setBusy] = useState(false)
   const running = useRef(false)

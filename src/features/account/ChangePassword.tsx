@@ -19,11 +19,10 @@ export function ChangePassword() {
   const t = useTranslate()
   const form = useAppForm({
     defaultValues: { current: '', new: emptyPasswords },
-    onSubmit: () => void run()
+    onSubmit: ({ value }) => run(value.current, value.new)
   })
   const { run, busy } = useAction(
-    async () => {
-      const { current, new: passwords } = form.state.values
+    async (current: string, passwords: typeof emptyPasswords) => {
       await changePassword(current, passwords.password, passwords.repeated).catch((failure) => {
         removeTicks(form, 'current', 'new.password', 'new.repeated')
         throw failure

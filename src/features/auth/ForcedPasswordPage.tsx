@@ -27,9 +27,9 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
     if (password === '' || !pattern) return passwordError(password, true)
     return pattern.test(password) ? undefined : 'InvalidFormat'
   }
-  const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
-  const { run, busy } = useAction(async () => {
-    const message = await renewPassword(form.state.values.new, siteWide).catch((failure) => {
+  const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: ({ value }) => run(value.new) })
+  const { run, busy } = useAction(async (passwords: typeof emptyPasswords) => {
+    const message = await renewPassword(passwords, siteWide).catch((failure) => {
       removeTicks(form, 'new.password', 'new.repeated')
       throw failure
     })

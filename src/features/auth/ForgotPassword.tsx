@@ -15,6 +15,8 @@ import styles from './panel.module.css'
 import { RegisterPrompt } from './RegisterPrompt.tsx'
 import { ResetCode, type SentResetCode } from './ResetCode.tsx'
 
+const emptyForm = { email: '', mobile: '', captcha: emptyCaptcha }
+
 interface Props {
   sentCode?: SentResetCode
   onSentCode: (sentCode?: SentResetCode) => void
@@ -30,14 +32,13 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const [done, setDone] = useState<UiText>()
 
   const form = useAppForm({
-    defaultValues: { email: '', mobile: '', captcha: emptyCaptcha },
+    defaultValues: emptyForm,
     // The errors can still be those of the other tab.
     canSubmitWhenInvalid: true,
-    onSubmit: () => void send()
+    onSubmit: ({ value }) => send(value)
   })
-  const { send, busy, error, clearError } = useFormAction(async () => {
+  const { send, busy, error, clearError } = useFormAction(async ({ email, mobile, captcha }: typeof emptyForm) => {
     setDone(undefined)
-    const { email, mobile, captcha } = form.state.values
     const phone = { mobile: nationalNumber(mobile, diallingCode), diallingCode }
     const { message, prefix } = await requestPasswordReset({
       channel,

@@ -9,7 +9,10 @@ import styles from './FormMessage.module.css'
  * `useAction` for the forms of the account panel: an error shows in the form. If the player has closed the panel meanwhile,
  * it shows in a dialog.
  */
-export function useFormAction<Output>(act: () => Promise<Output>, then?: (output: Output) => unknown) {
+export function useFormAction<Input extends unknown[], Output>(
+  act: (...input: Input) => Promise<Output>,
+  then?: (output: Output) => unknown
+) {
   const t = useTranslate()
   const [errors, setErrors] = useState<UiText[]>([])
   const mounted = useRef(false)
@@ -20,10 +23,10 @@ export function useFormAction<Output>(act: () => Promise<Output>, then?: (output
     }
   }, [])
   const { run, busy } = useAction(
-    async () => {
+    async (...input: Input) => {
       setErrors([])
       try {
-        return { output: await act() }
+        return { output: await act(...input) }
       } catch (failure) {
         if (failure instanceof HandledError || !mounted.current) throw failure
         setErrors(failure instanceof SiteError ? [failure.text, ...failure.details] : ['Something went wrong!'])

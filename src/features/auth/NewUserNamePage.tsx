@@ -12,14 +12,18 @@ import { changeUserName, userNameTaken } from './credentials.ts'
 export default function NewUserNamePage() {
   const t = useTranslate()
   const agentId = usePlayer()?.agentId ?? ''
-  const form = useAppForm({ defaultValues: { userName: '' }, canSubmitWhenInvalid: true, onSubmit: () => void run() })
+  const form = useAppForm({
+    defaultValues: { userName: '' },
+    canSubmitWhenInvalid: true,
+    onSubmit: ({ value }) => run(value.userName)
+  })
   const { run, busy } = useAction(
-    async () => {
-      const message = await changeUserName(form.state.values.userName)
+    async (userName: string) => {
+      const message = await changeUserName(userName)
       void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' })
     },
     undefined,
-    'warning'
+    { tone: 'warning' }
   )
   return (
     <FormPage

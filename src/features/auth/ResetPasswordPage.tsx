@@ -20,10 +20,9 @@ export default function ResetPasswordPage({
 }) {
   const t = useTranslate()
   const pattern = siteRegex(useSite().passwordPattern)
-  const form = useAppForm({ defaultValues: { mobile, new: emptyPasswords }, onSubmit: () => void run() })
+  const form = useAppForm({ defaultValues: { mobile, new: emptyPasswords }, onSubmit: ({ value }) => run(value) })
   const { run, busy } = useAction(
-    async () => {
-      const { mobile, new: passwords } = form.state.values
+    async ({ mobile, new: passwords }: { mobile: string; new: typeof emptyPasswords }) => {
       const message = await resetWithToken(token, mobile, passwords.password, passwords.repeated).catch((failure) => {
         removeTicks(form, 'new.password', 'new.repeated')
         throw failure

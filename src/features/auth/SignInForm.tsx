@@ -24,17 +24,18 @@ export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
   const t = useTranslate()
   const { settings } = useSite()
   const [hasTried, setHasTried] = useState(false)
-  const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: () => void send() })
-  const { send, busy, error } = useFormAction(async () => {
-    setHasTried(true)
-    const { userName, password } = form.state.values
-    const result = await logIn(userName, password).catch((failure) => {
-      removeTicks(form, 'userName', 'password')
-      throw failure
-    })
-    // Part of the action: the sign-in completes even if the player goes to another page meanwhile.
-    await onNext(result, userName.trim())
-  })
+  const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: ({ value }) => send(value) })
+  const { send, busy, error } = useFormAction(
+    async ({ userName, password }: { userName: string; password: string }) => {
+      setHasTried(true)
+      const result = await logIn(userName, password).catch((failure) => {
+        removeTicks(form, 'userName', 'password')
+        throw failure
+      })
+      // Part of the action: the sign-in completes even if the player goes to another page meanwhile.
+      await onNext(result, userName.trim())
+    }
+  )
   // After a long time without requests, the CSRF token has expired.
   useEffect(() => void fetchCsrfToken(), [])
 

@@ -10,18 +10,19 @@ import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { completeDetails, emailTaken, mobileTaken, userNameTaken } from './credentials.ts'
 
+const emptyForm = { userName: '', email: '', mobile: '' }
+
 /** Blocks the app until the player has given the details that the site requires. */
 export default function UpdateDetailsPage() {
   const t = useTranslate()
   const required = requiredDetails(useSite())
   const [diallingCode, setDiallingCode] = useState(defaultDiallingCode)
   const form = useAppForm({
-    defaultValues: { userName: '', email: '', mobile: '' },
+    defaultValues: emptyForm,
     canSubmitWhenInvalid: true,
-    onSubmit: () => void run()
+    onSubmit: ({ value }) => run(value)
   })
-  const { run, busy } = useAction(async () => {
-    const { userName, email, mobile } = form.state.values
+  const { run, busy } = useAction(async ({ userName, email, mobile }: typeof emptyForm) => {
     await completeDetails({
       ...(required.email && { email: email.trim() }),
       ...(required.mobile && { mobile_no: nationalNumber(mobile, diallingCode), contact_country: diallingCode }),

@@ -58,10 +58,10 @@ export default function PokerClientPage() {
 
 function PasswordForm({ name }: { name: string }) {
   const t = useTranslate()
-  const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: () => void run() })
+  const form = useAppForm({ defaultValues: { new: emptyPasswords }, onSubmit: ({ value }) => run(value.new) })
   const { run, busy } = useAction(
-    async () => {
-      const message = await setPokerPassword(name, form.state.values.new).catch((failure: SiteError) => {
+    async (passwords: typeof emptyPasswords) => {
+      const message = await setPokerPassword(name, passwords).catch((failure: SiteError) => {
         // An error in `message` concerns the account. Other errors concern only the password, which the player can correct.
         if (text(failure.response?.message) !== '') form.reset()
         throw failure
@@ -69,7 +69,7 @@ function PasswordForm({ name }: { name: string }) {
       void showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' })
     },
     undefined,
-    'warning'
+    { tone: 'warning' }
   )
   return (
     <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>

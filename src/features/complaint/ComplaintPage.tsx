@@ -16,6 +16,15 @@ import styles from './ComplaintPage.module.css'
 const reasons = ['transaction_constraints', 'bad_service', 'other'] as const
 const instructions = ['ComplaintFormInstruction1', 'ComplaintFormInstruction2', 'ComplaintFormInstruction3'] as const
 
+const emptyForm = {
+  name: '',
+  email: '',
+  subject: '',
+  reason: reasons[0] as string,
+  message: '',
+  captcha: emptyCaptcha
+}
+
 const required = (text: string): TextKey | undefined => (text.trim() === '' ? 'This field is required.' : undefined)
 
 /** Some sites accept complaints from their players only, and require a reason in place of a subject. */
@@ -24,20 +33,12 @@ export default function ComplaintPage() {
   const { complaintsOfPlayersOnly: forPlayers } = useFamily()
   const player = usePlayer()
   const form = useAppForm({
-    defaultValues: {
-      name: player?.userName ?? '',
-      email: player?.email ?? '',
-      subject: '',
-      reason: reasons[0] as string,
-      message: '',
-      captcha: emptyCaptcha
-    },
+    defaultValues: { ...emptyForm, name: player?.userName ?? '', email: player?.email ?? '' },
     canSubmitWhenInvalid: true,
-    onSubmit: () => void run()
+    onSubmit: ({ value }) => run(value)
   })
   const { run, busy } = useAction(
-    async () => {
-      const { reason, captcha, ...complaint } = form.state.values
+    async ({ reason, captcha, ...complaint }: typeof emptyForm) => {
       const subject = forPlayers ? t(reason as (typeof reasons)[number]) : complaint.subject
       const siteMessage = await sendComplaint({ ...complaint, subject, captcha: captcha.code }).finally(() =>
         // The site accepts a captcha code only once.
@@ -46,7 +47,7 @@ export default function ComplaintPage() {
       void showAlert({ tone: 'success', body: { site: siteMessage } })
     },
     () => form.reset(),
-    'warning'
+    { tone: 'warning' }
   )
 
   // One of the two is enough to identify the player.

@@ -10,7 +10,7 @@ import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountDetails } from './AccountDetails.tsx'
-import { confirmIfOffline, type DepositForm, fetchDepositForm, sendDeposit } from './api.ts'
+import { confirmIfOffline, type Deposit, type DepositForm, fetchDepositForm, sendDeposit } from './api.ts'
 import { amountError, limitsWith, referenceError, referenceWarning } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
 import { leaveForm, stayBusy } from './leaveForm.ts'
@@ -45,14 +45,14 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => void (choice.remindOfCode() || sending.run())
+    onSubmit: ({ value: { terms, ...values } }) =>
+      choice.remindOfCode() || sending.run({ ...values, promotion: choice.promotion })
   })
   const sending = useAction(
-    async () => {
-      const { terms, ...values } = form.state.values
-      await sendDeposit(siteForm, { ...values, promotion: choice.promotion })
+    async (deposit: Deposit) => {
+      await sendDeposit(siteForm, deposit)
       const sent = translate('Successfully deposit {amount}. Waiting for admin approval!', {
-        amount: `${currency} ${formatAmount(Number(values.amount))}`.trim()
+        amount: `${currency} ${formatAmount(Number(deposit.amount))}`.trim()
       })
       // Part of the action itself, so that it also shows if the player has left the page meanwhile.
       await showAlert({ tone: 'success', body: { site: sent } })

@@ -66,7 +66,7 @@ export const withToken = <Form extends { token: string }>(form: Form): Form | un
 
 export type DepositForm = { account: SiteAccount } & ReturnType<typeof readForm>
 
-interface Deposit {
+export interface Deposit {
   amount: string
   /** The id of the player's account that the money comes from. Only bank transfers need it. */
   from: string

@@ -25,7 +25,7 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
       return listed ? { ...listed, id: found.id === found.code ? listed.id : found.id } : found
     },
     choose,
-    'warning'
+    { tone: 'warning' }
   )
   /** Call this before sending the deposit. If a typed code has not been applied, asks for that and returns true. */
   const remindOfCode = (): boolean => {

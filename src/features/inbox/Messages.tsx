@@ -29,7 +29,7 @@ export function Messages({ messages }: { messages: InboxItem[] }) {
       if (siteMessage) void showAlert({ tone: 'success', body: { site: siteMessage } })
     },
     undefined,
-    'warning'
+    { tone: 'warning' }
   )
 
   return (

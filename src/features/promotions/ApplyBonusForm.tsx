@@ -16,8 +16,8 @@ import { applyBonus, type BonusOffer, checkBonusCode, myBonus } from './api.ts'
 export function ApplyBonusForm({ playerId }: { playerId: string }) {
   const t = useTranslate()
   const [offer, setOffer] = useState<BonusOffer>()
-  const form = useAppForm({ defaultValues: { code: '' }, onSubmit: () => void check.run() })
-  const check = useAction(async () => setOffer(await checkBonusCode(playerId, form.state.values.code.trim())))
+  const form = useAppForm({ defaultValues: { code: '' }, onSubmit: ({ value }) => check.run(value.code.trim()) })
+  const check = useAction(async (code: string) => setOffer(await checkBonusCode(playerId, code)))
   const apply = useAction(async ({ id }: BonusOffer) => {
     try {
       await applyBonus(playerId, id)

@@ -10,7 +10,7 @@ import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { type ActivationDetails, applyForReferral, type Proof } from './activation.ts'
+import { type ActivationDetails, type Application, applyForReferral, type Proof } from './activation.ts'
 import { ContactProof } from './ContactProof.tsx'
 import { Terms } from './Terms.tsx'
 
@@ -25,7 +25,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
   const t = useTranslate()
   const player = usePlayer()
   const knownName = player?.firstName.trim() ?? ''
-  const [showsTerms, setShowsTerms] = useState(false)
+  const [application, setApplication] = useState<Application>()
   const form = useAppForm({
     defaultValues: {
       proof: undefined as Proof | undefined,
@@ -35,19 +35,20 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => setShowsTerms(true)
+    onSubmit: ({ value: { proof, picture, ...others } }) => {
+      if (proof && picture) setApplication({ proof, picture, ...others, name: others.name.trim() })
+    }
   })
   const name = useStore(form.store, ({ values }) => values.name)
   const { run, busy } = useAction(
-    async () => {
-      const { proof, account, picture } = form.state.values
-      if (!proof || !picture) return
-      const message = await applyForReferral({ proof, account, name: name.trim(), picture })
+    async (application: Application) => {
+      const message = await applyForReferral(application)
       void showAlert({ tone: 'success', body: message ? { site: message } : 'referralInprogress' })
     },
     () => openPage('home')
   )
-  if (showsTerms) return <Terms busy={busy} onAccept={() => void run()} onBack={() => setShowsTerms(false)} />
+  if (application)
+    return <Terms busy={busy} onAccept={() => void run(application)} onBack={() => setApplication(undefined)} />
   return (
     <Form onSubmit={() => void form.handleSubmit()}>
       <form.AppField

@@ -45,7 +45,7 @@ export const proveContact = async (sent: SentCode, otp: string, name: string): P
   successCode: await checkCode('is_activate_referral', sent, otp, { name })
 })
 
-interface Application {
+export interface Application {
   proof: Proof
   account: string
   name: string

@@ -55,7 +55,7 @@ function LotteryWallet() {
       void showAlert({ tone: 'success', body: 'Transfer Successfull' })
     },
     undefined,
-    'warning'
+    { tone: 'warning' }
   )
   return (
     <>

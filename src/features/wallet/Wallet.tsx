@@ -47,11 +47,9 @@ export function Wallet({ label, wallet }: Props) {
     const { error } = await refetch()
     if (error) throw error
   }
-  const { run } = useAction(
-    () => refresh().catch(fallbackMessage('Unable to get Balance Now...')),
-    undefined,
-    'warning'
-  )
+  const { run } = useAction(() => refresh().catch(fallbackMessage('Unable to get Balance Now...')), undefined, {
+    tone: 'warning'
+  })
   return (
     <div className={styles.wallet}>
       <div className={styles.content}>

@@ -9,7 +9,7 @@ import { FormButtons } from '../FormButtons.tsx'
 import { stayBusy } from '../leaveForm.ts'
 import { PromotionField } from '../PromotionField.tsx'
 import { usePromotion } from '../usePromotion.ts'
-import { type GatewayForm, needsPhoneNumber } from './api.ts'
+import { type GatewayForm, needsPhoneNumber, type Payment } from './api.ts'
 import { CoinRates } from './CoinRates.tsx'
 import { gatewayName } from './names.ts'
 import styles from './PaymentForm.module.css'
@@ -35,7 +35,8 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
     },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => void (choice.remindOfCode() || run())
+    onSubmit: ({ value: { amount, phone } }) =>
+      choice.remindOfCode() || run({ bank, amount, phone, promotion: choice.promotion })
   })
   const chosen = useStore(form.store, ({ values }) => values.bank)
   const bank = banks.find(({ id }) => id === chosen)
@@ -45,10 +46,7 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
   const isReady = !isRenewing && !choice.searching
   const needsNumber = needsPhoneNumber(siteForm, bank)
   const { run, busy } = useAction(
-    () => {
-      const { amount, phone } = form.state.values
-      return orderPage(siteForm, { bank, amount, phone, promotion: choice.promotion })
-    },
+    (payment: Payment) => orderPage(siteForm, payment),
     ({ page, endings }) => {
       openPaymentPage(gateway.code, page, endings)
       return stayBusy()

@@ -34,18 +34,17 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const form = useAppForm({
     // If the contact arrives later, it fills the field, unless the player has typed there.
     defaultValues: emptyForm(channel),
-    onSubmit: () => void (sent ? verify.run(sent) : send.run())
+    onSubmit: ({ value: { contact, code } }) =>
+      sent ? verify.run(sent, code.trim()) : send.run({ channel, value: contact.trim(), country: known?.country ?? '' })
   })
   const sendTo = async (contact: Contact) => {
     const code = await sendVerificationCode(contact)
     setSent(code)
     if (code.message) showToast({ site: code.message })
   }
-  const send = useAction(() =>
-    sendTo({ channel, value: form.state.values.contact.trim(), country: known?.country ?? '' })
-  )
-  const verify = useAction(async (code: SentCode) => {
-    await verifyAccount(code, form.state.values.code.trim())
+  const send = useAction(sendTo)
+  const verify = useAction(async (sent: SentCode, code: string) => {
+    await verifyAccount(sent, code)
     onClose()
     openDialog(NoticeDialog, {
       icon: 'security',

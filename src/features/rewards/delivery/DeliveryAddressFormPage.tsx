@@ -84,12 +84,11 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
     defaultValues: { ...initial, isDefault: address?.isDefault ?? false },
     canSubmitWhenInvalid: true,
     onSubmitInvalid: showFirstError,
-    onSubmit: () => void run()
+    onSubmit: ({ value }) => run(value)
   })
   const { run, busy } = useRewardAction(
-    async () => {
+    async ({ isDefault, ...fields }: AddressFields & { isDefault: boolean }) => {
       const here = useRoute.getState()
-      const { isDefault, ...fields } = form.state.values
       const oldAddresses = isDefault && !address ? await queryClient.ensureQueryData(addresses) : []
       await (address ? editAddress(address.id, fields) : addAddress(fields))
       // The address is saved already. If this step fails, the player must not save again: that would add another one.
