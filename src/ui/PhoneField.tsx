@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ComponentProps, useEffect } from 'react'
 import { splitPhone } from '@/core/fieldRules.ts'
-import { record } from '@/core/read.ts'
 import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
 import { useSite } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { site } from '@/services/site.ts'
+import { registrationData } from '@/services/registrationData.ts'
 import { Field } from './Field.tsx'
 import { Icon } from './Icon.tsx'
 import styles from './PhoneField.module.css'
@@ -18,13 +17,13 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'start' | 'type'> {
   countries?: CountryDialCode[]
 }
 
-/** Some sites send their countries only with the registration form. */
 function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
   const known = [given, useSite().countries].find(({ length }) => length > 0)
   const { data = [] } = useQuery({
-    queryKey: ['countries'],
+    ...registrationData,
+    staleTime: Number.POSITIVE_INFINITY,
     enabled: known === undefined,
-    queryFn: () => site.get('register', ({ data }) => countriesFromJson(record(data).countryList))
+    select: ({ countryList }) => countriesFromJson(countryList)
   })
   return known ?? data
 }

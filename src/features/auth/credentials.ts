@@ -143,23 +143,31 @@ export const changePassword = (current: string, password: string, repeated: stri
     .catch(fallbackMessage('Unable to Change Password'))
 
 /**
- * Returns a function that checks a value with the site, for example whether a user name is still free. That function returns
- * an error, or nothing if the site accepts the value or does not respond. Responses are cached for 30 s, so that sending the
- * form does not repeat the requests.
+ * Returns a function that asks the site about a value, for example whether a user name is still free. It resolves to "true",
+ * to "false" or the reason for a no, or to nothing if the site does not respond. Responses are cached for 30 s, so that
+ * sending the form does not repeat the requests.
  */
-export const availabilityCheck =
-  (path: string, field: string, taken: UiText, extraFields: Record<string, string> = {}) =>
-  async (value: string) => {
+export const siteCheck =
+  (path: string, field: string, extraFields: Record<string, string> = {}) =>
+  async (value: string): Promise<string | undefined> => {
     const fields = { [field]: value, ...extraFields }
     const query = { queryKey: [path, fields], queryFn: () => site.sendRaw(path, toFormData(fields)), retry: false }
     // Wait at most 5 s: the site checks the value again when the form arrives.
     const timeout = new Promise((resolve) => setTimeout(resolve, 5000))
-    const response = await Promise.race([queryClient.fetchQuery(query), timeout]).catch(() => '')
-    if (response === '' || response === null || response === undefined || text(response) === 'true') return undefined
-    const reason = replyText(response)
-    return reason === 'false' || reason === '' ? taken : { site: reason }
+    const response = await Promise.race([queryClient.fetchQuery(query), timeout]).catch(() => undefined)
+    return response === undefined || response === null || response === '' ? undefined : replyText(response)
   }
 
-export const userNameTaken = availabilityCheck('checkUserNameAvailability', 'user_name', 'UserNameValidationError2')
-export const emailTaken = availabilityCheck('checkExistingEmail', 'email', 'EmailValidationError2')
-export const mobileTaken = availabilityCheck('checkExistingMobile', 'mobile_no', 'PhoneValidationError2')
+/** Returns a validator. If the site does not respond, the value counts as accepted. `error` is for a no without a reason. */
+export const errorUnlessAccepted = (check: ReturnType<typeof siteCheck>, error: UiText) => async (value: string) => {
+  const reply = await check(value)
+  if (reply === undefined || reply === 'true') return undefined
+  return reply === 'false' || reply === '' ? error : { site: reply }
+}
+
+export const checkUserName = siteCheck('checkUserNameAvailability', 'user_name')
+export const checkEmail = siteCheck('checkExistingEmail', 'email')
+
+export const userNameTaken = errorUnlessAccepted(checkUserName, 'UserNameValidationError2')
+export const emailTaken = errorUnlessAccepted(checkEmail, 'EmailValidationError2')
+export const mobileTaken = errorUnlessAccepted(siteCheck('checkExistingMobile', 'mobile_no'), 'PhoneValidationError2')

@@ -1,6 +1,6 @@
-import { messageOf, replyText } from '@/core/envelope.ts'
-import { queryClient } from '@/services/queryClient.ts'
-import { site, toFormData } from '@/services/site.ts'
+import { messageOf } from '@/core/envelope.ts'
+import { checkEmail, checkUserName } from '@/features/auth/credentials.ts'
+import { site } from '@/services/site.ts'
 
 interface Complaint {
   name: string
@@ -25,20 +25,6 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
     { success: 'stated' }
   )
 
-/**
- * Whether the site has a player with this name or e-mail address. The endpoints are those of the registration: `true`
- * means that the value is free. If the request fails, the value is accepted, and the site checks the complaint itself.
- */
-const isKnown = (path: string, field: string) => (value: string) =>
-  queryClient.fetchQuery({
-    queryKey: [path, value],
-    staleTime: 60_000,
-    queryFn: () =>
-      site.sendRaw(path, toFormData({ [field]: value })).then(
-        (isFree) => replyText(isFree) !== 'true',
-        () => true
-      )
-  })
-
-export const isKnownUserName = isKnown('checkUserNameAvailability', 'user_name')
-export const isKnownEmail = isKnown('checkExistingEmail', 'email')
+/** The site knows the names and e-mail addresses that are not free. If it does not respond, it checks the complaint itself. */
+export const isKnownUserName = async (userName: string) => (await checkUserName(userName)) !== 'true'
+export const isKnownEmail = async (email: string) => (await checkEmail(email)) !== 'true'

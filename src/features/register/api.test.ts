@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { JsonRecord } from '@/core/read.ts'
 import { readRegisterSettings } from './api.ts'
 
 const bca = { bank_name: 'BCA', bank_code: 'BCA' }
@@ -11,7 +12,7 @@ const whole = {
   fund_methods: [dana]
 }
 
-const kinds = (data: object) => readRegisterSettings({ data }).account.kinds.map(({ kind }) => kind)
+const kinds = (json: JsonRecord) => readRegisterSettings(json).account.kinds.map(({ kind }) => kind)
 
 test('a bank account is required only if there is a bank or an e-wallet to choose', () => {
   expect(kinds(whole)).toEqual(['bank', 'ewallet'])
@@ -39,6 +40,6 @@ test.each([
     }
   ],
   [{ promoTitles: { a: { name_lang_2: 'Cashback' }, b: { name: null }, c: 'x' } }, { benefits: ['Cashback'] }]
-])('the settings %j', (data, read) => {
-  expect(readRegisterSettings({ data })).toMatchObject(read)
+])('the settings %j', (json, read) => {
+  expect(readRegisterSettings(json)).toMatchObject(read)
 })

@@ -4,28 +4,20 @@ import { nationalNumber } from '@/core/fieldRules.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
 import { countriesFromJson } from '@/core/siteRecord.ts'
 import { logIn, readSignInResult, type SignInResult } from '@/features/auth/api.ts'
-import { availabilityCheck } from '@/features/auth/credentials.ts'
+import { errorUnlessAccepted, siteCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
+import { registrationData } from '@/services/registrationData.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { type SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
-import { fetchCsrfToken, resetCsrfToken } from '@/services/siteRequest.ts'
+import { resetCsrfToken } from '@/services/siteRequest.ts'
 
 /** The fields and rules of the registration form. */
-export const registerSettings = queryOptions({
-  queryKey: ['register'],
-  // The response contains a token for the current cookie session.
-  staleTime: 0,
-  queryFn: async () => {
-    await fetchCsrfToken()
-    return site.get('register', readRegisterSettings, undefined, { success: 'data' })
-  }
-})
+export const registerSettings = queryOptions({ ...registrationData, select: readRegisterSettings })
 
 export type RegisterSettings = ReturnType<typeof readRegisterSettings>
 
-export function readRegisterSettings({ data }: JsonRecord) {
-  const json = record(data)
+export function readRegisterSettings(json: JsonRecord) {
   const password = record(json.pwd_requirement)
   const needsAccount = flag(json.is_register_need_acc)
   return {
@@ -58,21 +50,23 @@ const readChannels = (value: unknown): Channel[] =>
     return /\btelegram\b/i.test(name) ? { name, kind: 'messenger' } : []
   })
 
-const checkMessenger = availabilityCheck(
-  'checkSocialUsernameAvailability',
-  'social_media_username',
-  'social_contact_alreadyexist_error',
-  { social_media_name: 'Telegram' }
+const checkMessenger = errorUnlessAccepted(
+  siteCheck('checkSocialUsernameAvailability', 'social_media_username', { social_media_name: 'Telegram' }),
+  'social_contact_alreadyexist_error'
 )
 
 export const messengerTaken = async (id: string) => (await checkMessenger(id)) && 'social_contact_alreadyexist_error'
 
-export const codeUnknown = async (code: string) =>
-  code === '' ? undefined : availabilityCheck('checkRefCodeAvailability', 'ref_code', 'Unknown referral code')(code)
+const checkCode = errorUnlessAccepted(siteCheck('checkRefCodeAvailability', 'ref_code'), 'Unknown referral code')
+
+export const codeUnknown = async (code: string) => (code === '' ? undefined : checkCode(code))
 
 /** Unlike `validateAccountNumber`, accepts the number if the site does not respond. */
 export const accountNumberTaken = (kind: AccountKind, number: string) =>
-  availabilityCheck('checkAccNo', 'acc_no', 'AccountNumberValidationError3', { method: kindCodes[kind] })(number)
+  errorUnlessAccepted(
+    siteCheck('checkAccNo', 'acc_no', { method: kindCodes[kind] }),
+    'AccountNumberValidationError3'
+  )(number)
 
 export interface Registration {
   userName: string

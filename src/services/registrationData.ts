@@ -1,0 +1,15 @@
+import { queryOptions } from '@tanstack/react-query'
+import { record } from '@/core/read.ts'
+import { site } from './site.ts'
+import { fetchCsrfToken } from './siteRequest.ts'
+
+/** The site's data for the registration form. Some sites send their countries nowhere else. */
+export const registrationData = queryOptions({
+  queryKey: ['register'],
+  // The response contains a token for the current cookie session.
+  staleTime: 0,
+  queryFn: async () => {
+    await fetchCsrfToken()
+    return site.get('register', ({ data }) => record(data), undefined, { success: 'data' })
+  }
+})
