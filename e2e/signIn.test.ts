@@ -94,7 +94,7 @@ test('the pending password change of a player does not affect the next one', asy
   await choosePassword()
   await openAccount(page)
   await page.getByRole('button', { name: 'Logout' }).click()
-  await closeAlert(page, 'Your request may have arrived all the same')
+  await closeAlert(page, 'log in with your new password')
   await signIn(page, 'newpassword')
   const passwordPage = page.getByRole('heading', { name: 'Choose your own password' })
   await expect(passwordPage).toBeVisible()
