@@ -1,4 +1,5 @@
 import { useDeferredValue, useState } from 'react'
+import { latinDigits } from '@/core/latinDigits.ts'
 
 export interface ListView<Item> {
   /** The items of the current page. */
@@ -7,8 +8,11 @@ export interface ListView<Item> {
   pager: { page: number; pages: number; onChange: (page: number) => void }
 }
 
-/** On the screen, a line break and a non-breaking space look like any other space. */
-const searchable = (text: string) => text.toLowerCase().replace(/\s+/g, ' ')
+/**
+ * Prepares a text and the search for it: on the screen, a line break and a non-breaking space look like any other space, and
+ * the player's keyboard may have other digits.
+ */
+export const searchable = (text: string): string => latinDigits(text.toLowerCase().replace(/\s+/g, ' '))
 
 /** Filters a list by a search text and splits it into pages. */
 export function useList<Item>(
