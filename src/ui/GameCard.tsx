@@ -37,7 +37,7 @@ export function GameCard({ game, onOpen, caption = 'below', studio, className = 
         {game.maintenance ? (
           <span className={styles.closed}>
             <Icon name="maintenance" size={22} />
-            {t('Maintenance')}
+            <span className={styles.name}>{t('Maintenance')}</span>
           </span>
         ) : (
           <>
