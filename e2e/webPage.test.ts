@@ -47,6 +47,7 @@ test('the home page rests below a game, and is scrolled to the same place afterw
   await expect(page.locator('iframe')).toBeVisible()
   // Playwright itself causes a few.
   await expect.poll(updatesPerSecond).toBeLessThan(10)
+  await expect(page.getByRole('button', { name: 'Crazy Coin Tower' })).toHaveCount(0)
   await site.set({ notice: { message: 'Somebody has won' } })
   await expect(page.getByRole('alert')).toContainText('Somebody has won')
   await page.evaluate(() => history.back())
