@@ -63,7 +63,8 @@ export function makeReadable(page: Element, host: Element): () => void {
   const visit = (element: Element, behind: string[], inherited: string, before: string): void => {
     const style = getComputedStyle(element)
     const { color } = style
-    const backgrounds = backgroundsIn(style, behind, color !== before)
+    const hasOwnColour = color !== before || (element as HTMLElement).style.color !== ''
+    const backgrounds = backgroundsIn(style, behind, hasOwnColour)
     let colour = color === before ? inherited : color
     if ((colour !== inherited || backgrounds !== behind) && !isReadable(colour, backgrounds))
       colour = isReadable(inherited, backgrounds) ? inherited : textColourOn(backgrounds)

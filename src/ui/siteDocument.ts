@@ -99,11 +99,12 @@ function keepHeight(picture: HTMLImageElement): void {
 /** Editors put non-breaking spaces between words, which would then break in the middle. */
 const gluedWords = /(?<=[\p{L}\d.,:!?)])(&nbsp;|\u00a0)(?=\p{L})/gu
 
-/** On a phone, a text has more lines than on a wide page and no space beside it. Some of it would be cut or covered. */
+/** On a phone, a text has more lines than on a wide page and little space beside it. Some of it would be cut or covered. */
 function fitNarrowScreen({ style }: HTMLElement): void {
   style.lineHeight = ''
   if (style.height) Object.assign(style, { minHeight: style.height, height: '' })
-  for (const side of ['marginLeft', 'marginRight'] as const) if (style[side].startsWith('-')) style[side] = ''
+  for (const side of ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] as const)
+    if (style[side]) style[side] = `clamp(0px, ${style[side]}, 25%)`
 }
 
 /** Finds the target of a link within the text. The link can have its name as it stands or encoded. */
