@@ -73,8 +73,7 @@ export function PictureField({ label, value, onChange, onPreparing, error, hint,
     (): PendingPicture | undefined => pending,
     (saved) => void waitFor(resumePicture(saved))
   )
-  // The saved form has no files. If Android ends the app while the player replaces the picture, and the player then cancels,
-  // there is none left.
+  // If Android ends the app while the player chooses another picture, the first one is lost: the saved form has no files.
   const [hadPicture, setHadPicture] = useState(false)
   useFormBackup('has picture', () => value !== undefined, setHadPicture)
   const wait = pending && t(waitForPicture)
