@@ -101,7 +101,9 @@ const gluedWords = /(?<=[\p{L}\d.,:!?)])(&nbsp;|\u00a0)(?=\p{L})/gu
 
 /** On a phone, a text has more lines than on a wide page and little space beside it. Some of it would be cut or covered. */
 function fitNarrowScreen({ style }: HTMLElement): void {
-  style.lineHeight = ''
+  // A button centres its label with a high line.
+  const [, lineHeight = 0] = /^(\d+)px$/.exec(style.lineHeight) ?? []
+  if (Number(lineHeight) < 30) style.lineHeight = ''
   if (style.height) Object.assign(style, { minHeight: style.height, height: '' })
   for (const side of ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] as const)
     if (style[side]) style[side] = `clamp(0px, ${style[side]}, 25%)`
