@@ -131,6 +131,18 @@ test('the deposit form keeps its values while the player reads a message or sign
   await expect(page).toHaveURL(/#\/home$/)
 })
 
+test('a required user name that was typed before the session has ended comes back', async ({ page, site }) => {
+  const userName = page.getByRole('main').getByLabel('User name')
+  await site.signIn('newname')
+  await page.goto('/')
+  await userName.fill('moonrabbit7')
+  await endSession(site.set)
+  await closeAlert(page, 'Session Expired')
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await enterPassword(page, 'newname')
+  await expect(userName).toHaveValue('moonrabbit7')
+})
+
 const seeHistory = 'Your history shows whether your request arrived'
 
 for (const [outcome, proxy, message] of [

@@ -90,6 +90,8 @@ export function captureForm(owner?: string): void {
 
 /** Call this once a form may have arrived: if it came back, the player would send it twice. */
 export function dropForm(page: Route): void {
+  // The request comes from the panel over the page, for example from the login.
+  if (page.overlay) return
   if (savedForm && isOn(savedForm, page)) savedForm = undefined
   const form = readForm()
   if (isOn(form, page)) sentValues = textOf(form)
