@@ -28,11 +28,7 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
     'resetIdnApkPassword',
     { agent_id: name, new_password: password, confirm_password: repeated },
     ({ m }) => text(m),
-    {
-      success: pokerError,
-      ifUnclear:
-        'The site did not confirm this. Please log in with your new password or, if that does not work, with the old one.'
-    }
+    { success: pokerError }
   )
 
 /** Opens the download in the phone's browser. `client` is an address or a path on the site. */
