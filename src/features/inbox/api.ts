@@ -121,7 +121,8 @@ const change = (messages: InboxItem[], type: 'read' | 'delete', ids: string[]): 
 /** Ignores errors: the new list shows whether the site has marked the announcement. */
 export const markAnnouncementRead = (id: string): Promise<void> =>
   site
-    .send('update-sys-memo-status', { msg_id: id })
+    // The player has only opened the announcement, and must not be told at the end of the session to check a request.
+    .send('update-sys-memo-status', { msg_id: id }, undefined, { onlyReads: true })
     .catch(() => {})
     .then(refreshMessages)
 
