@@ -168,8 +168,8 @@ for (const [outcome, proxy, message] of [
     await expect(page.getByLabel('Amount')).toHaveValue('')
   })
 
-test('a withdrawal that is sent after the player has left the form does not come back', async ({ page, site }) => {
-  await site.signIn()
+/** Confirms a withdrawal. Resolves while the site checks the account number; the returned function ends the check. */
+async function withdrawToNewAccount(page: Page): Promise<() => void> {
   await page.clock.install()
   await page.goto('/#/withdraw')
   await page.getByLabel('Amount').fill('75000')
@@ -185,12 +185,32 @@ test('a withdrawal that is sent after the player has left the form does not come
   await page.clock.fastForward(31_000)
   const accept = await hold(page, '**/checkAccNo')
   await confirm.click()
+  return accept
+}
+
+test('a withdrawal that is sent after the player has left the form does not come back', async ({ page, site }) => {
+  await site.signIn()
+  const accept = await withdrawToNewAccount(page)
   await tapMessage(page, site.set)
   await expect(page).toHaveURL(/#\/inbox$/)
   accept()
   await closeAlert(page, 'Your withdrawal is being processed.')
   await page.goBack()
   await expect(page.getByLabel('Amount')).toHaveValue('')
+})
+
+test('a withdrawal that the end of the session has stopped comes back, and shows no error of its own', async ({
+  page,
+  site
+}) => {
+  await site.signIn()
+  await withdrawToNewAccount(page)
+  await endSession(site.set)
+  await closeAlert(page, 'Session Expired')
+  await expect(login(page)).toBeVisible()
+  await expect(alert(page)).toHaveCount(0)
+  await enterPassword(page)
+  await expect(page.getByLabel('Amount')).toHaveValue('75,000')
 })
 
 test('a player who logs out during a withdrawal is told where to look, and the next one is not', async ({

@@ -2,6 +2,7 @@ import { CancelledError } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
 import { showAlert, type Tone } from '@/services/popups.ts'
 import { isStillOn, useRoute } from '@/services/route.ts'
+import { sessionId, useSession } from '@/services/session.ts'
 import { HandledError, SiteError } from '@/services/siteErrors.ts'
 
 /**
@@ -23,12 +24,14 @@ export function useAction<Input extends unknown[], Output = void>(
     running.current = true
     setBusy(true)
     const from = useRoute.getState()
+    const { id, player } = useSession.getState()
     try {
       const output = await act(...input)
       if (isStillOn(from)) await then?.(output)
     } catch (error) {
+      // If the session has ended meanwhile, the player knows why the action has failed, and the next player must not read it.
       // Not awaited: the action has ended, even while the alert is still open.
-      void showError(error, tone)
+      if (!player || id === sessionId()) void showError(error, tone)
     } finally {
       running.current = false
       setBusy(false)
