@@ -96,7 +96,7 @@ export function startNavigation(): void {
     // The profile names somebody else: the open pages belong to the last player.
     if (player && before.player) closeHistory()
     if (player) onSignIn()
-    else onSessionEnd(before.player, endReason)
+    else onSessionEnd(before, endReason)
   })
 }
 
@@ -112,7 +112,7 @@ function onSignIn(): void {
 }
 
 /** After a session that the site has ended, the next sign-in leads back to the page. */
-function onSessionEnd(player: Player | undefined, reason: UiText | undefined): void {
+function onSessionEnd({ id, player }: { id: number; player?: Player }, reason: UiText | undefined): void {
   const { page, args, overlay } = useRoute.getState()
   const isPublic = mayShow(page)
   const reopen = () => {
@@ -121,7 +121,8 @@ function onSessionEnd(player: Player | undefined, reason: UiText | undefined): v
     else goToPage('home')
   }
   openAfterSignIn = reason && reopen
-  const advice = new Set(pendingChanges().map(({ ifUnclear }) => ifUnclear))
+  const unclear = pendingChanges().filter(({ session }) => session === id)
+  const advice = new Set(unclear.map(({ ifUnclear }) => ifUnclear))
   // If a payment page is open, the form has already been sent. Restoring it would invite the player to send it again.
   if (reason && overlay !== 'webPage') captureForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)

@@ -5,6 +5,8 @@ import type { Route } from './route.ts'
 export interface Change {
   /** The page from which the player has sent it. */
   from: Route
+  /** The id of the session that has sent it. */
+  session: number
   /** What the player can do if the site does not confirm the change. */
   ifUnclear: UiText
 }

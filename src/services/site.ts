@@ -139,7 +139,7 @@ async function sendChange<T>(
   const { movesMoney, ifUnclear = movesMoney ? seeHistory : checkFirst, success } = options
   const from = useRoute.getState()
   try {
-    const response = await request(method, path, { fields, change: { from, ifUnclear } })
+    const response = await request(method, path, { fields, change: { from, session: sessionId(), ifUnclear } })
     const { body, status } = response
     if (isInconclusive(body, status, success)) {
       const { message } = describeError(body, status)
