@@ -657,3 +657,18 @@ for (const [title, advice] of reasons)
     await expect(page.getByText(reason)).toBeVisible()
     if (advice) await expect(page.getByText(advice)).toBeVisible()
   })
+
+const oddResponses: [title: keyof typeof changes, status: number, response: object, shown: string][] = [
+  ['a bonus', 200, { data: { message: 'Klaim bonus tidak sukses' } }, 'Klaim bonus tidak sukses'],
+  ['a bonus', 200, { data: { status: 0, message: 'Bonus sukses dibatalkan' } }, 'Bonus sukses dibatalkan'],
+  ['a code that verifies the player', 400, { s: 's', m: 'The code is on its way.' }, 'The code is on its way.']
+]
+
+for (const [title, status, response, shown] of oddResponses)
+  test(`a response with an outcome that is easily misread: ${shown}`, async ({ page, site }) => {
+    const change = changes[title]
+    await start(page, site, change)
+    await page.route(`**/${change.path}`, (route) => route.fulfill({ status, json: response }))
+    await change.button(page).click()
+    await expect(page.getByText(shown)).toBeVisible()
+  })
