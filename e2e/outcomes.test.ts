@@ -609,6 +609,18 @@ for (const [index, title] of duringMaintenance.entries())
     await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toHaveCount(0)
   })
 
+test('a form is still filled in once the site is open again', async ({ page, site }) => {
+  const change = changes['a bank account']
+  await start(page, site, change)
+  await page.waitForLoadState('networkidle')
+  await site.set({ situation: 'maintenance', maintenance: 'all200' })
+  await change.button(page).click()
+  await expect(page.getByText('We will be back soon')).toBeVisible()
+  await site.set({ situation: 'open', maintenance: 'none' })
+  await button('Retry')(page).click()
+  await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
+})
+
 test('an open site that speaks of maintenance: a deposit by transfer', async ({ page, site }) => {
   const change = changes['a deposit by transfer']
   await start(page, site, change)

@@ -2,10 +2,11 @@ import { isSessionLost, isTokenRefused, mayMeanClosedSite, messageOf } from '@/c
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { record, text } from '@/core/read.ts'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
-import { configuration, setAppStatus } from './configuration.ts'
+import { configuration, isBlocked, setAppStatus } from './configuration.ts'
 import { endCookieSession, inCookieSession } from './cookieSession.ts'
 import { backUpCookies } from './cookies.ts'
 import { fetchJson, NetworkError } from './fetchJson.ts'
+import { captureForm } from './formBackup.ts'
 import { type Change, whilePending } from './pendingChanges.ts'
 import { onPhone } from './platform.ts'
 import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
@@ -78,6 +79,8 @@ export async function request(method: 'GET' | 'POST', path: string, options: Opt
   }
   const isMaintenance = path !== recordPath && mayMeanClosedSite(body, status)
   if (isMaintenance && (await isSiteClosed())) {
+    // The status page replaces the form until the site is open again.
+    if (!isBlocked()) captureForm()
     setAppStatus({ kind: 'maintenance' })
     throw new HandledError('Something went wrong!', { status })
   }
