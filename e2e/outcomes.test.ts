@@ -589,6 +589,18 @@ for (const [title, change] of Object.entries({
     await expect(page.getByRole('dialog').or(alert)).toHaveCount(1)
   })
 
+for (const [status, message] of [
+  [401, 'Unauthenticated.'],
+  [419, 'CSRF token mismatch.']
+] as const)
+  test(`a lost session, in words that players understand: ${message}`, async ({ page, site }) => {
+    const change = changes['a poker password']
+    await start(page, site, change)
+    await page.route(`**/${change.path}`, (route) => route.fulfill({ status, json: { message } }))
+    await change.button(page).click()
+    await expect(page.getByRole('alertdialog')).toContainText('Your session has ended. Please log in again.')
+  })
+
 const duringMaintenance: (keyof typeof changes)[] = [
   'a deposit by transfer',
   'a transfer between wallets',

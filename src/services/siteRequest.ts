@@ -62,12 +62,12 @@ export async function request(method: 'GET' | 'POST', path: string, options: Opt
   if (method === 'POST' && isRefusedToken(response)) {
     token = {}
     if (isBackground) throw new SiteError('Something went wrong!', { status, isUnexplained: true })
-    onSessionLost(expired, session)
+    onSessionLost(sessionEnded, session)
     if (caller.player) throw new SessionLost()
-    throw new SiteError(expired, { status })
+    throw new SiteError('Page expired due to inactivity. Please refresh page and try again.', { status })
   }
   const isLost = isSessionLost(status, text(message))
-  if (isLost) onSessionLost(text(message), session)
+  if (isLost) onSessionLost(/\s/.test(text(message).trim()) ? text(message) : sessionEnded, session)
   // The result belongs to the session that made the request. The message that the session has ended is no result.
   const checkSession = () => {
     if (caller.player && (isLost || caller.id !== sessionId())) throw new SessionLost(!isLost && change !== undefined)
@@ -184,8 +184,8 @@ const forgetCheck = () => {
 
 const tokenPath = 'ajaxCSRFToken'
 
-/** Replaces messages about the token, which players would not understand. */
-const expired = 'Page expired due to inactivity. Please refresh page and try again.'
+/** Replaces what players would not understand: a message about the token, and a bare "Unauthenticated." */
+const sessionEnded = 'Please login to proceed. Your session may have expired.'
 
 /** The CSRF token. Each cookie session has an object of its own, so that a late response cannot change the next token. */
 let token: { value?: string; pending?: Promise<boolean> } = {}
