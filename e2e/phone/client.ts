@@ -5,6 +5,8 @@ interface Cookie {
   name: string
   value: string
   path: string
+  /** With a domain and without one, two cookies of the same name lie side by side. */
+  domain?: string
   /** Such as `Secure` and `HttpOnly`. */
   attributes: string[]
   expires?: number
@@ -34,18 +36,23 @@ export function createCookieJar() {
         attributes.find((each) => each.toLowerCase().startsWith(`${key}=`))?.split('=')[1] || undefined
       const [age, date] = [attribute('max-age'), attribute('expires')]
       const host = new URL(address).hostname
-      cookies = cookies.filter((other) => other.host !== host || other.name !== name)
+      const domain = attribute('domain')
+      cookies = cookies.filter((other) => other.host !== host || other.name !== name || other.domain !== domain)
       cookies.push({
         host,
         name,
         value: value.join('='),
         path: attribute('path') ?? '/',
+        domain,
         attributes: attributes.filter((each) => !each.includes('=')),
         expires: age ? Date.now() + Number(age) * 1000 : date ? Date.parse(date) : undefined
       })
     },
     clear() {
       cookies = []
+    },
+    letHoursPass(hours: number) {
+      cookies = cookies.map((cookie) => ({ ...cookie, expires: cookie.expires && cookie.expires - hours * 3_600_000 }))
     },
     /** Android deletes cookies without a date when the app ends. */
     deleteSessionCookies() {

@@ -18,6 +18,21 @@ test('a player is still signed in after a restart of the app', async ({ phone })
   expect([...phone.userAgents]).toHaveLength(1)
 })
 
+test('the next morning, a player who is remembered can change something at once', async ({ phone }) => {
+  await phone.setSite({ sessions: 'remembered' })
+  await signIn(phone)
+  await phone.endApp()
+  phone.letHoursPass(8)
+  await phone.setSite({ idle: true })
+  const app = await phone.startApp()
+  await app.getByRole('button', { name: 'My account' }).click()
+  const pin = app.getByRole('switch', { name: 'Second PIN at login' })
+  await pin.click()
+  await expect(pin).toBeChecked()
+  await expect(app.getByRole('alertdialog')).toHaveCount(0)
+  expect(phone.cookies().filter(({ name }) => name === 'site_session')).toHaveLength(1)
+})
+
 test('a game can be rotated and closed with the back button, and the app stays in portrait', async ({ phone }) => {
   const app = await signIn(phone)
   await app.context().route(/games\.example|wa\.me/, (route) => route.fulfill({ body: 'Here' }))

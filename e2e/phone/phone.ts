@@ -174,6 +174,9 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
       await notify('Network.networkStatusChange', plugins.Network?.getStatus?.({}) as object)
     },
 
+    /** Lets cookies expire. */
+    letHoursPass: cookies.letHoursPass,
+
     /** Changes the state of the demo site, as its page `/demo` does. */
     async setSite(state: object) {
       const headers = { 'Content-Type': 'application/json', cookie: world }
