@@ -9,6 +9,7 @@ import { fetchJson, NetworkError } from './fetchJson.ts'
 import { captureForm } from './formBackup.ts'
 import { type Change, whilePending } from './pendingChanges.ts'
 import { onPhone } from './platform.ts'
+import { useRoute } from './route.ts'
 import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
 import { HandledError, NoConnection, NoResponse, ResponseTimeout, SessionLost, SiteError } from './siteErrors.ts'
 
@@ -79,8 +80,8 @@ export async function request(method: 'GET' | 'POST', path: string, options: Opt
   }
   const isMaintenance = path !== recordPath && mayMeanClosedSite(body, status)
   if (isMaintenance && (await isSiteClosed())) {
-    // The status page replaces the form until the site is open again.
-    if (!isBlocked()) captureForm()
+    // The status page replaces the form until the site is open again. Below a payment page, the form has already been sent.
+    if (!isBlocked() && useRoute.getState().overlay !== 'webPage') captureForm()
     setAppStatus({ kind: 'maintenance' })
     throw new HandledError('Something went wrong!', { status })
   }
