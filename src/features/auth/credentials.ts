@@ -2,6 +2,7 @@ import { messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
+import { translate } from '@/services/language.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.ts'
@@ -100,19 +101,19 @@ const unknownPassword =
   'The site did not confirm this. Please log in with your new password or, if that does not work, with the old one.'
 
 /**
- * Throws unless the password has changed. If neither the site record nor a message of the site says more, this ends the
- * session: only a new sign-in shows which password is valid.
+ * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in
+ * shows which password is valid.
  */
 async function ensurePasswordChanged(siteWide: boolean, failure: UnclearOutcome): Promise<void> {
   const session = sessionId()
   const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
   if (session !== sessionId()) throw new SessionLost()
   if (siteRecord?.settings && !siteRecord.forceResetPassword) return
-  const hasReason = failure.text !== unknownPassword
   if (siteRecord?.settings)
-    throw new SiteError(hasReason ? failure.text : 'Your password has not changed. Please try again.')
-  if (hasReason) throw failure
-  endSession(unknownPassword)
+    throw new SiteError(
+      failure.text === unknownPassword ? 'Your password has not changed. Please try again.' : failure.text
+    )
+  endSession({ site: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
   throw new SessionLost()
 }
 
