@@ -239,7 +239,9 @@ const changes = {
     page: 'withdraw',
     prepare: async (page) => {
       await choose(page, 'Bank', 'BCA')
+      const checked = page.waitForResponse('**/checkAccNo')
       await page.getByLabel('Account number').fill('5270118877')
+      await checked
     },
     button: button('Add account'),
     path: 'add-user-bank',
