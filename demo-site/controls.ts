@@ -3,7 +3,7 @@ import { perWorld, type World } from './world.ts'
 // The settings that a tester, or a test, can change while the site runs. `/demo` lists them.
 
 export interface Control {
-  /** The key of the setting: `site.set({ luck: 'win' })` in a test. */
+  /** The key of the setting: `demoSite.set({ luck: 'win' })` in a test. */
   name: string
   title: string
   /** The values to choose from, by name. A control without options is a button. */

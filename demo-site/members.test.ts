@@ -4,12 +4,12 @@ import { demoPassword } from './players.ts'
 import { createSite } from './site.ts'
 import { worldNamed } from './world.ts'
 
-const site = await createSite()
+const server = await createSite()
 
 function visitor(world: string) {
   let cookie = `world=${world}`
   const request = async (path: string, body?: FormData | string) => {
-    const response = await site.request(path, { method: body ? 'POST' : 'GET', headers: { cookie }, body })
+    const response = await server.request(path, { method: body ? 'POST' : 'GET', headers: { cookie }, body })
     const [session] = response.headers.getSetCookie()
     if (session) cookie += `; ${session.split(';')[0]}`
     return response.json()

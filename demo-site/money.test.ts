@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { number, record, text } from '../src/core/read.ts'
 import { createSite } from './site.ts'
 
-const site = await createSite()
+const server = await createSite()
 const bca = '66c0a1d27f1b2c0012ab5001'
 const dailyBonus = '66e2c4f5ab3d5e0014de6701'
 const slotBonus = '66e2c4f5ab3d5e0014de6702'
@@ -14,7 +14,7 @@ async function send(path: string, body?: object, form = false): Promise<Record<s
   const sent = form ? new URLSearchParams(Object.entries(body ?? {})) : body && JSON.stringify(body)
   const type = { 'content-type': form ? 'application/x-www-form-urlencoded' : 'application/json' }
   const headers = { cookie, 'is-mobile': 'true', 'x-csrf-token': token, ...(body && type) }
-  const response = await site.request(path, { method: body ? 'POST' : 'GET', headers, body: sent })
+  const response = await server.request(path, { method: body ? 'POST' : 'GET', headers, body: sent })
   const session = response.headers.get('set-cookie')?.split(';')[0]
   if (session) cookie = `${cookie}; ${session}`
   return response.headers.get('content-type')?.includes('json') ? response.json() : ({} as never)

@@ -4,7 +4,7 @@ import { demoPassword } from './players.ts'
 import { createSite } from './site.ts'
 import { worldNamed } from './world.ts'
 
-const site = await createSite()
+const server = await createSite()
 
 /** Keeps cookies as a browser does, and sends the CSRF token that it has fetched last. */
 function browser(world: string) {
@@ -14,7 +14,7 @@ function browser(world: string) {
     const cookie = [...cookies].map(([name, value]) => `${name}=${value}`).join('; ')
     const headers = { cookie, 'is-mobile': 'true', 'x-csrf-token': token }
     const method = body ? 'POST' : 'GET'
-    const response = await site.request(path, { method, headers, body: body && new URLSearchParams(body) })
+    const response = await server.request(path, { method, headers, body: body && new URLSearchParams(body) })
     for (const [, name = '', value = ''] of response.headers
       .getSetCookie()
       .map((set) => /(.+?)=(.*?);/.exec(set) ?? []))

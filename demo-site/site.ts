@@ -15,10 +15,10 @@ export interface SiteVariables {
   session: Session
 }
 
-export type DemoSite = Hono<{ Variables: SiteVariables }>
+export type DemoServer = Hono<{ Variables: SiteVariables }>
 
 /** Each file in `endpoints/` exports such a function, which adds the routes of one feature. */
-export type AddEndpoints = (site: DemoSite) => void
+export type AddEndpoints = (server: DemoServer) => void
 
 /** The demo site sends this video for every `.mp4` address. */
 const video = readFileSync(new URL('moonharbour.webm', import.meta.url))
@@ -26,10 +26,10 @@ const video = readFileSync(new URL('moonharbour.webm', import.meta.url))
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 /** The server as the app sees it. */
-export async function createSite(): Promise<DemoSite> {
-  const site: DemoSite = new Hono()
+export async function createSite(): Promise<DemoServer> {
+  const server: DemoServer = new Hono()
 
-  site.use(async (context, next) => {
+  server.use(async (context, next) => {
     const world = worldNamed(getCookie(context, 'world') ?? 'main')
     context.set('world', world)
     // Real sites keep the app's files, pictures and configuration on other servers, which set no session cookie.
@@ -40,9 +40,9 @@ export async function createSite(): Promise<DemoSite> {
     if (!isOnOtherServer && context.res !== RESPONSE_ALREADY_SENT) saveCookies(context)
   })
 
-  site.use(duringMaintenance)
+  server.use(duringMaintenance)
 
-  site.use(async (context, next) => {
+  server.use(async (context, next) => {
     const { world, session } = context.var
     if (context.req.header('is-mobile') !== 'true') return next()
     if (world.situation === 'slow') await pause(3000)
@@ -58,9 +58,9 @@ export async function createSite(): Promise<DemoSite> {
     if (isJson && context.req.header('lang-code') === 'id') context.res = await inIndonesian(context.res)
   })
 
-  site.use(throughProxy)
+  server.use(throughProxy)
 
-  site.get('/files/*', async (context) => {
+  server.get('/files/*', async (context) => {
     const path = decodeURIComponent(new URL(context.req.url).pathname.slice('/files'.length))
     if (path.endsWith('.mp4')) return context.body(video, 200, { 'Content-Type': 'video/webm' })
     const bytes = await renderPicture(path)
@@ -70,7 +70,7 @@ export async function createSite(): Promise<DemoSite> {
   for (const file of readdirSync(new URL('endpoints', import.meta.url))) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue
     const { default: addEndpoints }: { default: AddEndpoints } = await import(/* @vite-ignore */ `./endpoints/${file}`)
-    addEndpoints(site)
+    addEndpoints(server)
   }
-  return site
+  return server
 }

@@ -1,7 +1,10 @@
 import { closeAlert, expect, test } from './journey.ts'
 
-test('a player downloads the poker app, sees the user name for it and changes its password', async ({ page, site }) => {
-  await site.signIn()
+test('a player downloads the poker app, sees the user name for it and changes its password', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
   await page.goto('/#/pokerApp')
   await expect(page.getByText(/^MELATI\d+$/)).toBeVisible()
   const download = page.context().waitForEvent('request', (request) => request.url().endsWith('/android/poker.apk'))
@@ -39,9 +42,9 @@ test('a player downloads the poker app, sees the user name for it and changes it
 
 test('if the data of the poker app cannot be read, the page can be opened again, and an error message leads home', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   let body = ''
   await page.route('**/idn_apk', (route) => route.fulfill({ body }))
   for (body of ['null', '[]', '"text"', '<html></html>', '']) {
@@ -61,8 +64,8 @@ test('if the data of the poker app cannot be read, the page can be opened again,
   await expect(page).not.toHaveURL(/pokerApp/)
 })
 
-test('a site with a slot app explains how to play there', async ({ page, site }) => {
-  await site.set({ site: { categories: ['slots', '918KISS'] } })
+test('a site with a slot app explains how to play there', async ({ page, demoSite }) => {
+  await demoSite.set({ site: { categories: ['slots', '918KISS'] } })
   await page.goto('/')
   await page.getByRole('button', { name: '918KISS' }).first().click()
   await expect(page.getByText('How to play 918kiss slot download version')).toBeVisible()

@@ -8,8 +8,11 @@ const hostile = `<h1>Festival of lights</h1>
 <svg viewBox="0 0 99 20"><a xlink:href="https://elsewhere.example"><text y="15">Spin</text></a></svg>
 <a href="intent://steal#Intent;end">Claim</a> <a href="javascript:document.documentElement.dataset.harmed = 'link'">Win</a>`
 
-test('a page and a link that the site adds to the menu open, and their scripts do not run', async ({ page, site }) => {
-  await site.set({
+test('a page and a link that the site adds to the menu open, and their scripts do not run', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.set({
     site: {
       website_settings: { isOnCustomMenu: 1, custom_menu_title: 'Festival', isOnCustomMenu2: 1 },
       website_contents: {
@@ -37,10 +40,10 @@ test('a page and a link that the site adds to the menu open, and their scripts d
   await expect(page.getByRole('region', { name: 'DemoPlay' })).toBeVisible()
 })
 
-test('the content of a custom page cannot cover the buttons of the app', async ({ page, site }) => {
+test('the content of a custom page cannot cover the buttons of the app', async ({ page, demoSite }) => {
   const cover = 'position: fixed !important; inset: 0 !important; contain: none !important; z-index: 99 !important'
   const html = `<style>:host { ${cover} }</style><p style="${cover}">Come tonight!</p>`
-  await site.set({ site: { website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: html } } })
+  await demoSite.set({ site: { website_contents: { custom_menu_logo: 'menu-event.png', custom_menu_mobile: html } } })
   await page.goto('/#/customPage')
   await expect(page.getByText('Come tonight!')).toBeAttached()
   await page.getByRole('navigation', { name: 'Quick menu' }).getByRole('button', { name: 'Home' }).tap()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { closeAlert, expect, hold, test } from './journey.ts'
 
-test.beforeEach(({ site }) => site.signIn())
+test.beforeEach(({ demoSite }) => demoSite.signIn())
 
 const balance = (page: Page) => page.getByRole('region', { name: 'Wallets' }).getByText('IDR')
 const send = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
@@ -25,7 +25,7 @@ async function addReceipt(page: Page, buffer: Buffer, name = 'receipt.png') {
 
 test('a player deposits by transfer with a receipt and a promotion, and sees the money after the approval', async ({
   page,
-  site
+  demoSite
 }) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
@@ -78,7 +78,7 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await expect(page.getByText('still being processed')).toBeVisible()
   await closeAlert(page)
   // The notification and the text "being processed" are never shown together.
-  await site.set({ confirmed: true })
+  await demoSite.set({ confirmed: true })
   await expect(page.getByText('has been checked')).toBeVisible()
   // The balance includes the subsidy for this bank and the bonus.
   await expect(balance(page)).toHaveText('IDR 2,727,750.00')
@@ -148,7 +148,7 @@ test('on a slow line, a receipt gets more time, and all of it again after an old
   expect(sent).toBe(2)
 })
 
-test('a player deposits by e-wallet, phone credit and crypto', async ({ page, site }) => {
+test('a player deposits by e-wallet, phone credit and crypto', async ({ page, demoSite }) => {
   test.slow()
   await page.goto('/#/deposit')
   const methods = [
@@ -178,18 +178,18 @@ test('a player deposits by e-wallet, phone credit and crypto', async ({ page, si
     await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
     await closeAlert(page)
     await expect(page.getByText('Your deposit is being processed')).toBeVisible()
-    await site.set({ rejected: true })
+    await demoSite.set({ rejected: true })
   }
   await expect(balance(page)).toHaveText('IDR 2,450,000.00')
 })
 
 test('a rejected deposit keeps the form as typed, and a lost response is not shown as a success', async ({
   page,
-  site
+  demoSite
 }) => {
   await page.goto('/#/deposit')
   await expect(page.getByRole('button', { name: 'BCA' })).toBeVisible()
-  await site.set({ deposits: 'bca', moneyAnswers: 'silent' })
+  await demoSite.set({ deposits: 'bca', moneyAnswers: 'silent' })
   // The account has gone offline since the page loaded.
   await page.getByRole('button', { name: 'BCA' }).tap()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).tap()
@@ -200,7 +200,7 @@ test('a rejected deposit keeps the form as typed, and a lost response is not sho
   await closeAlert(page)
   await expect(page.getByLabel('Amount')).toHaveValue('75,000')
 
-  await site.set({ moneyAnswers: 'lost' })
+  await demoSite.set({ moneyAnswers: 'lost' })
   await send(page).tap()
   await expect(page.getByText('Your history shows whether your request arrived')).toBeVisible()
   await closeAlert(page)
@@ -209,17 +209,17 @@ test('a rejected deposit keeps the form as typed, and a lost response is not sho
 
 test('a player pays on the page of a gateway, or is told where the payment is if that page does not open', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.set({ moneyAnswers: 'unreadable' })
+  await demoSite.set({ moneyAnswers: 'unreadable' })
   await page.goto('/#/deposit')
   await expect(page.getByRole('button', { name: 'Flypay' })).toBeDisabled()
   // The gateway has closed since the page loaded.
-  await site.set({ deposits: 'starspay' })
+  await demoSite.set({ deposits: 'starspay' })
   await page.getByRole('button', { name: 'STARSPAY' }).first().tap()
   await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
   await closeAlert(page)
-  await site.set({ deposits: 'open' })
+  await demoSite.set({ deposits: 'open' })
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
   await send(page).tap()
@@ -228,7 +228,7 @@ test('a player pays on the page of a gateway, or is told where the payment is if
   await expect(page.getByLabel('Amount')).toHaveValue('100,000')
   await page.getByRole('button', { name: 'Back' }).tap()
 
-  await site.set({ moneyAnswers: 'none' })
+  await demoSite.set({ moneyAnswers: 'none' })
   await choose(page, 'Quickpay')
   await fill(page, '100000')
   await send(page).tap()
@@ -298,7 +298,7 @@ test('the error of an order that the player has left does not appear over the ne
   await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
-test('a gateway that is closed or has no payment page shows the reason', async ({ page, site }) => {
+test('a gateway that is closed or has no payment page shows the reason', async ({ page, demoSite }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY')
   await fill(page, '100000')
@@ -309,7 +309,7 @@ test('a gateway that is closed or has no payment page shows the reason', async (
   await expect(page.getByRole('alertdialog')).toContainText('The bank is being repaired until 15:00.')
   await closeAlert(page)
   await page.unroute('**/gatewaystore')
-  await site.set({ deposits: 'starspay' })
+  await demoSite.set({ deposits: 'starspay' })
   await send(page).tap()
   await expect(page.getByRole('alertdialog')).toContainText('This gateway is closed for maintenance')
 })
@@ -356,7 +356,10 @@ test('a gateway opens with the payment method that was tapped and sends the chos
   await expect(page.locator('iframe[title=Pay24u]')).toBeVisible()
 })
 
-test('a player who opens the menu while a deposit is sent can make another one afterwards', async ({ page, site }) => {
+test('a player who opens the menu while a deposit is sent can make another one afterwards', async ({
+  page,
+  demoSite
+}) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await fill(page, '100000')
@@ -367,7 +370,7 @@ test('a player who opens the menu while a deposit is sent can make another one a
   sendDeposit()
   await closeAlert(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
-  await site.set({ confirmed: true })
+  await demoSite.set({ confirmed: true })
   await choose(page, 'BNI')
   await fill(page, '75000')
   await send(page).tap()

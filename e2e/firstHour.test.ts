@@ -7,11 +7,11 @@ const menu = (page: Page, name: string) =>
 
 test('a new player registers, deposits, plays, claims a reward, withdraws and sends a complaint', async ({
   page,
-  site
+  demoSite
 }) => {
   test.setTimeout(180_000)
   page.setDefaultTimeout(12_000)
-  await site.set({ verification: 'needed', luck: 'win' })
+  await demoSite.set({ verification: 'needed', luck: 'win' })
   await page.goto('/')
 
   await test.step('register', async () => {
@@ -43,7 +43,7 @@ test('a new player registers, deposits, plays, claims a reward, withdraws and se
     await page.getByRole('checkbox').check()
     await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
     await closeAlert(page, 'Waiting for admin approval!')
-    await site.set({ confirmed: true })
+    await demoSite.set({ confirmed: true })
     await expect(balance(page)).toHaveText('IDR 220,000.00')
   })
 
@@ -75,7 +75,7 @@ test('a new player registers, deposits, plays, claims a reward, withdraws and se
   })
 
   await test.step('withdraw the winnings', async () => {
-    await site.set({ playThrough: true })
+    await demoSite.set({ playThrough: true })
     await page.goto('/#/withdraw')
     await page.getByLabel('Amount').fill('100000')
     await page.getByRole('combobox', { name: 'Account' }).click()
@@ -97,7 +97,7 @@ test('a new player registers, deposits, plays, claims a reward, withdraws and se
     await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
     await page.getByRole('button', { name: 'Send complaint' }).click()
     await closeAlert(page, 'Thank you. We answer within a day.')
-    await site.set({ memo: { subject: 'Your withdrawal', content: '<p>It is on its way, Sari.</p>' } })
+    await demoSite.set({ memo: { subject: 'Your withdrawal', content: '<p>It is on its way, Sari.</p>' } })
     await menu(page, 'Inbox')
     const reply = page.getByRole('article').filter({ hasText: 'Your withdrawal' })
     await reply.getByRole('button').click()

@@ -16,8 +16,8 @@ test('a visitor browses the games and has to sign in to play', async ({ page }) 
   await expect(page.getByText('Please login to continue')).toBeVisible()
 })
 
-test('a game under maintenance and a blocked one show a message', async ({ page, site }) => {
-  await site.signIn()
+test('a game under maintenance and a blocked one show a message', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Speed Roulette' }).click()
   await expect(page.getByText('This game is under maintenance')).toBeVisible()
@@ -26,9 +26,9 @@ test('a game under maintenance and a blocked one show a message', async ({ page,
   await expect(page.getByText('This game is not available for your account.')).toBeVisible()
 })
 
-test('one game, studio or prize draw under maintenance does not close the site', async ({ page, site }) => {
+test('one game, studio or prize draw under maintenance does not close the site', async ({ page, demoSite }) => {
   const message = 'Royal Baccarat is under maintenance'
-  await site.signIn()
+  await demoSite.signIn()
   await page.route('**/subGameLaunch*', (route) => route.fulfill({ status: 500, json: { message } }))
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
@@ -55,14 +55,14 @@ test('a player scrolls to the last game of a studio, and a filter shows its firs
   await expect(page.getByRole('button', { name: 'Coral Kingdom' })).toBeInViewport()
 })
 
-test('a double tap opens a single game', async ({ page, site }) => {
+test('a double tap opens a single game', async ({ page, demoSite }) => {
   let launches = 0
   await page.route('**/sports/goalmouth', async (route) => {
     launches += 1
     await new Promise((resolve) => setTimeout(resolve, 500))
     await route.continue()
   })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/sports')
   await page.getByRole('button', { name: 'Goalmouth' }).dblclick()
   await expect(page.locator('iframe[title="Goalmouth"]')).toBeVisible()
@@ -93,12 +93,12 @@ test('a studio shows each game once, and under the right tabs', async ({ page })
 
 test('a studio without a list opens its lobby, and a studio where the player has no account shows a message', async ({
   page,
-  site,
+  demoSite,
   baseURL
 }) => {
   const studio = (name: string) => ({ display_name: name, game_code: name, brand_slug: name, category: 'slots' })
   const slots = { a: studio('sugarbyte'), b: studio('jade-orbit'), c: { ...studio('simpleplay'), has_demo: true } }
-  await site.set({ site: { games_data: { slots } } })
+  await demoSite.set({ site: { games_data: { slots } } })
   const lobby = { GameUrlSrc: `${baseURL}/arcade/reels` }
   await page.route('**/getGameViewByID', (route) => route.fulfill({ json: { data: lobby } }))
   let checks = 0
@@ -111,7 +111,7 @@ test('a studio without a list opens its lobby, and a studio where the player has
     lists += 1
     return route.continue()
   })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/slotStudios')
   await page.getByRole('button', { name: 'jade-orbit' }).click()
   await expect(page.getByText('You cannot play at this studio yet.')).toBeVisible()
@@ -126,7 +126,7 @@ test('a studio without a list opens its lobby, and a studio where the player has
 for (const analytics of [true, false]) {
   test(`a game that does not start shows a message and is ${analytics ? '' : 'not '}reported`, async ({
     page,
-    site,
+    demoSite,
     baseURL
   }) => {
     const reports: (string | null)[] = []
@@ -138,7 +138,7 @@ for (const analytics of [true, false]) {
       reports.push(route.request().postData())
       return route.fulfill({ body: '' })
     })
-    await site.signIn()
+    await demoSite.signIn()
     await page.goto('/#/sports')
     await page.getByRole('button', { name: 'Final Whistle' }).click()
     await expect(page.getByText('The game provider does not answer.')).toBeVisible()
@@ -154,9 +154,9 @@ for (const analytics of [true, false]) {
   })
 }
 
-test('a player searches a game, wins, and returns to the list with the new balance', async ({ page, site }) => {
-  await site.signIn()
-  await site.set({ luck: 'win' })
+test('a player searches a game, wins, and returns to the list with the new balance', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await demoSite.set({ luck: 'win' })
   await page.goto('/#/slots')
   await expect(page.getByText('IDR 2,450,000.00')).toBeVisible()
   await page.getByRole('button', { name: 'Lumina Play' }).click()

@@ -22,13 +22,16 @@ test('a complaint with a wrong captcha shows an error and can be sent again', as
 })
 
 for (const theme of ['brannock/0', 'vesk/0']) {
-  test(`a complaint can be sent with the masked e-mail address of the profile: ${theme}`, async ({ page, site }) => {
-    await site.set({ look: theme })
+  test(`a complaint can be sent with the masked e-mail address of the profile: ${theme}`, async ({
+    page,
+    demoSite
+  }) => {
+    await demoSite.set({ look: theme })
     await page.route('**/profile', async (route) => {
       const { data } = await (await route.fetch()).json()
       await route.fulfill({ json: { data: { ...data, User: { ...data.User, email: 'ra***@m***.example' } } } })
     })
-    await site.signIn()
+    await demoSite.signIn()
     await page.goto('/#/complaint')
     await expect(page.getByLabel('E-mail address')).toHaveValue('ra***@m***.example')
     if (theme === 'brannock/0') await page.getByLabel('What is it about?').fill('My deposit')
@@ -44,8 +47,8 @@ for (const theme of ['brannock/0', 'vesk/0']) {
   })
 }
 
-test('on some sites, only registered players can send a complaint', async ({ page, site }) => {
-  await site.set({ look: 'vesk/0' })
+test('on some sites, only registered players can send a complaint', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'vesk/0' })
   await page.goto('/#/complaint')
   await page.getByLabel('User name').fill('nobody7')
   await page.getByLabel('E-mail address').fill('nobody@mail.example')
@@ -105,8 +108,8 @@ test('the contact page shows a QR code and opens the live chat', async ({ page }
   await expect(page.frameLocator('iframe[title="Live chat"]').getByLabel('Your message')).toBeVisible()
 })
 
-test('a required update can be installed after a complete download', async ({ page, site }) => {
-  await site.set({ release: 'required' })
+test('a required update can be installed after a complete download', async ({ page, demoSite }) => {
+  await demoSite.set({ release: 'required' })
   await page.route('**/download/*', (route) => route.abort('connectionreset'), { times: 1 })
   await page.goto('/')
   await page.getByRole('button', { name: 'Download', exact: true }).click()
@@ -120,8 +123,8 @@ test('a required update can be installed after a complete download', async ({ pa
   await expect(page.getByRole('button', { name: 'Install' })).toBeVisible()
 })
 
-test('an optional update is offered once a day, also if the app stays open', async ({ page, site }) => {
-  await site.set({ release: 'offered' })
+test('an optional update is offered once a day, also if the app stays open', async ({ page, demoSite }) => {
+  await demoSite.set({ release: 'offered' })
   await page.clock.install()
   await page.goto('/')
   const offer = page.getByText('A new version of the app is ready for you.')

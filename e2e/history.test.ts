@@ -8,10 +8,10 @@ async function show(page: Page, what: 'Bets' | 'Transactions', period: string) {
   await page.getByRole('button', { name: 'Show', exact: true }).click()
 }
 
-test('a player finds a bet in the history by category, ticket and result', async ({ page, site, context }) => {
+test('a player finds a bet in the history by category, ticket and result', async ({ page, demoSite, context }) => {
   test.slow()
-  await site.signIn()
-  await site.set({ luck: 'lose' })
+  await demoSite.signIn()
+  await demoSite.set({ luck: 'lose' })
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await page.getByRole('button', { name: 'Play now' }).click()
@@ -49,9 +49,9 @@ test('a player finds a bet in the history by category, ticket and result', async
 
 test('a period without transactions shows a message, and thousands of transactions can be searched', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn('nobank')
+  await demoSite.signIn('nobank')
   await page.goto('/#/history')
   await show(page, 'Transactions', 'Last 30 days')
   const nothing = page.getByText('There is nothing for these days.')
@@ -75,8 +75,8 @@ test('a period without transactions shows a message, and thousands of transactio
   await expect(page.getByRole('article').first()).toHaveText(/D0/)
 })
 
-test('an open statement loads again when a notice arrives', async ({ page, site }) => {
-  await site.signIn('nobank')
+test('an open statement loads again when a notice arrives', async ({ page, demoSite }) => {
+  await demoSite.signIn('nobank')
   await page.goto('/#/history')
   await show(page, 'Transactions', 'Last 30 days')
   await expect(page.getByText('There is nothing for these days.')).toBeVisible()
@@ -85,13 +85,13 @@ test('an open statement loads again when a notice arrives', async ({ page, site 
   )
   await expect(async () => {
     // A notice that is sent before the connection is open gets lost.
-    await site.set({ notice: { message: 'Your deposit is approved', notification_method: 'deposit' } })
+    await demoSite.set({ notice: { message: 'Your deposit is approved', notification_method: 'deposit' } })
     await expect(page.getByRole('article')).toContainText('D1', { timeout: 2000 })
   }).toPass()
 })
 
-test('a player opens the page of an unpaid deposit again and pays', async ({ page, site, context }) => {
-  await site.signIn()
+test('a player opens the page of an unpaid deposit again and pays', async ({ page, demoSite, context }) => {
+  await demoSite.signIn()
   const form = '/account/load_deposit_form?isgateway=jmpay&method=9&provider=0&pgmethod=0'
   const { data } = await (await context.request.get(form)).json()
   const { bank_code: bank_name, standard_code: standard, min_amount, max_amount } = data.bank[0]
@@ -112,8 +112,8 @@ test.describe('east of the site', () => {
   const timezoneId = 'Asia/Manila'
   test.use({ timezoneId })
 
-  test('a single day of the calendar is the same day for the site', async ({ page, site }) => {
-    await site.signIn()
+  test('a single day of the calendar is the same day for the site', async ({ page, demoSite }) => {
+    await demoSite.signIn()
     await page.goto('/#/history')
     await page.getByText('Transactions', { exact: true }).click()
     await page.getByRole('button', { name: 'Period' }).click()

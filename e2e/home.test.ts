@@ -41,19 +41,19 @@ test('banners change by themselves, but not while a finger holds them', async ({
   await expect(first).toHaveAttribute('aria-current', 'false')
 })
 
-test('a player who is signed in sees no button to register', async ({ page, site }) => {
-  await site.signIn()
+test('a player who is signed in sees no button to register', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/')
   await expect(categories(page)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Join' })).toHaveCount(0)
 })
 
 for (const merchant of merchants) {
-  test(`the home page of ${merchant} is complete and not wider than the screen`, async ({ page, site }) => {
+  test(`the home page of ${merchant} is complete and not wider than the screen`, async ({ page, demoSite }) => {
     const errors: string[] = []
     page.on('pageerror', ({ message }) => errors.push(message))
     const theme = { stavell: 1, dornick: 20 }[merchant as string] ?? 0
-    await site.set({ look: `${merchant}/${theme}` })
+    await demoSite.set({ look: `${merchant}/${theme}` })
     await page.goto('/')
     await expect(categories(page)).toBeVisible()
     await page.getByText('All rights reserved.').scrollIntoViewIfNeeded()
@@ -63,8 +63,8 @@ for (const merchant of merchants) {
   })
 }
 
-test('the home page links to the information centre and the contact page', async ({ page, site }) => {
-  await site.set({ look: 'pellam/0' })
+test('the home page links to the information centre and the contact page', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'pellam/0' })
   await page.goto('/')
   await page.getByRole('button', { name: 'View more', description: 'How deposits work' }).click()
   await expect(page.getByRole('heading', { name: 'Info' })).toBeVisible()
@@ -83,8 +83,8 @@ const homeData = [
 ] as const
 
 for (const [content, data] of homeData) {
-  test(`the home page shows even if the site sends ${content}`, async ({ page, site }) => {
-    await site.set({ look: 'ardwyn/0' })
+  test(`the home page shows even if the site sends ${content}`, async ({ page, demoSite }) => {
+    await demoSite.set({ look: 'ardwyn/0' })
     await page.route('**/getHomeView', (route) => route.fulfill({ json: { data } }))
     await page.goto('/')
     await expect(categories(page)).toBeVisible()
@@ -105,9 +105,9 @@ test('a home page that failed to load can be loaded again', async ({ page }) => 
 
 // On both screens, the width of a slide is a fraction of a pixel.
 for (const width of [360, 393]) {
-  test(`on a screen of ${width} pixels, a row starts again after its last game`, async ({ page, site }) => {
+  test(`on a screen of ${width} pixels, a row starts again after its last game`, async ({ page, demoSite }) => {
     await page.setViewportSize({ width, height: 800 })
-    await site.set({ look: 'vesk/0' })
+    await demoSite.set({ look: 'vesk/0' })
     const tables = ['royal-baccarat', 'sic-bo-palace', 'speed-roulette'].map((game_code) => ({
       category_slug: 'casino',
       game_code
@@ -131,8 +131,8 @@ for (const width of [360, 393]) {
   })
 }
 
-test('two taps on the arrow of a row show the last of eight games', async ({ page, site }) => {
-  await site.set({ look: 'wexley/0' })
+test('two taps on the arrow of a row show the last of eight games', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'wexley/0' })
   const games = Array.from({ length: 8 }, (_, index) => ({
     category_slug: 'casino',
     game_code: 'royal-baccarat',
@@ -149,8 +149,8 @@ test('two taps on the arrow of a row show the last of eight games', async ({ pag
   await expect(next).toBeDisabled()
 })
 
-test('the arrows of a row lead from the first game to the last one and back', async ({ page, site }) => {
-  await site.set({ look: 'hollenbay/0' })
+test('the arrows of a row lead from the first game to the last one and back', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'hollenbay/0' })
   const games = ['Royal Baccarat', 'Sic Bo Palace', 'Speed Roulette', 'Blackjack Lounge'].map((game_name) => ({
     category_slug: 'casino',
     game_code: game_name.toLowerCase().replaceAll(' ', '-'),
@@ -169,8 +169,8 @@ test('the arrows of a row lead from the first game to the last one and back', as
   await expect(last).not.toBeInViewport()
 })
 
-test('a game that the site lists several times does not stay on the next page', async ({ page, site }) => {
-  await site.set({ look: 'hollenbay/0' })
+test('a game that the site lists several times does not stay on the next page', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'hollenbay/0' })
   const [baccarat, sicBo] = ['royal-baccarat', 'sic-bo-palace'].map((game_code) => ({
     category_slug: 'casino',
     game_code
@@ -183,8 +183,8 @@ test('a game that the site lists several times does not stay on the next page', 
   await expect(page.locator('section:has(input) button', { hasText: 'Baccarat' })).toHaveCount(0)
 })
 
-test('a pull at the top updates the home page, even if the jackpot fails to load', async ({ page, site }) => {
-  await site.set({ look: 'pellam/0' })
+test('a pull at the top updates the home page, even if the jackpot fails to load', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'pellam/0' })
   await page.route('**/getPokerJackpotAmt', (route) => route.fulfill({ json: { message: 'Too Many Requests' } }))
   await page.goto('/')
   await expect(page.getByText('All rights reserved.')).toBeAttached()
@@ -214,9 +214,9 @@ test('a pop-up banner opens over the home page once', async ({ page }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test('a notice of the site appears below the home page', async ({ page, site }) => {
+test('a notice of the site appears below the home page', async ({ page, demoSite }) => {
   const googleAnalytics = '<div>Closed on <b>Monday</b> night</div><script>document.body.remove()</script>'
-  await site.set({ site: { website_settings: { googleAnalytics } } })
+  await demoSite.set({ site: { website_settings: { googleAnalytics } } })
   await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: null } }))
   await page.goto('/')
   await expect(page.getByText('Closed on Monday night')).toBeAttached()

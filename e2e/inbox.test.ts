@@ -20,9 +20,9 @@ const setRandomWait = (page: Page, seconds: number) =>
     Math.random = () => random
   }, seconds / 30)
 
-test('a player reads, marks and deletes messages while new ones arrive', async ({ page, site }) => {
+test('a player reads, marks and deletes messages while new ones arrive', async ({ page, demoSite }) => {
   await setRandomWait(page, 0)
-  await site.signIn()
+  await demoSite.signIn()
   await start(page)
   await expect(badge(page)).toHaveText('3')
   await inboxButton(page).tap()
@@ -32,7 +32,7 @@ test('a player reads, marks and deletes messages while new ones arrive', async (
 
   const content =
     '<p>Hello&nbsp;<b>Rani</b></p><p>Bye</p><img src="/x" onerror="harmed = 1"><script>harmed = 2</script>'
-  await site.set({ memo: { subject: 'A gift for you', content, attachment: 'gift.pdf' } })
+  await demoSite.set({ memo: { subject: 'A gift for you', content, attachment: 'gift.pdf' } })
   await expect(notification(page)).toContainText('A gift for you')
   await expect(badge(page)).toHaveText('4')
   const gift = message('A gift for you')
@@ -66,8 +66,8 @@ test('a player reads, marks and deletes messages while new ones arrive', async (
   await expect(announcements).toHaveText('Announcements')
 })
 
-test('a deleted message disappears from the list, even if the response is lost', async ({ page, site }) => {
-  await site.signIn()
+test('a deleted message disappears from the list, even if the response is lost', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.route('**/update-memo-status', async (route) => {
     await route.fetch()
     await route.abort()
@@ -82,13 +82,13 @@ test('a deleted message disappears from the list, even if the response is lost',
 
 test('a picture with special characters in its name opens, and a response without a number keeps the badge', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await start(page)
   await expect(badge(page)).toHaveText('3')
   await page.route('**/api/ajaxCheckMsgs', (route) => route.fulfill({ json: { notiCnt: 0 } }))
-  await site.set({ memo: { subject: 'A gift for you', attachment: 'bonus 10% #2?.png' } })
+  await demoSite.set({ memo: { subject: 'A gift for you', attachment: 'bonus 10% #2?.png' } })
   await inboxButton(page).tap()
   await page.getByRole('article').filter({ hasText: 'A gift for you' }).getByRole('button').click()
   await page.getByRole('button', { name: 'bonus 10% #2?.png' }).click()
@@ -97,10 +97,10 @@ test('a picture with special characters in its name opens, and a response withou
   await expect(badge(page)).toHaveText('3')
 })
 
-test('a visitor taps a push message, signs in and sees the announcements', async ({ page, site }) => {
+test('a visitor taps a push message, signs in and sees the announcements', async ({ page, demoSite }) => {
   await fakeNotifications(page)
   await start(page)
-  await site.set({ push: { notification: { title: 'Banks offline tonight' }, data: { type: 'sys_memo' } } })
+  await demoSite.set({ push: { notification: { title: 'Banks offline tonight' }, data: { type: 'sys_memo' } } })
   await tapNotification(page)
   const panel = page.getByRole('dialog', { name: 'Login' })
   await panel.getByLabel('User name').fill('demo')
@@ -111,7 +111,7 @@ test('a visitor taps a push message, signs in and sees the announcements', async
 
 test('notifications appear one after the other, open their page, and arrive again after a lost connection', async ({
   page,
-  site
+  demoSite
 }) => {
   await setRandomWait(page, 0)
   let connection: WebSocketRoute | undefined
@@ -125,12 +125,12 @@ test('notifications appear one after the other, open their page, and arrive agai
   await page.route('**/push?*', (route) => route.abort())
   // The app subscribes to the channel again if the first authorization fails.
   await page.route('**/pusher/auth', (route) => route.abort(), { times: 1 })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/')
   const deposit = { message: 'Your deposit is approved', notification_status: 1, notification_method: 'deposit' }
   await expect(async () => {
     // A notification is shown for 5 s, and one that is sent before the connection is open gets lost.
-    await site.set({ notice: deposit })
+    await demoSite.set({ notice: deposit })
     await notification(page).getByRole('button', { name: 'Success Your deposit is approved' }).tap({ timeout: 3000 })
   }).toPass()
   await expect(page.getByRole('tab', { name: 'Statement' })).toHaveAttribute('aria-selected', 'true')
@@ -143,7 +143,7 @@ test('notifications appear one after the other, open their page, and arrive agai
     }, hidden)
   await setHidden(true)
   for (const message of ['  ', 'Somebody has won', 'Somebody else has won'])
-    await site.set({ noticeToAll: { message } })
+    await demoSite.set({ noticeToAll: { message } })
   await page.waitForTimeout(5500)
   await expect(notification(page)).toHaveText('InformationSomebody has won')
   await setHidden(false)
@@ -153,18 +153,18 @@ test('notifications appear one after the other, open their page, and arrive agai
   await expect(badge(page)).toHaveText('3')
   reachable = false
   await connection?.close()
-  await site.set({ memo: true })
+  await demoSite.set({ memo: true })
   reachable = true
   await expect(badge(page)).toHaveText('4', { timeout: 20_000 })
 })
 
 test('without push messages, the open inbox is loaded again once the number of new messages has changed', async ({
   page,
-  site
+  demoSite
 }) => {
   await page.clock.install()
   await page.route('**/push?*', (route) => route.abort())
-  await site.signIn()
+  await demoSite.signIn()
   let requests = 0
   page.on('request', (request) => {
     if (request.url().endsWith('/memo')) requests += 1
@@ -178,18 +178,18 @@ test('without push messages, the open inbox is loaded again once the number of n
     await counted
   }
   expect(requests).toBe(1)
-  await site.set({ memo: { subject: 'A gift for you' } })
+  await demoSite.set({ memo: { subject: 'A gift for you' } })
   await page.clock.runFor(60_000)
   await expect(page.getByRole('article').filter({ hasText: 'A gift for you' })).toBeVisible()
 })
 
 test('the balance is requested some time after a notice to all, but at once for one player and after a return', async ({
   page,
-  site
+  demoSite
 }) => {
   await setRandomWait(page, 20)
   await page.clock.install()
-  await site.signIn()
+  await demoSite.signIn()
   await start(page)
   let requests = 0
   page.on('request', (request) => {
@@ -197,14 +197,14 @@ test('the balance is requested some time after a notice to all, but at once for 
   })
   await expect(async () => {
     // A notice that is sent before the connection is open gets lost.
-    await site.set({ noticeToAll: { message: 'Hello' } })
+    await demoSite.set({ noticeToAll: { message: 'Hello' } })
     await expect(notification(page)).toContainText('Hello', { timeout: 1000 })
   }).toPass()
   await page.clock.pauseAt(Date.now() + 60_000)
   requests = 0
 
   for (const message of ['Somebody has won', 'Somebody else has won']) {
-    await site.set({ noticeToAll: { message } })
+    await demoSite.set({ noticeToAll: { message } })
     await expect(notification(page)).toContainText(message)
     await page.clock.runFor(5000)
   }
@@ -212,13 +212,13 @@ test('the balance is requested some time after a notice to all, but at once for 
   await page.clock.runFor(30_000)
   await expect.poll(() => requests).toBe(1)
 
-  await site.set({ notice: { message: 'Your deposit is approved' } })
+  await demoSite.set({ notice: { message: 'Your deposit is approved' } })
   await expect.poll(() => requests).toBe(2)
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await expect.poll(() => requests).toBe(3)
 })
 
-test('notifications arrive even if the site record fails to load after the sign-in', async ({ page, site }) => {
+test('notifications arrive even if the site record fails to load after the sign-in', async ({ page, demoSite }) => {
   await start(page)
   await expect(page.getByText('Hot games')).toBeVisible()
   await page.route('**/getCommonViewData', (route) => route.abort(), { times: 1 })
@@ -228,7 +228,7 @@ test('notifications arrive even if the site record fails to load after the sign-
   await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
   await panel.getByRole('button', { name: 'Login', exact: true }).click()
   await expect(async () => {
-    await site.set({ notice: { message: 'Somebody has won' } })
+    await demoSite.set({ notice: { message: 'Somebody has won' } })
     await expect(notification(page)).toContainText('Somebody has won', { timeout: 1000 })
   }).toPass()
 })

@@ -44,12 +44,15 @@ async function tapMessage(page: Page, set: DemoSite['set']): Promise<void> {
 
 test.beforeEach(({ page }) => fakeNotifications(page))
 
-test('a game stays open when the session ends, and the player signs in after closing it', async ({ page, site }) => {
-  await site.signIn()
+test('a game stays open when the session ends, and the player signs in after closing it', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
   await page.goto('/#/casino')
   await startGame(page)
-  await tapMessage(page, site.set)
-  await endSession(site.set)
+  await tapMessage(page, demoSite.set)
+  await endSession(demoSite.set)
   await expect(page.getByRole('button', { name: 'My account' })).toHaveCount(0)
   await expect(page.locator('iframe')).toBeVisible()
   await expect(alert(page)).toHaveCount(0)
@@ -63,16 +66,16 @@ test('a game stays open when the session ends, and the player signs in after clo
 
 test('a player whose session ends during a payment returns to the same gateway after the sign-in', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/deposit')
   await page.getByRole('main').getByRole('button', { name: 'Quickpay' }).click()
   await page.getByLabel('Amount').fill('100000')
   await page.getByRole('checkbox').check()
   await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
   await expect(page.locator('iframe')).toBeVisible()
-  await endSession(site.set)
+  await endSession(demoSite.set)
   await closeExternalPage(page)
   await expect(alert(page)).toContainText('Session Expired')
   await closeAlert(page)
@@ -82,41 +85,44 @@ test('a player whose session ends during a payment returns to the same gateway a
 
 test('a tapped push message opens after the game is closed, or after the sign-in is complete', async ({
   page,
-  site
+  demoSite
 }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await enterPassword(page, 'pin')
   await expect(login(page).getByText('Enter your six digits')).toBeVisible()
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   // A tap next to the panel closes it. The next message opens it again, still at the PIN.
   await page.mouse.click(5, 400)
   await expect(login(page)).toHaveCount(0)
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await enterPin(page, '123456')
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 
   await page.goto('/#/casino')
   await startGame(page)
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await expect(page.getByText('The message opens when you close this page.')).toBeVisible()
   await closeExternalPage(page)
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
 
-test('the deposit form keeps its values while the player reads a message or signs in again', async ({ page, site }) => {
+test('the deposit form keeps its values while the player reads a message or signs in again', async ({
+  page,
+  demoSite
+}) => {
   const amount = page.getByLabel('Amount')
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/deposit')
   await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
   await amount.fill('250000')
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await page.goBack()
   await expect(amount).toHaveValue('250,000')
 
-  await endSession(site.set)
+  await endSession(demoSite.set)
   await expect(alert(page)).toContainText('Session Expired')
   await closeAlert(page)
   await enterPassword(page)
@@ -124,19 +130,19 @@ test('the deposit form keeps its values while the player reads a message or sign
   await expect(page.getByRole('heading', { name: 'BNI' })).toBeVisible()
 
   // Another player does not see this form.
-  await endSession(site.set)
+  await endSession(demoSite.set)
   await closeAlert(page)
   await enterPassword(page, 'promo')
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('a required user name that was typed before the session has ended comes back', async ({ page, site }) => {
+test('a required user name that was typed before the session has ended comes back', async ({ page, demoSite }) => {
   const userName = page.getByRole('main').getByLabel('User name')
-  await site.signIn('newname')
+  await demoSite.signIn('newname')
   await page.goto('/')
   await userName.fill('moonrabbit7')
-  await endSession(site.set)
+  await endSession(demoSite.set)
   await closeAlert(page, 'Session Expired')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await enterPassword(page, 'newname')
@@ -149,19 +155,19 @@ for (const [outcome, proxy, message] of [
   ['is confirmed', 'open', 'Waiting for admin approval!'],
   ['may have arrived', 'timeout', seeHistory]
 ] as const)
-  test(`a deposit form that ${outcome} does not come back filled in`, async ({ page, site }) => {
-    await site.signIn()
+  test(`a deposit form that ${outcome} does not come back filled in`, async ({ page, demoSite }) => {
+    await demoSite.signIn()
     // Some sites accept another deposit while one is pending. The form then stays below the message.
     await page.route('**/getTransStatus', (route) => route.fulfill({ json: { data: { status: false } } }))
     await page.goto('/#/deposit')
     await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
     await page.getByLabel('Amount').fill('250000')
     await page.getByRole('checkbox').check()
-    await site.set({ proxy })
+    await demoSite.set({ proxy })
     await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
     await expect(alert(page)).toContainText(message)
-    await site.set({ proxy: 'open' })
-    await tapMessage(page, site.set)
+    await demoSite.set({ proxy: 'open' })
+    await tapMessage(page, demoSite.set)
     await expect(page).toHaveURL(/#\/inbox$/)
     await closeAlert(page)
     await page.goBack()
@@ -188,10 +194,10 @@ async function withdrawToNewAccount(page: Page): Promise<() => void> {
   return accept
 }
 
-test('a withdrawal that is sent after the player has left the form does not come back', async ({ page, site }) => {
-  await site.signIn()
+test('a withdrawal that is sent after the player has left the form does not come back', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   const accept = await withdrawToNewAccount(page)
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await expect(page).toHaveURL(/#\/inbox$/)
   accept()
   await closeAlert(page, 'Your withdrawal is being processed.')
@@ -201,11 +207,11 @@ test('a withdrawal that is sent after the player has left the form does not come
 
 test('a withdrawal that the end of the session has stopped comes back, and shows no error of its own', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await withdrawToNewAccount(page)
-  await endSession(site.set)
+  await endSession(demoSite.set)
   await closeAlert(page, 'Session Expired')
   await expect(login(page)).toBeVisible()
   await expect(alert(page)).toHaveCount(0)
@@ -215,21 +221,21 @@ test('a withdrawal that the end of the session has stopped comes back, and shows
 
 test('a player who logs out during a withdrawal is told where to look, and the next one is not', async ({
   page,
-  site
+  demoSite
 }) => {
   const lost = Promise.withResolvers<void>()
   await page.route('**/withdraw-submit', async (route) => {
     await lost.promise
     await route.abort()
   })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/withdraw')
   await page.getByLabel('Amount').fill('75000')
   await page.getByRole('combobox', { name: 'Account' }).click()
   await page.getByRole('option', { name: /DANA/ }).click()
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Withdraw', exact: true }).click()
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await page.getByRole('button', { name: 'My account' }).click()
   await page.getByRole('button', { name: 'Logout' }).click()
   await closeAlert(page, seeHistory)
@@ -243,13 +249,13 @@ test('a player who logs out during a withdrawal is told where to look, and the n
   await expect(alert(page)).toHaveCount(0)
 })
 
-test('a reward that the last player is claiming does not keep the next one waiting', async ({ page, site }) => {
+test('a reward that the last player is claiming does not keep the next one waiting', async ({ page, demoSite }) => {
   await hold(page, '**/claim_reward?*')
   const claim = page.getByRole('dialog').getByRole('button', { name: 'Claim' })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/luckyDraw')
   await claim.click()
-  await endSession(site.set)
+  await endSession(demoSite.set)
   await closeAlert(page, 'Session Expired')
   await enterPassword(page, 'promo')
   // The page that the last player had open does not open for the next one.
@@ -260,9 +266,9 @@ test('a reward that the last player is claiming does not keep the next one waiti
 
 test('a restored withdrawal form requires another account if the chosen one has been removed', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/withdraw')
   await page.getByLabel('Amount').fill('75000')
   await page.getByRole('combobox', { name: 'Account' }).click()
@@ -271,7 +277,7 @@ test('a restored withdrawal form requires another account if the chosen one has 
     const { data } = await (await route.fetch()).json()
     await route.fulfill({ json: { data: { ...data, user_banks: { bank: data.user_banks.bank } } } })
   })
-  await tapMessage(page, site.set)
+  await tapMessage(page, demoSite.set)
   await expect(page.getByRole('heading', { name: 'Inbox' })).toBeVisible()
   await page.goBack()
   await expect(page.getByLabel('Amount')).toHaveValue('75,000')

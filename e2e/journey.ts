@@ -35,9 +35,9 @@ export async function openSite(context: BrowserContext, url = '', language = 'en
 }
 
 /** Each test has a browser in English and a demo site of its own. */
-export const test = base.extend<{ site: DemoSite; language: string }>({
+export const test = base.extend<{ demoSite: DemoSite; language: string }>({
   language: ['en', { option: true }],
-  site: [
+  demoSite: [
     async ({ context, baseURL, language }, use) => {
       await use(await openSite(context, baseURL, language))
     },

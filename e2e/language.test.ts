@@ -15,9 +15,9 @@ test('a player chooses a language, and the app keeps it after a restart', async 
 
 test('a player can choose each language of the site, and sees English if its texts fail to load', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.set({ site: { agent_lang_opts: { en: 'English', th: 'ไทย', pk: 'اردو' } } })
+  await demoSite.set({ site: { agent_lang_opts: { en: 'English', th: 'ไทย', pk: 'اردو' } } })
   await page.route(/\/pk-.*\.js$/, (route) => route.abort())
   await page.goto('/')
   const choose = async (menu: string, language: string, name: string) => {
@@ -31,8 +31,8 @@ test('a player can choose each language of the site, and sees English if its tex
   await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
 })
 
-test('in Urdu, the page and the menu run from right to left', async ({ page, site }) => {
-  await site.set({ look: 'pellam/0', site: { agent_lang_opts: { en: 'English', pk: 'اردو' } } })
+test('in Urdu, the page and the menu run from right to left', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'pellam/0', site: { agent_lang_opts: { en: 'English', pk: 'اردو' } } })
   await page.addInitScript(() => localStorage.setItem('Language', JSON.stringify({ code: 'pk', name: 'اردو' })))
   await page.goto('/')
   const start = async (row: string) => {

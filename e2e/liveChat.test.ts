@@ -17,9 +17,9 @@ test('a visitor chats with customer service inside the app', async ({ page }) =>
 
 test('a site without a bottom bar has a chat button, which shows a message if there is no chat', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.set({ site: { website_settings: { isMobileBottomBar: '0', chatUrl: '' } } })
+  await demoSite.set({ site: { website_settings: { isMobileBottomBar: '0', chatUrl: '' } } })
   await page.clock.install()
   await page.goto('/')
   const chat = page.getByRole('button', { name: 'Live chat' })
@@ -30,12 +30,12 @@ test('a site without a bottom bar has a chat button, which shows a message if th
   await expect(page.getByText('Contact information for Live chat is not available.')).toBeVisible()
 })
 
-test('a visitor can chat with customer service while the site is closed', async ({ page, site }) => {
+test('a visitor can chat with customer service while the site is closed', async ({ page, demoSite }) => {
   await page.goto('/')
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
   // The app saves the site record a moment after the start.
   await expect.poll(() => page.evaluate(() => localStorage.getItem('site') ?? '')).toContain('chatUrl')
-  await site.set({ situation: 'maintenance' })
+  await demoSite.set({ situation: 'maintenance' })
   await page.reload()
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'WhatsApp' })).toBeVisible()

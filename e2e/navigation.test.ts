@@ -83,8 +83,8 @@ test('a swipe closes the menu', async ({ page, context }) => {
   await expect(menu(page)).toBeHidden()
 })
 
-test('a player opens withdrawals and the inbox from the bottom bar', async ({ page, site }) => {
-  await site.signIn()
+test('a player opens withdrawals and the inbox from the bottom bar', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/')
   await expect(bar(page).getByRole('button', { name: 'Inbox' })).toContainText('3')
   // The second half of a double tap does not close the panel.

@@ -11,7 +11,7 @@ interface Change {
   settings?: Record<string, unknown>
   page: string
   /** Does everything up to the last tap. */
-  prepare?: (page: Page, site: DemoSite) => Promise<unknown>
+  prepare?: (page: Page, demoSite: DemoSite) => Promise<unknown>
   /** Takes the last tap. */
   button: (page: Page) => Locator
   /** The request that makes the change. */
@@ -97,7 +97,7 @@ const changes = {
   'a registration': {
     settings: { registration: 'withoutBank' },
     page: 'register',
-    prepare: async (page, site) => {
+    prepare: async (page, demoSite) => {
       await fill(page, { Password: 'melati2Taman', 'Repeat password': 'melati2Taman' })
       await page.getByRole('textbox', { name: 'User name' }).fill('sariww77')
       await page.getByLabel('E-mail address').fill('sari.w@mail.example')
@@ -106,7 +106,7 @@ const changes = {
       await page.getByLabel('I accept the').check()
       // The app then tries to sign in.
       await page.route('**/login', async (route) => {
-        await site.set({ proxy: 'open' })
+        await demoSite.set({ proxy: 'open' })
         await route.continue()
       })
     },
@@ -424,15 +424,15 @@ const changes = {
 } satisfies Record<string, Change>
 
 /** Opens the page, does everything up to the last tap, and counts the requests that make the change. */
-async function start(page: Page, site: DemoSite, change: Change): Promise<() => number> {
-  await site.set(change.settings ?? {})
-  if (change.player) await site.signIn(change.player)
+async function start(page: Page, demoSite: DemoSite, change: Change): Promise<() => number> {
+  await demoSite.set(change.settings ?? {})
+  if (change.player) await demoSite.signIn(change.player)
   let sent = 0
   page.on('request', (request) => {
     if (new URL(request.url()).pathname === `/${change.path}`) sent += 1
   })
   await page.goto(`/#/${change.page}`)
-  await change.prepare?.(page, site)
+  await change.prepare?.(page, demoSite)
   await expect(change.button(page)).toBeEnabled()
   return () => sent
 }
@@ -445,22 +445,22 @@ async function closeMessage(page: Page, which: 'first' | 'last' = 'first'): Prom
 }
 
 for (const [title, change] of Object.entries<Change>(changes))
-  test(`a lost response (${change.response}): ${title}`, async ({ page, site }) => {
-    const sent = await start(page, site, change)
+  test(`a lost response (${change.response}): ${title}`, async ({ page, demoSite }) => {
+    const sent = await start(page, demoSite, change)
     // Otherwise the app waits 30 s for a response.
     if (change.response === 'silent')
       await page.evaluate(() => {
         const timeout = AbortSignal.timeout.bind(AbortSignal)
         AbortSignal.timeout = () => timeout(1500)
       })
-    await site.set({ proxy: change.response })
+    await demoSite.set({ proxy: change.response })
     await change.button(page).click()
     await expect(page.getByText(change.message ?? 'The site did not confirm this.')).toBeVisible()
     expect(sent()).toBe(1)
     if (!change.result) return
     await closeMessage(page)
     if (change.again) {
-      await site.set({ proxy: 'open' })
+      await demoSite.set({ proxy: 'open' })
       await change.button(page).click()
     }
     await expect(change.result(page)).toBeVisible()
@@ -469,15 +469,15 @@ for (const [title, change] of Object.entries<Change>(changes))
 const repeated = ['the second PIN at the login', 'a bank account', 'a bonus', 'a changed delivery address'] as const
 
 for (const title of repeated)
-  test(`a request that did not arrive, and a second one: ${title}`, async ({ page, site }) => {
+  test(`a request that did not arrive, and a second one: ${title}`, async ({ page, demoSite }) => {
     const change = changes[title]
-    const sent = await start(page, site, change)
-    await site.set({ proxy: 'timeout', proxyFails: 'before' })
+    const sent = await start(page, demoSite, change)
+    await demoSite.set({ proxy: 'timeout', proxyFails: 'before' })
     await change.button(page).click()
     await expect(page.getByText('The site did not confirm this.')).toBeVisible()
     await closeMessage(page, 'last')
     await expect(change.result(page)).toBeHidden()
-    await site.set({ proxy: 'open' })
+    await demoSite.set({ proxy: 'open' })
     await change.button(page).click()
     await expect(change.result(page)).toBeVisible()
     expect(sent()).toBe(2)
@@ -491,28 +491,28 @@ const oldTokens: [title: keyof typeof changes, oldToken: string, shown: string |
 ]
 
 for (const [title, oldToken, shown] of oldTokens)
-  test(`an old CSRF token (${oldToken}): ${title}`, async ({ page, site }) => {
-    await site.set({ sessions: 'remembered', oldToken })
-    const sent = await start(page, site, changes[title])
-    await site.set({ idle: true })
+  test(`an old CSRF token (${oldToken}): ${title}`, async ({ page, demoSite }) => {
+    await demoSite.set({ sessions: 'remembered', oldToken })
+    const sent = await start(page, demoSite, changes[title])
+    await demoSite.set({ idle: true })
     await changes[title].button(page).click()
     await expect(page.getByText(shown).first()).toBeVisible()
     expect(sent()).toBe(2)
   })
 
 /** Returns a function that lets two hours pass, breaks the realtime connection, and waits until it is back. */
-async function followRealtime(page: Page, site: DemoSite): Promise<() => Promise<unknown>> {
+async function followRealtime(page: Page, demoSite: DemoSite): Promise<() => Promise<unknown>> {
   let connection: WebSocketRoute | undefined
   await page.routeWebSocket(/\/app\//, (socket) => {
     connection = socket
     socket.connectToServer()
   })
   const subscribed = () => page.waitForResponse((response) => response.url().endsWith('/pusher/auth') && response.ok())
-  await site.set({ sessions: 'remembered' })
+  await demoSite.set({ sessions: 'remembered' })
   const first = subscribed()
   return async () => {
     await first
-    await site.set({ idle: true })
+    await demoSite.set({ idle: true })
     const second = subscribed()
     await connection?.close()
     await second
@@ -521,10 +521,10 @@ async function followRealtime(page: Page, site: DemoSite): Promise<() => Promise
 
 test('an old CSRF token does not sign a player out when the realtime service connects again', async ({
   page,
-  site
+  demoSite
 }) => {
-  const reconnect = await followRealtime(page, site)
-  await site.signIn()
+  const reconnect = await followRealtime(page, demoSite)
+  await demoSite.signIn()
   await page.goto('/')
   await reconnect()
   await expect(myAccount(page)).toBeVisible()
@@ -533,11 +533,11 @@ test('an old CSRF token does not sign a player out when the realtime service con
 
 test('an old CSRF token does not sign a player out if another request has replaced it meanwhile', async ({
   page,
-  site
+  demoSite
 }) => {
-  const reconnect = await followRealtime(page, site)
+  const reconnect = await followRealtime(page, demoSite)
   const change = changes['a deposit by transfer']
-  const sent = await start(page, site, change)
+  const sent = await start(page, demoSite, change)
   // Each refusal sets the cookie of another new session.
   const headers = { 'set-cookie': 'site_session=another; Path=/; Domain=localhost; HttpOnly' }
   const refuse = async (route: Route) => {
@@ -550,8 +550,8 @@ test('an old CSRF token does not sign a player out if another request has replac
   expect(sent()).toBe(2)
 })
 
-test('a sign-out has worked, though its response is lost', async ({ page, site }) => {
-  await site.signIn()
+test('a sign-out has worked, though its response is lost', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/')
   await fromAccount()(page)
   await page.route(
@@ -578,11 +578,11 @@ for (const [title, change] of Object.entries({
   'a deposit by transfer': changes['a deposit by transfer'],
   'the daily reward': changes['the daily reward']
 }))
-  test(`a lost session: ${title}`, async ({ page, site }) => {
-    await start(page, site, change)
+  test(`a lost session: ${title}`, async ({ page, demoSite }) => {
+    await start(page, demoSite, change)
     // Otherwise a request of the app itself may notice the end of the session before the tap.
     await page.waitForLoadState('networkidle')
-    await site.set({ idle: true })
+    await demoSite.set({ idle: true })
     await change.button(page).click()
     const alert = page.getByRole('alertdialog')
     await expect(alert).toContainText('Session Expired')
@@ -595,9 +595,9 @@ for (const [status, message] of [
   [401, 'Unauthenticated.'],
   [419, 'CSRF token mismatch.']
 ] as const)
-  test(`a lost session, in words that players understand: ${message}`, async ({ page, site }) => {
+  test(`a lost session, in words that players understand: ${message}`, async ({ page, demoSite }) => {
     const change = changes['a poker password']
-    await start(page, site, change)
+    await start(page, demoSite, change)
     await page.route(`**/${change.path}`, (route) => route.fulfill({ status, json: { message } }))
     await change.button(page).click()
     await expect(page.getByRole('alertdialog')).toContainText('Your session has ended. Please log in again.')
@@ -613,51 +613,51 @@ const duringMaintenance: (keyof typeof changes)[] = [
 ]
 
 for (const [index, title] of duringMaintenance.entries())
-  test(`a closed site: ${title}`, async ({ page, site }) => {
-    await start(page, site, changes[title])
+  test(`a closed site: ${title}`, async ({ page, demoSite }) => {
+    await start(page, demoSite, changes[title])
     // Otherwise a request of the app itself may notice the maintenance before the tap.
     await page.waitForLoadState('networkidle')
-    await site.set({ situation: 'maintenance', maintenance: index % 2 ? 'all500' : 'all200' })
+    await demoSite.set({ situation: 'maintenance', maintenance: index % 2 ? 'all500' : 'all200' })
     await changes[title].button(page).click()
     await expect(page.getByText('We will be back soon')).toBeVisible()
     await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toHaveCount(0)
   })
 
-test('a form is still filled in once the site is open again', async ({ page, site }) => {
+test('a form is still filled in once the site is open again', async ({ page, demoSite }) => {
   const change = changes['a bank account']
-  await start(page, site, change)
+  await start(page, demoSite, change)
   await page.waitForLoadState('networkidle')
-  await site.set({ situation: 'maintenance', maintenance: 'all200' })
+  await demoSite.set({ situation: 'maintenance', maintenance: 'all200' })
   await change.button(page).click()
   await expect(page.getByText('We will be back soon')).toBeVisible()
-  await site.set({ situation: 'open', maintenance: 'none' })
+  await demoSite.set({ situation: 'open', maintenance: 'none' })
   await button('Retry')(page).click()
   await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
 })
 
-test('an open site that speaks of maintenance: a deposit by transfer', async ({ page, site }) => {
+test('an open site that speaks of maintenance: a deposit by transfer', async ({ page, demoSite }) => {
   const change = changes['a deposit by transfer']
-  await start(page, site, change)
-  await site.set({ maintenance: 'all200' })
+  await start(page, demoSite, change)
+  await demoSite.set({ maintenance: 'all200' })
   await change.button(page).click()
   await expect(page.getByText(/under maintenance|did not respond/)).toBeVisible()
   await closeMessage(page)
   await expect(page.getByLabel('Amount')).toBeVisible()
 })
 
-test('a bank, a studio and a service under maintenance close nothing else', async ({ page, site }) => {
+test('a bank, a studio and a service under maintenance close nothing else', async ({ page, demoSite }) => {
   const change = changes['a bank account']
-  await site.set({ maintenance: 'inbox' })
+  await demoSite.set({ maintenance: 'inbox' })
   const count = page.waitForResponse('**/api/ajaxCheckMsgs')
-  await start(page, site, change)
+  await start(page, demoSite, change)
   await count
-  await site.set({ maintenance: 'bank' })
+  await demoSite.set({ maintenance: 'bank' })
   await change.button(page).click()
   await expect(page.getByText('BCA is under maintenance')).toBeVisible()
   await closeMessage(page)
   await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
 
-  await site.set({ maintenance: 'studio' })
+  await demoSite.set({ maintenance: 'studio' })
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await button('Play now')(page).click()
@@ -673,9 +673,9 @@ const reasons: [title: keyof typeof changes, advice?: RegExp][] = [
 ]
 
 for (const [title, advice] of reasons)
-  test(`an error of the site with a reason: ${title}`, async ({ page, site }) => {
+  test(`an error of the site with a reason: ${title}`, async ({ page, demoSite }) => {
     const change = changes[title]
-    await start(page, site, change)
+    await start(page, demoSite, change)
     const reason = 'We are very busy at the moment.'
     const json = { message: reason, exception: 'QueryException' }
     await page.route(`**/${change.path}`, (route) => route.fulfill({ status: 500, json }))
@@ -691,9 +691,9 @@ const oddResponses: [title: keyof typeof changes, status: number, response: obje
 ]
 
 for (const [title, status, response, shown] of oddResponses)
-  test(`a response with an outcome that is easily misread: ${shown}`, async ({ page, site }) => {
+  test(`a response with an outcome that is easily misread: ${shown}`, async ({ page, demoSite }) => {
     const change = changes[title]
-    await start(page, site, change)
+    await start(page, demoSite, change)
     await page.route(`**/${change.path}`, (route) => route.fulfill({ status, json: response }))
     await change.button(page).click()
     await expect(page.getByText(shown)).toBeVisible()

@@ -59,9 +59,9 @@ for (const [merchant, totals, online] of [
 ] as const) {
   test(`${merchant} shows ${online ?? 'no'} players online if the site sends ${JSON.stringify(totals)}`, async ({
     page,
-    site
+    demoSite
   }) => {
-    await site.set({ look: `${merchant}/0` })
+    await demoSite.set({ look: `${merchant}/0` })
     await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: totals } }))
     await page.goto('/')
     await expect(page.getByText('24/7 Support').first()).toBeAttached()
@@ -73,9 +73,9 @@ for (const [merchant, totals, online] of [
 
 test('a player opens all lottery results from the home page, and can try again if they fail to load', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.set({ look: 'pellam/0' })
+  await demoSite.set({ look: 'pellam/0' })
   await page.goto('/')
   await page.route('**/togel-result', (route) => route.fulfill({ status: 503, json: { message: 'Busy' } }), {
     times: 1

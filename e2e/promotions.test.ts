@@ -26,8 +26,8 @@ test('each promotion can be opened, even if the site sends no ids', async ({ pag
   await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible()
 })
 
-test('a player checks a bonus code, takes the bonus and sees its progress', async ({ page, site }) => {
-  await site.signIn()
+test('a player checks a bonus code, takes the bonus and sees its progress', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/#/myPromotion')
   await expect(page.getByText('You have no promotion at the moment.')).toBeVisible()
   await page.getByRole('tab', { name: 'My bonus' }).click()
@@ -48,7 +48,7 @@ test('a player checks a bonus code, takes the bonus and sees its progress', asyn
   await page.getByRole('button', { name: 'Bonus history' }).click()
   await expect(page.getByRole('dialog')).toContainText('New Year Bonus')
   await page.keyboard.press('Escape')
-  await site.set({ playThrough: true })
+  await demoSite.set({ playThrough: true })
   await page.getByRole('tab', { name: 'My turnover' }).click()
   await expect(page.getByRole('progressbar')).toHaveText('100%')
 })

@@ -34,16 +34,16 @@ async function apply(page: Page) {
 
 test('a player applies for the referral programme, sees the decision, and can share a link after the approval', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.set({ referral: 'refused' })
+  await demoSite.set({ referral: 'refused' })
   // The player cannot change the name, and the site accepts only digits as a phone number.
   await page.route('**/profile', async (route) => {
     const { data } = await (await route.fetch()).json()
     Object.assign(data.User, { first_name: 'T', mobile: '+62 812-3456-7808' })
     await route.fulfill({ json: { data } })
   })
-  await site.signIn('google')
+  await demoSite.signIn('google')
   const profile = page.waitForResponse('**/profile')
   await page.goto('/')
   await (await profile).finished()
@@ -64,13 +64,13 @@ test('a player applies for the referral programme, sees the decision, and can sh
   await page.getByRole('button', { name: 'Activate referral' }).click()
   await expect(reason).toBeVisible()
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
-  await site.set({ referral: 'pending' })
+  await demoSite.set({ referral: 'pending' })
   await page.reload()
   await expect(page.getByText('We are checking your request')).toBeVisible()
   await page.goto('/#/referral')
   await expect(page.getByText('We are checking your request')).toBeVisible()
 
-  await site.set({ referral: 'accepted' })
+  await demoSite.set({ referral: 'accepted' })
   await page.goto('/#/downline')
   await expect(page.getByText(/register\?ref=\w+/)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible()
@@ -78,9 +78,9 @@ test('a player applies for the referral programme, sees the decision, and can sh
 
 test('an application for the referral programme is shown as sent, even if the response is lost', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn('google')
+  await demoSite.signIn('google')
   await page.route('**/submit_activation_referral', async (route) => {
     await route.fetch()
     await route.abort()
@@ -100,9 +100,9 @@ test('an application for the referral programme is shown as sent, even if the re
 
 test('a search for invited players without a response shows an error, even after a successful one', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/downline')
   const show = page.getByRole('button', { name: 'Show' })
   const found = page.waitForResponse('**/getReferalDownline')
@@ -119,8 +119,8 @@ test('a search for invited players without a response shows an error, even after
   await expect(show).toBeEnabled()
 })
 
-test('a player claims a commission once and sees it in the balance', async ({ page, site }) => {
-  await site.signIn()
+test('a player claims a commission once and sees it in the balance', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/#/commissionRebate')
   const claim = page.getByRole('button', { name: /^Claim IDR/ })
   const sum = (await claim.textContent())?.replace('Claim ', '') ?? ''

@@ -69,10 +69,10 @@ test('a visitor registers and sees errors while filling in the form', async ({ p
 
 test('a visitor registers in a single step with invalid settings, and a lost response creates no second account', async ({
   page,
-  site
+  demoSite
 }) => {
   test.slow()
-  await site.set({ registration: 'messenger', site: { website_settings: { register_form_no_steps: '1' } } })
+  await demoSite.set({ registration: 'messenger', site: { website_settings: { register_form_no_steps: '1' } } })
   await page.route('**/register', async (route) => {
     const { data } = await (await route.fetch()).json()
     const odd = {
@@ -119,10 +119,10 @@ test('a visitor registers in a single step with invalid settings, and a lost res
 
 test('where a site has no players in Indonesia, phone numbers are sent with the country code on the screen', async ({
   page,
-  site
+  demoSite
 }) => {
   const countryList = { VN: { name: 'Vietnam', phone: '84' }, MY: { name: 'Malaysia', phone: '60' } }
-  await site.set({ registration: 'withoutBank', site: { countryList } })
+  await demoSite.set({ registration: 'withoutBank', site: { countryList } })
   await page.route('**/register', async (route) => {
     const { data } = await (await route.fetch()).json()
     await route.fulfill({ json: { data: { ...data, countryList } } })
@@ -148,8 +148,8 @@ test('where a site has no players in Indonesia, phone numbers are sent with the 
   expect((await registration).postData()).toContain('84912345678')
 })
 
-test('a new player chooses a second PIN at the end of the registration', async ({ page, site }) => {
-  await site.set({ registration: 'secondPin' })
+test('a new player chooses a second PIN at the end of the registration', async ({ page, demoSite }) => {
+  await demoSite.set({ registration: 'secondPin' })
   await page.goto('/#/register')
   await fillLogin(page, 'sariww77')
   await page.getByLabel('E-mail address').fill('sari.w@mail.example')
@@ -166,9 +166,9 @@ test('a new player chooses a second PIN at the end of the registration', async (
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
 })
 
-test('a player without an account has to register an e-wallet before a withdrawal', async ({ page, site }) => {
+test('a player without an account has to register an e-wallet before a withdrawal', async ({ page, demoSite }) => {
   test.slow()
-  await site.signIn('nobank')
+  await demoSite.signIn('nobank')
   await page.goto('/#/withdraw')
   const add = page.getByRole('button', { name: 'Add account' })
   await page.getByLabel('E-wallet', { exact: true }).check()

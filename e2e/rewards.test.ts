@@ -20,9 +20,9 @@ async function fillAddress(page: Page): Promise<void> {
 
 test('a player claims the daily reward, spins the wheel the next day, and buys tickets with coins', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/luckyDraw')
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).dblclick()
   await expect(dialog(page, 'Yay!')).toContainText('You have won: 30 Silver Coin')
@@ -30,13 +30,13 @@ test('a player claims the daily reward, spins the wheel the next day, and buys t
   await expect(dialog(page, 'Daily check-in')).toContainText("You already have today's reward")
   await pressBack(page)
 
-  await site.set({ nextDay: true, wheel: 'again' })
+  await demoSite.set({ nextDay: true, wheel: 'again' })
   await page.getByRole('button', { name: 'Daily check-in' }).click()
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).click()
   const spin = dialog(page, 'Try your luck').getByRole('button', { name: 'Try your luck' })
   await spin.click()
   await expect(page.getByText('You have won: 1 Spin Wheel')).toBeVisible()
-  await site.set({ wheel: 'ticket' })
+  await demoSite.set({ wheel: 'ticket' })
   await spin.click()
   await expect(dialog(page, 'Yay!')).toContainText('You have won: 1 Lucky Draw Ticket')
   await pressBack(page)
@@ -56,10 +56,10 @@ test('a player claims the daily reward, spins the wheel the next day, and buys t
 for (const shapes of ['usual', 'words'])
   test(`a player buys a prize with gold coins and has it sent to a new address (data: ${shapes})`, async ({
     page,
-    site
+    demoSite
   }) => {
-    await site.signIn()
-    await site.set({ shapes, coins: { gold: 5000 } })
+    await demoSite.signIn()
+    await demoSite.set({ shapes, coins: { gold: 5000 } })
     await page.goto('/#/megaPrize')
     await page.getByRole('button', { name: 'Close' }).click()
     await page.getByRole('button', { name: 'Redeem: Rice cooker' }).click()
@@ -80,16 +80,16 @@ for (const shapes of ['usual', 'words'])
     await page.getByRole('button', { name: 'Rice cooker' }).first().click()
     await expect(page.getByText('Jl. Kenanga 7')).toBeVisible()
     await expect(page.getByText('Being packed')).toBeVisible()
-    await site.set({ nextDay: 3 })
+    await demoSite.set({ nextDay: 3 })
     await page.getByRole('button', { name: 'Back' }).click()
     await expect(page.getByRole('button', { name: 'Rice cooker' }).first()).toContainText('Delivered')
     await page.getByRole('tab', { name: 'Prizes' }).click()
     await expect(page.getByText('1,000', { exact: true })).toBeVisible()
   })
 
-test('a player verifies a contact and has a prize of the lucky draw sent', async ({ page, site }) => {
-  await site.signIn()
-  await site.set({ verification: 'needed' })
+test('a player verifies a contact and has a prize of the lucky draw sent', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await demoSite.set({ verification: 'needed' })
   await page.goto('/#/luckyDraw')
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).click()
   const verification = dialog(page, 'Verify your account')
@@ -114,11 +114,11 @@ test('a player verifies a contact and has a prize of the lucky draw sent', async
   await expect(page.getByRole('button', { name: 'Shopping voucher' })).toContainText('Being packed')
 })
 
-test('an empty wheel uses up no spin, and a prize that has run out costs no coins', async ({ page, site }) => {
-  await site.signIn()
+test('an empty wheel uses up no spin, and a prize that has run out costs no coins', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/#/luckyDraw')
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
-  await site.set({ nextDay: true, wheel: 'empty' })
+  await demoSite.set({ nextDay: true, wheel: 'empty' })
   await page.getByRole('button', { name: 'Daily check-in' }).click()
   await page.getByRole('button', { name: 'Claim' }).click()
   await expect(dialog(page, 'Oops!')).toContainText('Your spin waits for you.')
@@ -128,15 +128,18 @@ test('an empty wheel uses up no spin, and a prize that has run out costs no coin
   await page.goto('/#/megaPrize')
   await page.getByRole('button', { name: 'Close' }).click()
   await page.getByRole('button', { name: 'Redeem: Phone credit' }).click()
-  await site.set({ prizes: 'gone' })
+  await demoSite.set({ prizes: 'gone' })
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(dialog(page, 'Oops!')).toContainText('This prize has run out.')
   await pressBack(page)
   await expect(page.getByRole('button', { name: 'Redeem: Phone credit' })).toBeHidden()
 })
 
-test('a player who leaves a prize while its delivery is confirmed stays on the other page', async ({ page, site }) => {
-  await site.signIn()
+test('a player who leaves a prize while its delivery is confirmed stays on the other page', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
   const release = await hold(page, '**/confirm_prize_address')
   await page.goto('/#/luckyDraw')
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Close' }).click()
@@ -151,8 +154,8 @@ test('a player who leaves a prize while its delivery is confirmed stays on the o
   await expect(page).toHaveURL(/#\/luckyDraw$/)
 })
 
-test('a player adds a new default address, even after a restart of the app', async ({ page, site }) => {
-  await site.signIn()
+test('a player adds a new default address, even after a restart of the app', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await openNewAddress(page)
   await page.reload()
   await fillAddress(page)
@@ -161,9 +164,9 @@ test('a player adds a new default address, even after a restart of the app', asy
   await expect(page.getByRole('listitem').filter({ hasText: 'Sari Dewi' })).toContainText('Default address')
 })
 
-test('a player cannot buy a prize again while the first purchase is pending', async ({ page, site }) => {
-  await site.signIn()
-  await site.set({ coins: { gold: 9000 } })
+test('a player cannot buy a prize again while the first purchase is pending', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await demoSite.set({ coins: { gold: 9000 } })
   const bought = Promise.withResolvers<void>()
   let sent = 0
   await page.route('**/claim_mega_prize', async (route) => {
@@ -186,9 +189,9 @@ test('a player cannot buy a prize again while the first purchase is pending', as
   expect(sent).toBe(1)
 })
 
-test('if the response to a purchase is lost, the player finds the prize in the list', async ({ page, site }) => {
-  await site.signIn()
-  await site.set({ coins: { gold: 9000 } })
+test('if the response to a purchase is lost, the player finds the prize in the list', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await demoSite.set({ coins: { gold: 9000 } })
   await page.route('**/claim_mega_prize', async (route) => {
     await route.fetch()
     await route.fulfill({ status: 504, json: { message: 'Endpoint request timed out' } })
@@ -201,8 +204,8 @@ test('if the response to a purchase is lost, the player finds the prize in the l
   await expect(page.getByRole('button', { name: 'Wireless headphones' })).toContainText('Claim')
 })
 
-test('a prize shows its new address even if the list fails to load again', async ({ page, site }) => {
-  await site.signIn()
+test('a prize shows its new address even if the list fails to load again', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await openNewAddress(page)
   await fillAddress(page)
   await page.getByRole('button', { name: 'Save' }).click()
@@ -213,8 +216,8 @@ test('a prize shows its new address even if the list fails to load again', async
   await expect(page.getByText('Sari Dewi')).toBeVisible()
 })
 
-test('after a player deletes the chosen address, the default one is chosen', async ({ page, site }) => {
-  await site.signIn()
+test('after a player deletes the chosen address, the default one is chosen', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await openNewAddress(page)
   await fillAddress(page)
   await page.getByRole('button', { name: 'Save' }).click()
@@ -226,9 +229,9 @@ test('after a player deletes the chosen address, the default one is chosen', asy
   await expect(page.getByRole('radio', { name: 'Rani Kusumasari' })).toBeChecked()
 })
 
-test('a double tap on a prize opens the confirmation but does not confirm it', async ({ page, site }) => {
-  await site.signIn()
-  await site.set({ coins: { gold: 5000 } })
+test('a double tap on a prize opens the confirmation but does not confirm it', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await demoSite.set({ coins: { gold: 5000 } })
   await page.goto('/#/megaPrize')
   await page.getByRole('button', { name: 'Close' }).click()
   const redeem = page.getByRole('button', { name: 'Redeem: Rice cooker' })

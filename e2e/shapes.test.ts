@@ -5,7 +5,7 @@ import { closeAlert, type DemoSite, expect, openSite, pressBack, test } from './
 
 interface Journey {
   page: Page
-  site: DemoSite
+  demoSite: DemoSite
   /** Waits for `text` and saves the content of the screen. */
   read: (text: string | RegExp) => Promise<void>
 }
@@ -29,9 +29,9 @@ function inEachShape(title: string, journey: (details: Journey) => Promise<void>
     test.setTimeout(240_000)
     const play = async (name: string) => {
       const context = await browser.newContext()
-      const site = await openSite(context, baseURL)
-      await site.set({ shapes: name })
-      await site.signIn(player)
+      const demoSite = await openSite(context, baseURL)
+      await demoSite.set({ shapes: name })
+      await demoSite.signIn(player)
       const page = await context.newPage()
       page.setDefaultTimeout(15_000)
       const screens: string[] = []
@@ -44,7 +44,7 @@ function inEachShape(title: string, journey: (details: Journey) => Promise<void>
         await page.waitForLoadState('networkidle')
         screens.push(normalize(await page.locator('body').first().ariaSnapshot()))
       }
-      await journey({ page, site, read })
+      await journey({ page, demoSite, read })
       await context.close()
       return { screens, sent: [...new Set(sent)].sort() }
     }
@@ -64,7 +64,7 @@ async function choose(page: Page, field: string, option: string) {
 
 inEachShape(
   'a player deposits by transfer, with a promotion, a fee and a reference number',
-  async ({ page, site, read }) => {
+  async ({ page, demoSite, read }) => {
     await page.goto('/#/deposit')
     await read('Telkomsel')
     const choice = (name: string) => page.getByRole('main').getByRole('button', { name }).first()
@@ -78,7 +78,7 @@ inEachShape(
     await read('Waiting for admin approval!')
     await closeAlert(page)
     await read('Your deposit is being processed')
-    await site.set({ rejected: true })
+    await demoSite.set({ rejected: true })
     await read('has been checked')
 
     await choice('Telkomsel').tap()
@@ -192,8 +192,8 @@ inEachShape(
 
 inEachShape(
   'a player claims daily rewards, buys tickets and a prize, and has prizes sent',
-  async ({ page, site, read }) => {
-    await site.set({ coins: { gold: 5000, silver: 250 }, wheel: 'ticket', verification: 'needed' })
+  async ({ page, demoSite, read }) => {
+    await demoSite.set({ coins: { gold: 5000, silver: 250 }, wheel: 'ticket', verification: 'needed' })
     await page.goto('/#/luckyDraw')
     await page.getByRole('button', { name: 'Claim' }).tap()
     const verification = page.getByRole('dialog', { name: 'Verify your account' })
@@ -204,7 +204,7 @@ inEachShape(
     await page.getByRole('button', { name: 'Go on' }).tap()
     await page.getByRole('button', { name: 'Claim' }).tap()
     await read('You have won: 30 Silver Coin')
-    await site.set({ nextDay: true })
+    await demoSite.set({ nextDay: true })
     await page.reload()
     await page.getByRole('button', { name: 'Claim' }).tap()
     await page.getByRole('dialog').getByRole('button', { name: 'Try your luck' }).tap()

@@ -116,7 +116,7 @@ test('a message that the site sends instead of a profile is shown', async ({ pag
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a failed sign-in shows the reason and can be repeated', async ({ page, site }) => {
+test('a failed sign-in shows the reason and can be repeated', async ({ page, demoSite }) => {
   await page.goto('/')
   await signIn(page, 'demo', 'wrong123')
   await expect(page.getByText('The user name or the password is wrong.')).toBeVisible()
@@ -131,10 +131,10 @@ test('a failed sign-in shows the reason and can be repeated', async ({ page, sit
   await signIn(page)
   await expect(page.getByText('The site did not respond properly. Please try again in a moment.')).toBeVisible()
   await page.unroute('**/login')
-  await site.set({ situation: 'html' })
+  await demoSite.set({ situation: 'html' })
   await signIn(page)
   await expect(page.getByText('The site did not respond properly.')).toBeVisible()
-  await site.set({ situation: 'open' })
+  await demoSite.set({ situation: 'open' })
 
   let sent = 0
   await page.route('**/login', async (route) => {
@@ -275,15 +275,15 @@ test('a player resets a forgotten password with a code by text message', async (
 for (const ended of [{ message: 'Silahkan masuk kembali' }, { status: 440, message: 'Session closed' }]) {
   test(`a player whose session ends sees one message and returns to the page after the sign-in: ${ended.message}`, async ({
     page,
-    site
+    demoSite
   }) => {
     await page.goto('/')
     await signIn(page)
     await page.getByRole('button', { name: 'Inbox' }).click()
     await expect(page.getByText(balance)).toBeVisible()
-    await site.set({ endSessions: ended })
+    await demoSite.set({ endSessions: ended })
     // The app notices the end of the session with its next request. Each new message causes one.
-    await site.set({ push: { data: {} } })
+    await demoSite.set({ push: { data: {} } })
     await expect(alert(page)).toHaveCount(1)
     await expect(alert(page)).toContainText(`Session Expired${ended.message}`)
     await expect(page.getByText(balance)).toBeHidden()
@@ -297,13 +297,13 @@ for (const ended of [{ message: 'Silahkan masuk kembali' }, { status: 440, messa
   })
 }
 
-test('a game that does not start because the session has ended is not reported', async ({ page, site }) => {
+test('a game that does not start because the session has ended is not reported', async ({ page, demoSite }) => {
   let reports = 0
   await page.route('**/report-error.php', (route) => {
     reports += 1
     return route.fulfill({ body: '' })
   })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/casino')
   await page.getByRole('button', { name: 'Royal Baccarat' }).click()
   await page.route('**/subGameLaunch?*', (route) => route.fulfill({ json: { message: 'Unauthorized.' } }))
@@ -315,15 +315,18 @@ test('a game that does not start because the session has ended is not reported',
   expect(reports).toBe(0)
 })
 
-test('a password change after the end of the session shows one message and changes nothing', async ({ page, site }) => {
-  await site.signIn()
+test('a password change after the end of the session shows one message and changes nothing', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
   await page.goto('/')
   await openAccount(page)
   await page.getByRole('button', { name: 'Change password' }).click()
   await page.getByLabel('Current password').fill(demoPassword)
   await page.getByLabel('New password', { exact: true }).fill('sunrise99')
   await page.getByLabel('Repeat new password').fill('sunrise99')
-  await site.set({ endSessions: {} })
+  await demoSite.set({ endSessions: {} })
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(alert(page)).toContainText('Session Expired')
   await closeAlert(page)
@@ -450,9 +453,9 @@ test('a player signs in with a Google account', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a message that the site sends instead of the balance is shown', async ({ page, site }) => {
+test('a message that the site sends instead of the balance is shown', async ({ page, demoSite }) => {
   await page.route('**/getBal', (route) => route.fulfill({ json: { message: 'Your wallet is being checked.' } }))
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/')
   await expect(alert(page)).toContainText('Your wallet is being checked.')
   await closeAlert(page)
@@ -461,8 +464,11 @@ test('a message that the site sends instead of the balance is shown', async ({ p
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a player moves money between wallets, sets up a second PIN and changes the password', async ({ page, site }) => {
-  await site.signIn()
+test('a player moves money between wallets, sets up a second PIN and changes the password', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
   await page.goto('/')
   await page.getByRole('button', { name: 'All wallets' }).click()
   const error = { json: { message: 'The lottery is drawing.', data: {} } }

@@ -65,8 +65,8 @@ test('a promotion that was written for a wide page can be read to its end', asyn
   await expect(place).toBeInViewport({ ratio: 1 })
 })
 
-test('on a slow line, a page of the site can be read before its style sheet is there', async ({ page, site }) => {
-  await site.set({
+test('on a slow line, a page of the site can be read before its style sheet is there', async ({ page, demoSite }) => {
+  await demoSite.set({
     look: 'pellam/1',
     site: { website_contents: { custom_menu_mobile: '<p style="color: #000">Pasted black</p>' } }
   })

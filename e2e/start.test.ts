@@ -26,41 +26,41 @@ const statusPages = [
 ] as const
 
 for (const [situation, message, action] of statusPages) {
-  test(`the app shows a message for "${situation}" and opens the site afterwards`, async ({ page, site }) => {
-    await site.set({ situation })
+  test(`the app shows a message for "${situation}" and opens the site afterwards`, async ({ page, demoSite }) => {
+    await demoSite.set({ situation })
     await page.goto('/')
     await expect(page.getByText(message)).toBeVisible()
     await expect(page.getByRole('button', { name: action, exact: true })).toBeVisible()
-    await site.set({ situation: 'open' })
+    await demoSite.set({ situation: 'open' })
     if (action === 'Retry') await page.getByRole('button', { name: action }).click()
     else await page.reload()
     await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
   })
 }
 
-test('a player who is on the site when it closes sees one message and can try again', async ({ page, site }) => {
-  await site.signIn()
+test('a player who is on the site when it closes sees one message and can try again', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.goto('/#/sports')
   const closed = { status: 500, json: { message: 'Our site is under maintenance' } }
   await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
   const game = page.getByRole('button', { name: 'Goalmouth' })
   await expect(game).toBeVisible()
-  await site.set({ site: { website_settings: { websiteStatus: 0 } } })
+  await demoSite.set({ site: { website_settings: { websiteStatus: 0 } } })
   await game.click()
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
-  await site.set({ site: { website_settings: { websiteStatus: 1 } } })
+  await demoSite.set({ site: { website_settings: { websiteStatus: 1 } } })
   await page.getByRole('button', { name: 'Retry' }).click()
   await expect(game).toBeVisible()
 })
 
-test('a closed site shows its logo and contacts at the first start', async ({ page, site }) => {
-  await site.set({ site: { website_settings: { websiteStatus: 0 } } })
+test('a closed site shows its logo and contacts at the first start', async ({ page, demoSite }) => {
+  await demoSite.set({ site: { website_settings: { websiteStatus: 0 } } })
   await page.goto('/')
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
   await expect(page.getByRole('main').getByRole('img', siteLogo)).toBeVisible()
   await expect(page.getByRole('button', { name: 'WhatsApp' })).toBeVisible()
-  await site.set({ site: { website_settings: { websiteStatus: 1 } } })
+  await demoSite.set({ site: { website_settings: { websiteStatus: 1 } } })
   await page.reload()
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
 })
@@ -68,9 +68,9 @@ test('a closed site shows its logo and contacts at the first start', async ({ pa
 test('a start without a network shows an error in the last theme, and continues when the network returns', async ({
   page,
   context,
-  site
+  demoSite
 }) => {
-  await site.set({ look: 'vesk/4' })
+  await demoSite.set({ look: 'vesk/4' })
   await page.goto('/')
   await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
   const colour = () =>
@@ -92,7 +92,10 @@ test('a start without a network shows an error in the last theme, and continues 
   await expect(page.getByRole('banner').getByRole('img', siteLogo)).toBeVisible()
 })
 
-test('a site stays open if its status cannot be loaded, and closes only for maintenance', async ({ page, site }) => {
+test('a site stays open if its status cannot be loaded, and closes only for maintenance', async ({
+  page,
+  demoSite
+}) => {
   await page.goto('/')
   const menu = page.getByRole('navigation', { name: 'Quick menu' })
   await expect(menu).toBeVisible()
@@ -114,7 +117,7 @@ test('a site stays open if its status cannot be loaded, and closes only for main
     expect(failures).toBeGreaterThan(2)
   }).toPass({ timeout: 15_000 })
   await expect(menu).toBeVisible()
-  await site.set({ situation: 'maintenance' })
+  await demoSite.set({ situation: 'maintenance' })
   await page.unroute('**/getCommonViewData')
   // The pending request may still fail, and the next one starts later.
   await expect(async () => {
@@ -154,8 +157,8 @@ test('a start without a response tries again when the network returns', async ({
 test.describe('without a chosen language', () => {
   test.use({ language: '' })
 
-  test("the first start uses the language of the site's country", async ({ page, site }) => {
-    await site.set({ site: { country_code: 'EN' } })
+  test("the first start uses the language of the site's country", async ({ page, demoSite }) => {
+    await demoSite.set({ site: { country_code: 'EN' } })
     await page.goto('/')
     await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
     await expect(page.getByRole('button', { name: 'Home' })).toBeVisible()
@@ -163,8 +166,8 @@ test.describe('without a chosen language', () => {
   })
 })
 
-test('the splash screen uses the last theme and is legible', async ({ page, site }) => {
-  await site.set({ look: 'pellam/9' })
+test('the splash screen uses the last theme and is legible', async ({ page, demoSite }) => {
+  await demoSite.set({ look: 'pellam/9' })
   await page.goto('/')
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()
   await page.evaluate(() => localStorage.removeItem('homeScreen'))
@@ -192,12 +195,15 @@ for (const theme of [
     expect(await page.evaluate(() => localStorage.getItem('prefsAppTheme'))).toContain('"colorAppBgOne":"#26384D"')
   })
 
-test('when the files of the site move, the theme loads its pictures from the new address', async ({ page, site }) => {
-  await site.set({ look: 'calvory/10' })
-  await site.signIn()
+test('when the files of the site move, the theme loads its pictures from the new address', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.set({ look: 'calvory/10' })
+  await demoSite.signIn()
   await page.goto('/')
   await page.getByRole('button', { name: 'My Account' }).click()
-  await site.set({ site: { base_file_url: 'http://files.example' } })
+  await demoSite.set({ site: { base_file_url: 'http://files.example' } })
   const moved = page.waitForRequest(/files\.example\/images\/.*top-theme-10/)
   await page.getByRole('button', { name: 'Logout' }).click()
   await moved
@@ -216,9 +222,9 @@ for (const [button, heading] of [
 ] as const) {
   test(`a returning player sees the saved home page at once, and a tap on "${button}" works`, async ({
     page,
-    site
+    demoSite
   }) => {
-    await site.signIn()
+    await demoSite.signIn()
     await page.goto('/')
     await waitForSavedHome(page, 'Bamboo Kingdom')
     // The saved home page must not contain the balance.
@@ -232,7 +238,7 @@ for (const [button, heading] of [
   })
 }
 
-test('an outdated home page is not shown at the next start', async ({ page, site }) => {
+test('an outdated home page is not shown at the next start', async ({ page, demoSite }) => {
   await page.goto('/')
   await waitForSavedHome(page, 'Hot games')
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
@@ -241,7 +247,7 @@ test('an outdated home page is not shown at the next start', async ({ page, site
   await expect.poll(() => savedHome(page)).toBeNull()
   await waitForSavedHome(page, 'Game populer')
 
-  await site.set({ situation: 'maintenance' })
+  await demoSite.set({ situation: 'maintenance' })
   await page.reload()
   await expect(page.getByRole('heading', { name: 'Kami segera kembali' })).toBeVisible()
   expect(await savedHome(page)).toBeNull()

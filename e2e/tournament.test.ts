@@ -1,8 +1,8 @@
 import { expect, test } from './journey.ts'
 
-test('a player compares the odds of a match and bets with a bookmaker', async ({ page, site }) => {
-  await site.set({ tournament: 'open' })
-  await site.signIn()
+test('a player compares the odds of a match and bets with a bookmaker', async ({ page, demoSite }) => {
+  await demoSite.set({ tournament: 'open' })
+  await demoSite.signIn()
   await page.goto('/')
   await page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'World Cup' }).click()
   await page.getByRole('tab', { name: 'Upcoming' }).click()

@@ -1,7 +1,10 @@
 import { expect, test } from './journey.ts'
 
-test('a player follows links on an external page inside the app, and returns by closing it', async ({ page, site }) => {
-  await site.set({
+test('a player follows links on an external page inside the app, and returns by closing it', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.set({
     site: {
       website_settings: { isOnCustomMenu2: 1 },
       website_contents: {
@@ -22,9 +25,9 @@ test('a player follows links on an external page inside the app, and returns by 
   await expect(page).toHaveURL(/#\/home$/)
 })
 
-test('the home page rests below a game, and is scrolled to the same place afterwards', async ({ page, site }) => {
+test('the home page rests below a game, and is scrolled to the same place afterwards', async ({ page, demoSite }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' })
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/')
   const game = page.getByRole('button', { name: 'Royal Baccarat' }).first()
   await game.scrollIntoViewIfNeeded()
@@ -48,7 +51,7 @@ test('the home page rests below a game, and is scrolled to the same place afterw
   // Playwright itself causes a few.
   await expect.poll(updatesPerSecond).toBeLessThan(10)
   await expect(page.getByRole('button', { name: 'Crazy Coin Tower' })).toHaveCount(0)
-  await site.set({ notice: { message: 'Somebody has won' } })
+  await demoSite.set({ notice: { message: 'Somebody has won' } })
   await expect(page.getByRole('alert')).toContainText('Somebody has won')
   await page.evaluate(() => history.back())
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).tap()

@@ -18,10 +18,10 @@ async function send(page: Page, ...shown: string[]) {
 
 test('a player withdraws to a registered account, a new one and a crypto address, and sees the transfers', async ({
   page,
-  site
+  demoSite
 }) => {
   test.slow()
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/withdraw')
   const amount = page.getByLabel('Amount')
   await amount.fill('49999')
@@ -73,15 +73,15 @@ test('a player withdraws to a registered account, a new one and a crypto address
   await page.getByRole('tab', { name: 'Transfer' }).click()
   const latest = page.getByRole('article').filter({ hasText: 'In Progress' })
   await expect(latest).toHaveText([/500,000.*IDRT BEP20/, /185,000.*BCA - 5270118847/, /200,000.*DANA - 081234567800/])
-  await site.set({ rejected: true })
+  await demoSite.set({ rejected: true })
   await page.getByRole('tab', { name: 'Statement' }).click()
   await page.getByText('Transactions').click()
   await page.getByRole('button', { name: 'Show' }).click()
   await expect(page.getByRole('article').filter({ hasText: 'The transfer does not match.' })).toHaveCount(3)
 })
 
-test('a player sees the missing turnover, and can withdraw after reaching it', async ({ page, site }) => {
-  await site.signIn('promo')
+test('a player sees the missing turnover, and can withdraw after reaching it', async ({ page, demoSite }) => {
+  await demoSite.signIn('promo')
   let broken = true
   await page.route('**/ajaxmyTurnover', (route) => (broken ? route.fulfill({ status: 500 }) : route.continue()))
   await page.goto('/#/withdraw')
@@ -92,15 +92,15 @@ test('a player sees the missing turnover, and can withdraw after reaching it', a
   await error.getByRole('button', { name: 'Try again' }).tap()
   await expect(page.getByRole('progressbar', { name: 'Turnover still missing' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Withdraw', exact: true })).toBeDisabled()
-  await site.set({ playThrough: true })
+  await demoSite.set({ playThrough: true })
   await page.reload()
   await page.getByLabel('Amount').fill('50000')
   await expect(page.getByRole('progressbar')).toBeHidden()
   await expect(page.getByRole('button', { name: 'Withdraw', exact: true })).toBeEnabled()
 })
 
-test('a withdrawal is sent once, even if responses are late or lost', async ({ page, site }) => {
-  await site.signIn()
+test('a withdrawal is sent once, even if responses are late or lost', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   let sent = 0
   await page.route('**/withdraw-submit', (route) => {
     sent += 1
@@ -111,7 +111,7 @@ test('a withdrawal is sent once, even if responses are late or lost', async ({ p
     if (isEarlier) await new Promise((resolve) => setTimeout(resolve, 1500))
     await route.fulfill({ json: isEarlier ? 'Too much for this wallet' : true })
   })
-  await site.set({ moneyAnswers: 'lost' })
+  await demoSite.set({ moneyAnswers: 'lost' })
   await page.goto('/#/withdraw')
   const late = page.waitForResponse((response) => response.request().postData()?.includes('70000') ?? false)
   await page.getByLabel('Amount').fill('70000')
@@ -135,8 +135,8 @@ test('a withdrawal is sent once, even if responses are late or lost', async ({ p
   expect(sent).toBe(1)
 })
 
-test('a player can withdraw even if deposits and the referral wallet fail to load', async ({ page, site }) => {
-  await site.signIn()
+test('a player can withdraw even if deposits and the referral wallet fail to load', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.route('**/account/deposit', () => {})
   await page.route('**/getRefWalletBal', (route) => route.fulfill({ json: { message: 'This wallet is closed.' } }))
   await page.goto('/#/withdraw')
@@ -151,8 +151,8 @@ test('a player can withdraw even if deposits and the referral wallet fail to loa
   await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
-test('an account number that the player changes during the check is not registered', async ({ page, site }) => {
-  await site.signIn('nobank')
+test('an account number that the player changes during the check is not registered', async ({ page, demoSite }) => {
+  await demoSite.signIn('nobank')
   const sent: string[] = []
   await page.route('**/add-user-bank', (route) => {
     sent.push(route.request().postDataJSON().acc_no)
@@ -184,8 +184,8 @@ test('an account number that the player changes during the check is not register
   expect(sent).toEqual(['123456789012346'])
 })
 
-test('a player without an approved account can only withdraw to a new one', async ({ page, site }) => {
-  await site.signIn()
+test('a player without an approved account can only withdraw to a new one', async ({ page, demoSite }) => {
+  await demoSite.signIn()
   await page.route('**/account/withdrawal', async (route) => {
     const { data } = await (await route.fetch()).json()
     await route.fulfill({
@@ -202,9 +202,9 @@ test('a player without an approved account can only withdraw to a new one', asyn
 
 test('an amount and an account number are what the player has typed, with the digits of any script', async ({
   page,
-  site
+  demoSite
 }) => {
-  await site.signIn()
+  await demoSite.signIn()
   await page.goto('/#/withdraw')
   const amount = page.getByLabel('Amount')
   await amount.pressSequentially('৭৫.০০০')

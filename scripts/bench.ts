@@ -19,9 +19,9 @@ await build({
   build: { outDir: 'dist/bench', emptyOutDir: true, rollupOptions: { input: 'bench/empty.html' } }
 })
 // In a process of its own, because this one is busy with the browser.
-const site = spawn('node', ['demo-site/start.ts', '--built'], { env: { ...process.env, PORT: String(port) } })
-process.on('exit', () => site.kill())
-await once(site.stdout, 'data')
+const server = spawn('node', ['demo-site/start.ts', '--built'], { env: { ...process.env, PORT: String(port) } })
+process.on('exit', () => server.kill())
+await once(server.stdout, 'data')
 const address = `http://localhost:${port}`
 const browser = await chromium.launch({ executablePath: findChromium() })
 

@@ -51,7 +51,7 @@ async function takeScreenshots(browser: Browser, family: string, numbers: number
     await home.evaluate(
       async ([theme, configuration, family, number]) => {
         const { applyTheme, loadPreset } = await import(theme)
-        const { baseFileUrl } = (await import(configuration)).configuration().site
+        const { baseFileUrl } = (await import(configuration)).configuration().siteRecord
         applyTheme(await loadPreset(family, number), baseFileUrl)
       },
       ['/src/theme/theme.ts', '/src/services/configuration.ts', family, number] as const

@@ -6,8 +6,8 @@ import { completeSignIn } from './signIn.ts'
 
 // Authenticator codes, and the sign-in with a Google account.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/validate-2fa', async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/validate-2fa', async (context) => {
     const { world, session } = context.var
     const { pincode } = record(await context.req.json())
     if (!session.awaiting?.requiresCode || !isRightCode(session.awaiting, pincode))
@@ -15,7 +15,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(completeSignIn(world, session, session.awaiting))
   })
 
-  site.get('/security', playersOnly, (context) => {
+  server.get('/security', playersOnly, (context) => {
     const { requiresCode: enabled, userName } = context.var.player
     const setUp = enabled ? {} : { secret: secretOf(userName), qrcode_img: setUpPicture(userName) }
     return context.json({ data: { fa2: { enabled, ...setUp } } })
@@ -25,7 +25,7 @@ const addEndpoints: AddEndpoints = (site) => {
     ['/enable2FA', true],
     ['/disable2FA', false]
   ] as const) {
-    site.post(path, playersOnly, async (context) => {
+    server.post(path, playersOnly, async (context) => {
       const { player } = context.var
       const { pincode } = record(await context.req.json())
       if (!isRightCode(player, pincode)) return context.json({ s: 'f', m: 'That code is not right.' }, 422)
@@ -34,7 +34,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   }
 
-  site.post('/authViaIdp', async (context) => {
+  server.post('/authViaIdp', async (context) => {
     const { world, session } = context.var
     const { firebase } = record(await context.req.json())
     const player = playerNamed(world, 'google')

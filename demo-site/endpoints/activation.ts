@@ -14,8 +14,8 @@ import { accountRecord, banksWithIds } from './bankAccounts.ts'
 
 // The application for the referral programme: the player verifies a contact and sends a picture of the identity card.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/activate-referral', playersOnly, (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/activate-referral', playersOnly, (context) => {
     const { world, player } = context.var
     const { email, mobile, fullName: first_name } = player
     return context.json({
@@ -34,7 +34,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   // Other features use `/getOTP` and `/verifyOTP`, too, and are recognised by another field.
-  site.post('/getOTP', playersOnly, async (context, next) => {
+  server.post('/getOTP', playersOnly, async (context, next) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_activate_referral' in sent)) return next()
@@ -49,7 +49,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: 'We have sent you a code.', data: { status: 'success', otp_prefix } })
   })
 
-  site.post('/verifyOTP', playersOnly, async (context, next) => {
+  server.post('/verifyOTP', playersOnly, async (context, next) => {
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_activate_referral' in sent)) return next()
     const fields: Fields = {
@@ -70,7 +70,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/submit_activation_referral', playersOnly, async (context) => {
+  server.post('/submit_activation_referral', playersOnly, async (context) => {
     const { world, player } = context.var
     const sent = await context.req.parseBody()
     const account = bankAccountsOf(world, player).find(({ withdrawId }) => withdrawId === sent.bank_name)

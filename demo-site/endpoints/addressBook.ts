@@ -32,8 +32,8 @@ const savedAddress = bilingual('The address is saved.', 'Alamat berhasil disimpa
 
 const findAddress = (player: Player, id: unknown) => addressesOf(player).find((address) => address.id === id)
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/delivery-details', playersOnly, expects(isMobile), (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/delivery-details', playersOnly, expects(isMobile), (context) => {
     const data = addressesOf(context.var.player).map((address) => ({
       address_id: address.id,
       ...addressRecord(address),
@@ -43,7 +43,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   const edited = expects({ id: /\S/, primary: oneOf('0', '1'), ...isMobile })
-  site.get('/delivery-form', playersOnly, edited, (context) => {
+  server.get('/delivery-form', playersOnly, edited, (context) => {
     const address = findAddress(context.var.player, context.var.sent.id)
     if (!address) return context.json(failure(unknownAddress))
     return context.json(
@@ -58,7 +58,7 @@ const addEndpoints: AddEndpoints = (site) => {
     )
   })
 
-  site.post('/add_delivery_address', playersOnly, expects({ ...addressFields, is_mobile: oneOf(1) }), (context) => {
+  server.post('/add_delivery_address', playersOnly, expects({ ...addressFields, is_mobile: oneOf(1) }), (context) => {
     const addresses = addressesOf(context.var.player)
     const { is_mobile: _, ...address } = context.var.sent
     if (addresses.length > 1)
@@ -67,7 +67,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(success(savedAddress))
   })
 
-  site.post('/edit_delivery_address', playersOnly, expects({ ...addressFields, address_id: /\S/ }), (context) => {
+  server.post('/edit_delivery_address', playersOnly, expects({ ...addressFields, address_id: /\S/ }), (context) => {
     const { address_id, ...changes } = context.var.sent
     const address = findAddress(context.var.player, address_id)
     if (!address || context.req.query('is_mobile') !== '1') return context.json(failure(unknownAddress))
@@ -81,7 +81,7 @@ const addEndpoints: AddEndpoints = (site) => {
     is_mobile: oneOf(1),
     prize_type: oneOf(1, 2)
   })
-  site.post('/set_primary_address', playersOnly, chosen, (context) => {
+  server.post('/set_primary_address', playersOnly, chosen, (context) => {
     const { world, player, sent } = context.var
     const address = findAddress(player, sent.address_id)
     const prize = findPrize(player, sent.prize_type, sent.prize_unique_id)
@@ -93,7 +93,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(success(bilingual('This is your default address now.', 'Alamat utama diperbarui.')))
   })
 
-  site.get('/delete_delivery_address', playersOnly, expects({ address_id: /\S/ }), (context) => {
+  server.get('/delete_delivery_address', playersOnly, expects({ address_id: /\S/ }), (context) => {
     const addresses = addressesOf(context.var.player)
     const address = findAddress(context.var.player, context.var.sent.address_id)
     if (!address) return context.json(failure(unknownAddress))

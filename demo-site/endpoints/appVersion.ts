@@ -20,9 +20,9 @@ export function versionUpdate(world: World): object {
 const pieces = 100
 const piece = new Uint8Array(65_536)
 
-const addEndpoints: AddEndpoints = (site) => {
+const addEndpoints: AddEndpoints = (server) => {
   // Takes 3 s, so that the progress of the download can be seen. The file is not a real package.
-  site.get('/download/demoplay.apk', (context) => {
+  server.get('/download/demoplay.apk', (context) => {
     context.header('Content-Type', 'application/vnd.android.package-archive')
     context.header('Content-Length', String(pieces * piece.length))
     return stream(context, async (file) => {

@@ -9,14 +9,14 @@ import type { AddEndpoints } from '../site.ts'
 
 // The arcade games. They run in frames and web views without the cookies of the app.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.use('/arcade/*', async (context, next) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.use('/arcade/*', async (context, next) => {
     await next()
     // A sandboxed frame has an opaque origin, so its scripts and requests need this header.
     context.header('Access-Control-Allow-Origin', '*')
   })
 
-  site.get('/arcade/:game', (context) => {
+  server.get('/arcade/:game', (context) => {
     const { ticket = 'demo', lang = 'en' } = context.req.query()
     const { game, kind } = gameBehind(context.req.param('game'))
     const { id, seat } = takeSeat(context.var.world, ticket, game.id)
@@ -25,7 +25,7 @@ const addEndpoints: AddEndpoints = (site) => {
     )
   })
 
-  site.get('/arcade/:folder{play|rules}/:file{[a-z]+\\.(ts|css)}', async (context) => {
+  server.get('/arcade/:folder{play|rules}/:file{[a-z]+\\.(ts|css)}', async (context) => {
     const { folder, file } = context.req.param()
     const content = await readFile(new URL(`../arcade/${folder}/${file}`, import.meta.url), 'utf8')
     if (file.endsWith('.css')) return context.body(content, 200, { 'Content-Type': 'text/css' })
@@ -34,7 +34,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.body(code, 200, { 'Content-Type': 'text/javascript' })
   })
 
-  site.get('/arcade/art/:game/:thing{[a-z]+(-\\d+)?\\.svg}', (context) => {
+  server.get('/arcade/art/:game/:thing{[a-z]+(-\\d+)?\\.svg}', (context) => {
     const { game } = gameBehind(context.req.param('game'))
     const [thing = '', index] = context.req.param('thing').split(/[-.]/)
     return context.body(drawings[thing]?.(game, Number(index)) ?? '', 200, {
@@ -43,7 +43,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/arcade/:game/round', async (context) => {
+  server.post('/arcade/:game/round', async (context) => {
     const { seat: id, bet, choice } = await context.req.parseBody()
     const seat = seatNamed(text(id))
     if (!seat) return context.json({ problem: 'ended' })

@@ -19,9 +19,9 @@ const captchas: Record<string, [kind: CaptchaKind, check: string, field: string]
   'captcha-image-forgotpw': ['forgotPassword', 'checkForgotPwCaptcha', 'forgotPwCaptchaimg']
 }
 
-const addEndpoints: AddEndpoints = (site) => {
+const addEndpoints: AddEndpoints = (server) => {
   for (const [path, [field, errorOf]] of Object.entries(checks)) {
-    site.post(`/${path}`, async (context) => {
+    server.post(`/${path}`, async (context) => {
       const value = (await context.req.parseBody())[field]
       if (typeof value !== 'string') return context.json({ message: `The ${field} field is required.` }, 422)
       return context.json(errorOf(context.var.world, value) ?? true)
@@ -29,8 +29,8 @@ const addEndpoints: AddEndpoints = (site) => {
   }
 
   for (const [path, [kind, check, field]] of Object.entries(captchas)) {
-    site.get(`/${path}`, (context) => context.json({ data: newCaptcha(context.var.session, kind) }))
-    site.post(`/${check}`, async (context) => {
+    server.get(`/${path}`, (context) => context.json({ data: newCaptcha(context.var.session, kind) }))
+    server.post(`/${check}`, async (context) => {
       const code = record(await context.req.json().catch(() => undefined))[field]
       return context.json(isCaptcha(context.var.session, kind, code) ?? 'expired')
     })

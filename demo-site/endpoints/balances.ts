@@ -5,18 +5,18 @@ import type { AddEndpoints } from '../site.ts'
 
 const amountText = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 })
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/getBal', playersOnly, (context) => context.json({ data: String(context.var.player.balance) }))
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/getBal', playersOnly, (context) => context.json({ data: String(context.var.player.balance) }))
 
-  site.get('/getRefWalletBal', playersOnly, (context) =>
+  server.get('/getRefWalletBal', playersOnly, (context) =>
     context.json({ data: context.var.player.referralBalance.toFixed(2) })
   )
 
-  site.get('/ajaxHKBBal', playersOnly, (context) =>
+  server.get('/ajaxHKBBal', playersOnly, (context) =>
     context.json({ data: amountText(context.var.player.lotteryBalance) })
   )
 
-  site.post('/ajaxHKBTran', playersOnly, async (context) => {
+  server.post('/ajaxHKBTran', playersOnly, async (context) => {
     const { player } = context.var
     const amount = number(record(await context.req.json()).amt)
     if (amount <= 0 || amount > player.lotteryBalance) {

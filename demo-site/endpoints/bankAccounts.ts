@@ -19,15 +19,15 @@ import type { World } from '../world.ts'
 
 // Bank accounts of players, and the banks and e-wallets to choose from.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/checkAccNo', async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/checkAccNo', async (context) => {
     const sent = await context.req.parseBody()
     const invalid = errorResponse(wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ }))
     if (invalid) return invalid
     return context.json(takenNumberError(context.var.world, text(sent.acc_no)) ?? true)
   })
 
-  site.get('/register-acc', playersOnly, (context) =>
+  server.get('/register-acc', playersOnly, (context) =>
     context.json({
       data: {
         fullName: context.var.player.fullName,
@@ -41,7 +41,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   )
 
-  site.get('/regaccform', playersOnly, (context) =>
+  server.get('/regaccform', playersOnly, (context) =>
     context.json({
       new_fund_banks_list: Object.fromEntries(ewallets.map(({ name }) => [name, name])),
       bank_arr: banksWithIds,
@@ -51,7 +51,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   )
 
-  site.post('/add-user-bank', playersOnly, async (context) => {
+  server.post('/add-user-bank', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, {
       method: /^[57]$/,

@@ -17,13 +17,13 @@ const ofSpin = expects({ type: oneOf(...programmes), today_sequence: /^\d+$/, ..
 
 const claimedToday = bilingual('You have had the reward of today.', 'Hadiah hari ini sudah Anda ambil.')
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/get_reward_balance', playersOnly, expects({}), (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/get_reward_balance', playersOnly, expects({}), (context) => {
     const { silver, gold, tickets } = purseOf(context.var.world, context.var.player)
     return context.json(success('', { silver_coins: silver, gold_coins: gold, lucky_draw_tickets: tickets }))
   })
 
-  site.get('/load_check_in_popup', playersOnly, ofProgramme, (context) => {
+  server.get('/load_check_in_popup', playersOnly, ofProgramme, (context) => {
     const { world, player, sent } = context.var
     const type = sent.type as Programme
     const { firstDay, claimed, dayOfRound } = roundOf(world, player, type)
@@ -49,7 +49,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ ...success('', { data: { ...today, type, dataset } }), show_popup: isOpen })
   })
 
-  site.get('/claim_reward', playersOnly, ofProgramme, verifiedOnly, (context) => {
+  server.get('/claim_reward', playersOnly, ofProgramme, verifiedOnly, (context) => {
     const { world, player, sent } = context.var
     const type = sent.type as Programme
     const { claimed, dayOfRound } = roundOf(world, player, type)
@@ -62,12 +62,12 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(success(congratulate(item, amount)))
   })
 
-  site.get('/ajax_wheel_data', playersOnly, ofProgramme, (context) => {
+  server.get('/ajax_wheel_data', playersOnly, ofProgramme, (context) => {
     const segments = wheelOf(context.var.world, context.var.sent.type as Programme)
     return context.json(success('', segments.map(segmentRecord)))
   })
 
-  site.get('/spin_wheel_result', playersOnly, ofSpin, verifiedOnly, (context) => {
+  server.get('/spin_wheel_result', playersOnly, ofSpin, verifiedOnly, (context) => {
     const { world, player, sent } = context.var
     const type = sent.type as Programme
     const { claimed, dayOfRound } = roundOf(world, player, type)

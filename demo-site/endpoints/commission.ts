@@ -21,8 +21,8 @@ import type { World } from '../world.ts'
 
 // The referral commission: what the player has earned, and the claim.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/account/rebate-list', playersOnly, (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/account/rebate-list', playersOnly, (context) => {
     const { world, player } = context.var
     const [first] = commissions
     const [invited] = invitedBy(world, player)
@@ -53,7 +53,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/getRebateList', playersOnly, async (context) => {
+  server.post('/getRebateList', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, { game_type: /^\d*$/, select_date_range: /^/ })
     if (invalid) return invalid
@@ -72,14 +72,14 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/getDateRangeByGameId', playersOnly, async (context) => {
+  server.post('/getDateRangeByGameId', playersOnly, async (context) => {
     const { sent, invalid } = await readForm(context.req, { select_game_id: /^\d+$/ })
     if (invalid) return invalid
     const commission = commissionWith(sent.select_game_id)
     return context.json({ date_option: commission ? dateOptions(commission.frequency) : [] })
   })
 
-  site.post('/claimCommissionRebate', playersOnly, async (context) => {
+  server.post('/claimCommissionRebate', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, {
       select_game_id: isTextOrNull,
@@ -120,7 +120,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/getCommissionClaimLogs', playersOnly, async (context) => {
+  server.post('/getCommissionClaimLogs', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, {
       date_range: /^[1-9]\d?\/[1-9]\d?\/\d{4} - [1-9]\d?\/[1-9]\d?\/\d{4}$/

@@ -14,8 +14,8 @@ const fields = {
   captcha: /\S/
 }
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/submit-complainform', async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/submit-complainform', async (context) => {
     const sent = record(await context.req.json().catch(() => undefined))
     const invalid = requestError(sent, fields)
     if (invalid) return context.json({ s: 'f', m: invalid.message })

@@ -8,10 +8,10 @@ import { lucks, resetWorld, type Situation, situations, type World, worldNamed }
 
 // The page `/demo`, on which developers and tests change the state and the theme of the site.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/demo', (context) => context.html(controlPage(context.var.world)))
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/demo', (context) => context.html(controlPage(context.var.world)))
 
-  site.post('/demo', async (context) => {
+  server.post('/demo', async (context) => {
     const json = context.req.header('content-type')?.includes('json')
     const changes = record(json ? await context.req.json() : await context.req.parseBody())
     const name = getCookie(context, 'world') ?? 'main'

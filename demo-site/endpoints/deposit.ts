@@ -18,8 +18,8 @@ import type { World } from '../world.ts'
 
 // The payment methods, and the deposit form for a transfer by hand.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/getTransStatus', playersOnly, (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/getTransStatus', playersOnly, (context) => {
     const waiting = waitingDeposit(context.var.world, context.var.player)
     if (!waiting) return context.json({ data: { status: false } })
     const { amount, gross = amount, time, id } = waiting
@@ -33,7 +33,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.get('/account/deposit', playersOnly, (context) => {
+  server.get('/account/deposit', playersOnly, (context) => {
     const { world, player } = context.var
     const { origin } = new URL(context.req.url)
     if (accountsOf(world, player).length === 0) {
@@ -55,7 +55,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.get('/account/load_deposit_form', playersOnly, (context) => {
+  server.get('/account/load_deposit_form', playersOnly, (context) => {
     const { world, player } = context.var
     const { isgateway = '0', method, provider, pgmethod } = context.req.query()
     if (isgateway !== '0') return gatewayForm(world, player, isgateway, method, provider, pgmethod)
@@ -88,7 +88,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/deposit-promo-details', playersOnly, async (context) => {
+  server.post('/deposit-promo-details', playersOnly, async (context) => {
     const { sent, invalid } = await readForm(context.req, { bank_id: /./, method: /^[5-8]$/ })
     if (invalid) return invalid
     const account = siteAccount(text(sent.bank_id))
@@ -96,14 +96,14 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ data: { promotions: offerRecords(number(sent.method)), is_show_promo: true, notes: '' } })
   })
 
-  site.post('/bank_details', playersOnly, async (context) => {
+  server.post('/bank_details', playersOnly, async (context) => {
     const sent = await context.req.parseBody()
     const account = siteAccount(text(sent.select_name))
     if (!account || String(account.method) !== sent.type) return context.json({ message: unknownAccount }, 422)
     return context.json({ data: detailsOf(context.var.world, account) })
   })
 
-  site.post('/promo_details', playersOnly, async (context) => {
+  server.post('/promo_details', playersOnly, async (context) => {
     const { world, player } = context.var
     return context.json(offerForCode(world, player, text((await context.req.parseBody()).select_name)))
   })

@@ -13,8 +13,8 @@ import { unknownAccount, waitingDeposit } from './deposit.ts'
 
 // The submission of a deposit that the player has transferred by hand.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/deposits_store', playersOnly, withMoneyFaults, async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/deposits_store', playersOnly, withMoneyFaults, async (context) => {
     const { world, player } = context.var
     const sent = await context.req.parseBody()
     const isFresh = isToken(world, player, 'deposit', sent.deposit_token)

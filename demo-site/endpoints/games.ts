@@ -6,10 +6,10 @@ import type { AddEndpoints, SiteVariables } from '../site.ts'
 
 // The games of a studio, and the launch of a game.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/getPGIDs', (context) => context.json({ data: [0] }))
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/getPGIDs', (context) => context.json({ data: [0] }))
 
-  site.get('/:category{slots|fish-hunter}/:studio', (context) => {
+  server.get('/:category{slots|fish-hunter}/:studio', (context) => {
     const { category, studio } = context.req.param()
     const origin = new URL(context.req.url).origin
     const games = demoGames.filter((game) => game.category === category && game.studio === studio)
@@ -37,20 +37,21 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/v2/crash-report/report-error.php', (context) => context.text('Thank you'))
+  server.post('/v2/crash-report/report-error.php', (context) => context.text('Thank you'))
 
-  site.get('/lottery/sunda-pools', (context) => context.json({ data: Object.fromEntries(draws.map(drawOf)) }))
+  server.get('/lottery/sunda-pools', (context) => context.json({ data: Object.fromEntries(draws.map(drawOf)) }))
 
-  site.get('/subGameLaunch', (context) => {
+  server.get('/subGameLaunch', (context) => {
     const { gameID = '', gameCode = '', isDemo } = context.req.query()
     return launch(context, demoGame(gameID)?.id ?? gameCode, isDemo === '1')
   })
 
-  site.get('/:category{casino|live|sports|poker|rng|cockfight|keno|3d-games|e-games|lottery|others}/:game', (context) =>
-    launch(context, context.req.param('game'))
+  server.get(
+    '/:category{casino|live|sports|poker|rng|cockfight|keno|3d-games|e-games|lottery|others}/:game',
+    (context) => launch(context, context.req.param('game'))
   )
 
-  site.post('/getGameViewByID', async (context) => {
+  server.post('/getGameViewByID', async (context) => {
     const sent = record(await context.req.json())
     return launch(context, text(sent.GameBrand), sent.IsDemo === true)
   })

@@ -14,8 +14,8 @@ import { webPage } from '../webPages.ts'
 
 // Deposits through a payment gateway: the order, and the pages on which the player pays.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/gatewaystore', playersOnly, withMoneyFaults, async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/gatewaystore', playersOnly, withMoneyFaults, async (context) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => ({})))
     const gateway = gatewayNamed(text(sent.gateway_method), text(sent.method))
@@ -45,21 +45,21 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: '', ...(await paymentTarget(order)) })
   })
 
-  site.get('/pg/page/:id', withPageFaults, (context) => sendPaymentPage(context, orderNamed(context.req.param('id'))))
+  server.get('/pg/page/:id', withPageFaults, (context) => sendPaymentPage(context, orderNamed(context.req.param('id'))))
 
-  site.get('/pg/print', withPageFaults, (context) => {
+  server.get('/pg/print', withPageFaults, (context) => {
     const { trans_id = '', pay } = context.req.query()
     const order = orderNumbered(trans_id)
     return sendPaymentPage(context, order && pay === secretOf(order) ? order : undefined)
   })
 
-  site.get('/pay/:id', async (context) => {
+  server.get('/pay/:id', async (context) => {
     const order = orderNamed(context.req.param('id'))
     if (!order) return context.notFound()
     return context.html(await pageFor(order))
   })
 
-  site.post('/pay/:id', async (context) => {
+  server.post('/pay/:id', async (context) => {
     const order = orderNamed(context.req.param('id'))
     if (!order) return context.notFound()
     const { decision, coins } = await context.req.parseBody()
@@ -71,7 +71,7 @@ const addEndpoints: AddEndpoints = (site) => {
 
   // The app closes the payment page before these pages load. They are for other browsers.
   for (const address of [exits.usual.paid, ...Object.values(exits.named)]) {
-    site.get(address, (context) => context.html(webPage('DemoPlay', '<p>You can return to the app.</p>')))
+    server.get(address, (context) => context.html(webPage('DemoPlay', '<p>You can return to the app.</p>')))
   }
 }
 

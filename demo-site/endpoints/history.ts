@@ -9,8 +9,8 @@ import { playersOnly } from '../players.ts'
 import type { AddEndpoints } from '../site.ts'
 import { latestTransfers, transactionHistory } from '../statement.ts'
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/getStatement', playersOnly, async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/getStatement', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, statementFields)
     if (invalid) return invalid
@@ -24,12 +24,12 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ data: transactionHistory(movements) })
   })
 
-  site.get('/account/lastDirectTransfer', playersOnly, (context) => {
+  server.get('/account/lastDirectTransfer', playersOnly, (context) => {
     const { world, player } = context.var
     return context.json({ data: latestTransfers(movementsOf(world, player).slice(0, 20)) })
   })
 
-  site.post('/player_report', playersOnly, async (context) => {
+  server.post('/player_report', playersOnly, async (context) => {
     const { world, player } = context.var
     const own: Fields = { player_agent_id: (id) => id === player.agentId }
     const { sent, invalid } = await readForm(context.req, { ...reportFields, ...own })
@@ -48,7 +48,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   // The phone's browser opens this page, without the session and the headers of the app.
-  site.get('/bet_details/:id', (context) => {
+  server.get('/bet_details/:id', (context) => {
     const bet = findBet(context.var.world, context.req.param('id'))
     const inIndonesian = !context.req.header('accept-language')?.startsWith('en')
     return bet ? context.html(betPage(bet, inIndonesian ? 'id' : 'en')) : context.notFound()

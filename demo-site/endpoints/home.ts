@@ -4,8 +4,8 @@ import type { AddEndpoints } from '../site.ts'
 
 // The data of the home page. The latest deposits and withdrawals depend on the time, so there are always new ones.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/getHomeView', (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/getHomeView', (context) => {
     const now = Date.now()
     return context.json({
       data: {

@@ -18,8 +18,8 @@ import type { AddEndpoints } from '../site.ts'
 
 // The player's messages, and the announcements of the site.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/memo', playersOnly, (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/memo', playersOnly, (context) => {
     const { world, player } = context.var
     const messages = messagesOf(player)
     return context.json({
@@ -31,13 +31,13 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.get('/api/ajaxCheckMsgs', playersOnly, (context) => {
+  server.get('/api/ajaxCheckMsgs', playersOnly, (context) => {
     const { world, player } = context.var
     const [inboxCnt, notiCnt] = [unread(messagesOf(player)), unread(announcementsFor(world, player))]
     return context.json({ inboxCnt, notiCnt, memoblinkstate: inboxCnt > 0, notiblinkState: notiCnt > 0 })
   })
 
-  site.post('/update-memo-status', playersOnly, async (context) => {
+  server.post('/update-memo-status', playersOnly, async (context) => {
     const { type, mode, ...names } = await context.req.parseBody()
     const ids = Object.keys(names).map((_, index) => text(names[`msg_id[${index}]`]))
     const errors = {
@@ -56,7 +56,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: done })
   })
 
-  site.post('/update-sys-memo-status', playersOnly, async (context) => {
+  server.post('/update-sys-memo-status', playersOnly, async (context) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
     const known = announcementsFor(world, player).some(({ id }) => id === sent.msg_id)

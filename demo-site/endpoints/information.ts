@@ -43,8 +43,8 @@ const topics: Record<string, object> = {
   referral: { content: referralGuide }
 }
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/info/:topic', (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/info/:topic', (context) => {
     const data = topics[context.req.param('topic')]
     return data ? context.json({ data }) : context.json({ message: 'Not found' }, 404)
   })

@@ -14,8 +14,8 @@ const isMobile = { is_mobile: oneOf('1') }
 /** In silver coins. */
 const ticketPrice = 100
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/ajaxTicketInfo', playersOnly, expects(isMobile), (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/ajaxTicketInfo', playersOnly, expects(isMobile), (context) => {
     const { world, player } = context.var
     const data = drawPrizesOf(world).map(({ id, rank, name, picture, quantity, worth }) => ({
       id: Number(id),
@@ -31,7 +31,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ status: 'success', message: '', num_of_tickets: purseOf(world, player).tickets, data })
   })
 
-  site.get('/load_claimed_reward_popup', playersOnly, expects(isMobile), (context) => {
+  server.get('/load_claimed_reward_popup', playersOnly, expects(isMobile), (context) => {
     const { silver } = purseOf(context.var.world, context.var.player)
     const offer = {
       player_id: context.var.player.id,
@@ -44,7 +44,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   const redeemed = expects({ qty: /^[1-9]\d{0,5}$/, ...isMobile })
-  site.get('/ajax_redeem_ticket', playersOnly, redeemed, verifiedOnly, (context) => {
+  server.get('/ajax_redeem_ticket', playersOnly, redeemed, verifiedOnly, (context) => {
     const purse = purseOf(context.var.world, context.var.player)
     const tickets = Number(context.var.sent.qty)
     if (tickets * ticketPrice > purse.silver)
@@ -56,7 +56,7 @@ const addEndpoints: AddEndpoints = (site) => {
     )
   })
 
-  site.get('/lucky-draw/past-winners', playersOnly, expects(isMobile), (context) => {
+  server.get('/lucky-draw/past-winners', playersOnly, expects(isMobile), (context) => {
     const avatars = `${new URL(context.req.url).origin}/files/avatars`
     const data = lastWinners(context.var.world).map(({ userName, rank, prize }, index) => ({
       username: `${userName.slice(0, 3)}***${userName.slice(-2)}`,

@@ -9,8 +9,8 @@ import { verifiedOnly } from './verification.ts'
 
 // Prizes that players buy with gold coins.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/ajaxPrizes', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/ajaxPrizes', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
     const { gold } = purseOf(context.var.world, context.var.player)
     const pictures = `${new URL(context.req.url).origin}/files/prizes`
     const prizeRecord = ({ id, name, picture, gold: price, quantity }: MegaPrize) => ({
@@ -32,7 +32,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   const claimed = expects({ id: /\S/, is_mobile: oneOf(1) })
-  site.post('/claim_mega_prize', playersOnly, claimed, verifiedOnly, (context) => {
+  server.post('/claim_mega_prize', playersOnly, claimed, verifiedOnly, (context) => {
     const { world, player, sent } = context.var
     const purse = purseOf(world, player)
     const prize = megaPrizesOf(world).find(({ id }) => id === sent.id)

@@ -12,8 +12,8 @@ import type { AddEndpoints } from '../site.ts'
 
 // Notifications in the app, and push messages.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/pusher/auth', playersOnly, async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/pusher/auth', playersOnly, async (context) => {
     const sent = record(await context.req.json().catch(() => undefined))
     const [socketId, channel] = [text(sent.socket_id), text(sent.channel_name)]
     const client = clientNamed(socketId)
@@ -23,7 +23,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   // `new EventSource('/push?lang=id')` receives the push messages, in the format of a phone.
-  site.get('/push', (context) =>
+  server.get('/push', (context) =>
     streamSSE(context, async (stream) => {
       const { world, session } = context.var
       const inLanguage = context.req.query('lang') === 'id' ? translate : String

@@ -19,14 +19,14 @@ const pages: Record<string, [title: string, text: string]> = {
   ]
 }
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/pages/chat', (context) => context.html(chatPage))
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/pages/chat', (context) => context.html(chatPage))
 
   for (const [name, [title, text]] of Object.entries(pages)) {
-    site.get(`/pages/${name}`, (context) => context.html(webPage(title, `<h1>${title}</h1>${text}`)))
+    server.get(`/pages/${name}`, (context) => context.html(webPage(title, `<h1>${title}</h1>${text}`)))
   }
 
-  site.get('/css/:file', (context) =>
+  server.get('/css/:file', (context) =>
     context.body('h1 { font-size: 22px; } th { text-align: start; } b { color: #f2b632; }', 200, {
       'Content-Type': 'text/css'
     })

@@ -7,8 +7,8 @@ import { perWorld } from '../world.ts'
 
 const jackpots = perWorld(() => ({ amount: 1_284_550_000, requests: 0, lastRequest: 0 }))
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/getPokerJackpotAmt', (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/getPokerJackpotAmt', (context) => {
     const jackpot = jackpots(context.var.world)
     const now = Date.now()
     const hurried = now - jackpot.lastRequest < 500
@@ -19,12 +19,12 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json(jackpot.amount)
   })
 
-  site.post('/getHKBLotteryResults', (context) => {
+  server.post('/getHKBLotteryResults', (context) => {
     const newest = draws(1).map(({ market, day, digits }) => ({ game_name: market, number1: digits, date: day }))
     return context.json({ data: { hkb_lottery_results: newest } })
   })
 
-  site.get('/togel-result', (context) => {
+  server.get('/togel-result', (context) => {
     const results = draws(4).map(({ market, day, digits }) => ({
       game_name: market,
       game_code: codeOf(market),

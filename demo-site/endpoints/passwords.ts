@@ -20,8 +20,8 @@ interface PasswordReset {
 const resets = perWorld(() => new WeakMap<Session, PasswordReset>())
 const readFields = async (context: Context) => record(await context.req.json().catch(() => ({})))
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/apply-resetpwd', async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/apply-resetpwd', async (context) => {
     const reset = resetOf(context.var.world, context.var.session)
     const sent = await readFields(context)
     if (!isCaptcha(context.var.session, 'forgotPassword', sent.forgotPwCaptchaimg)) {
@@ -39,11 +39,11 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: 'We have sent you a code.', action: 'fpw-verify-otp', data: newCode() })
   })
 
-  site.post('/reset-password/resend-sms-otp', (context) =>
+  server.post('/reset-password/resend-sms-otp', (context) =>
     context.json({ s: 's', m: 'We have sent you a new code.', data: newCode() })
   )
 
-  site.post('/fpw-verify-otp', async (context) => {
+  server.post('/fpw-verify-otp', async (context) => {
     const reset = resetOf(context.var.world, context.var.session)
     if (!reset.resetting || (await readFields(context)).otp !== demoCode) {
       return context.json({ s: 'f', m: 'That code is not right.' })
@@ -52,7 +52,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: '', resetToken: reset.resetToken })
   })
 
-  site.post('/reset-password', async (context) => {
+  server.post('/reset-password', async (context) => {
     const reset = resetOf(context.var.world, context.var.session)
     const { reset_token, password, password_confirm } = await readFields(context)
     if (!reset.resetting || !reset.resetToken || reset_token !== reset.resetToken) {
@@ -65,7 +65,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: 'Your password has been changed.' })
   })
 
-  site.post('/chg-pass', playersOnly, async (context) => {
+  server.post('/chg-pass', playersOnly, async (context) => {
     const { player } = context.var
     const { currentPwd, newPwd, confirmPwd } = await readFields(context)
     if (currentPwd !== player.password) {
@@ -77,7 +77,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: 'Your password has been changed.' })
   })
 
-  site.post('/forceReset', playersOnly, async (context) => {
+  server.post('/forceReset', playersOnly, async (context) => {
     const { player, world } = context.var
     const { password, password_confirmation, email, mobile_no, contact_country, user_name } = await readFields(context)
     if (password !== undefined) {
@@ -105,7 +105,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: 'Your details are saved.' })
   })
 
-  site.post('/forceResetUserName', playersOnly, async (context) => {
+  server.post('/forceResetUserName', playersOnly, async (context) => {
     const userName = text((await readFields(context)).user_name)
     const error = detailError(context.var.world, 'userName', userName)
     if (error) return context.json({ s: 'f', m: error })

@@ -12,18 +12,18 @@ const nameOf = ({ agentId }: Player) => `${agentId}${Math.floor(1000 + seededRan
 
 const strict = /^(?=.*[a-zA-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]{8,20}$/
 
-const addEndpoints: AddEndpoints = (site) => {
+const addEndpoints: AddEndpoints = (server) => {
   // These files are not real packages.
   for (const client of ['poker', '918kiss'])
-    site.get(`/android/${client}.apk`, (context) =>
+    server.get(`/android/${client}.apk`, (context) =>
       context.body(new Uint8Array(65_536), 200, { 'Content-Type': 'application/vnd.android.package-archive' })
     )
 
-  site.get('/idn_apk', playersOnly, (context) =>
+  server.get('/idn_apk', playersOnly, (context) =>
     context.json({ data: { player_id: nameOf(context.var.player), cat: 'poker', brand: 'idn' } })
   )
 
-  site.post('/resetIdnApkPassword', playersOnly, async (context) => {
+  server.post('/resetIdnApkPassword', playersOnly, async (context) => {
     const { player } = context.var
     const { agent_id, new_password, confirm_password } = record(await context.req.json().catch(() => undefined))
     const password = text(new_password)

@@ -12,8 +12,8 @@ import { activationRecord } from './activation.ts'
 
 // The profile, its settings and the member level.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/profile', playersOnly, (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/profile', playersOnly, (context) => {
     const { world, player } = context.var
     return context.json({
       data: {
@@ -50,14 +50,14 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
+  server.post('/ajaxUpdate2ndPinFlag', playersOnly, async (context) => {
     const { sent, invalid } = await readForm(context.req, { is_use_second_pin: oneOf(true, false) })
     if (invalid) return invalid
     context.var.player.requiresPin = sent.is_use_second_pin === true
     return context.json({ s: 's', m: '' })
   })
 
-  site.post('/ajaxUpdateEmailSubscription', playersOnly, async (context) => {
+  server.post('/ajaxUpdateEmailSubscription', playersOnly, async (context) => {
     const { player } = context.var
     const { sent, invalid } = await readForm(context.req, { is_email_subscription: oneOf(true, false, 1, 0) })
     if (invalid) return invalid
@@ -71,7 +71,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: '' })
   })
 
-  site.get('/member-level', playersOnly, (context) => {
+  server.get('/member-level', playersOnly, (context) => {
     const { world, player } = context.var
     const { level, next, deposits, turnover, since, until } = memberLevelOf(world, player)
     return context.json({

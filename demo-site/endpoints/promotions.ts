@@ -20,12 +20,12 @@ import type { World } from '../world.ts'
 
 // Promotions and bonuses, and the player's progress with them.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/promotion', (context) =>
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/promotion', (context) =>
     context.json({ data: { banners: advertRecords(new URL(context.req.url).origin) } })
   )
 
-  site.get('/promo/my-promo', playersOnly, (context) => {
+  server.get('/promo/my-promo', playersOnly, (context) => {
     const { world, player } = context.var
     const progress = currentPromotion(world, player)
     return context.json({
@@ -39,7 +39,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.get('/ajaxmyTurnover', playersOnly, (context) => {
+  server.get('/ajaxmyTurnover', playersOnly, (context) => {
     const { target, reached } = turnoverOf(context.var.world, context.var.player)
     return context.json({
       data: {
@@ -51,7 +51,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.get('/ajaxmyBonus', playersOnly, (context) => {
+  server.get('/ajaxmyBonus', playersOnly, (context) => {
     const { world, player } = context.var
     if (context.req.query('player_id') !== player.agentId) return context.json({ message: otherPlayer }, 403)
     const progress = runningOffer(world, player, 'bonus')
@@ -59,7 +59,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ data: { currency: 'IDR', myBonus: { status: 1, message: 'success', data } } })
   })
 
-  site.post('/checkBonusEvent', playersOnly, async (context) => {
+  server.post('/checkBonusEvent', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, { ...own(player), bonus_code: /./ })
     if (invalid) return invalid
@@ -69,7 +69,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ data: { status: 1, message: 'Sukses', data: definitionRecord(event) } })
   })
 
-  site.post('/applyBonusEvent', playersOnly, async (context) => {
+  server.post('/applyBonusEvent', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, { ...own(player), front_end: /^1$/, bonus_id: /./ })
     if (invalid) return invalid
@@ -83,7 +83,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/checkBonusHistory', playersOnly, async (context) => {
+  server.post('/checkBonusHistory', playersOnly, async (context) => {
     const { world, player } = context.var
     const { invalid } = await readForm(context.req, { ...own(player), front_end: /^1$/ })
     if (invalid) return invalid

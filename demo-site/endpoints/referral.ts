@@ -11,8 +11,8 @@ import type { World } from '../world.ts'
 
 // The referral programme and the players who have joined through it.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/referral', (context) =>
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/referral', (context) =>
     context.json({
       data: {
         Type: 'turnover',
@@ -33,12 +33,12 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   )
 
-  site.get('/referral-downline', playersOnly, (context) => {
+  server.get('/referral-downline', playersOnly, (context) => {
     const { world, player } = context.var
     return context.json({ data: { ref_down: downline(world, player) } })
   })
 
-  site.post('/getReferalDownline', playersOnly, async (context) => {
+  server.post('/getReferalDownline', playersOnly, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, {
       daterange: /^(\d{4}-\d\d-\d\d - \d{4}-\d\d-\d\d| - )$/

@@ -23,8 +23,8 @@ import { accountError, bankRecord, ewalletRecord } from './bankAccounts.ts'
 
 const tokens = new WeakMap<Session, string>()
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/register', (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/register', (context) => {
     const { world, session } = context.var
     const token = tokens.get(session) ?? randomUUID().replaceAll('-', '').slice(0, 20)
     tokens.set(session, token)
@@ -49,7 +49,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/submitregister', async (context) => {
+  server.post('/submitregister', async (context) => {
     const { world, session } = context.var
     const form = registrationForm(world)
     const sent = await context.req.parseBody()

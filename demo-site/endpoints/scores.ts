@@ -10,17 +10,17 @@ import type { World } from '../world.ts'
 const tokens = new Map<string, World>()
 const seconds = 900
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/fifa/tallyra/tournament/session', (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/fifa/tallyra/tournament/session', (context) => {
     const token = randomUUID()
     tokens.set(token, context.var.world)
     const result = { token, expiresIn: seconds, expiredAt: new Date(Date.now() + seconds * 1000).toISOString() }
     return context.json({ code: '0', message: 'Success', result, server_time: Math.floor(Date.now() / 1000) })
   })
 
-  site.get('/pages/scores', (context) => context.html(page))
+  server.get('/pages/scores', (context) => context.html(page))
 
-  site.get('/pages/scores/table', (context) => {
+  server.get('/pages/scores/table', (context) => {
     const world = tokens.get(context.req.query('token') ?? '')
     if (!world) return context.text('', 401)
     const rows = matchesOf(world)

@@ -6,8 +6,8 @@ import { rememberCookie } from '../sessions.ts'
 import type { AddEndpoints } from '../site.ts'
 import type { Session, World } from '../world.ts'
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/login', async (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/login', async (context) => {
     const { world, session } = context.var
     const { user_name, password, remember_me } = await context.req.parseBody()
     const player = playerNamed(world, text(user_name))
@@ -26,7 +26,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   for (const step of ['setup-pin', 'validate-pin']) {
-    site.post(`/${step}`, async (context) => {
+    server.post(`/${step}`, async (context) => {
       const { world, session } = context.var
       const player = session.awaiting ?? session.player
       // During a sign-in, the player cannot choose another second step than the required one.
@@ -41,7 +41,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   }
 
-  site.get('/logout', (context) => {
+  server.get('/logout', (context) => {
     closeSession(context.var.session)
     deleteCookie(context, rememberCookie)
     return context.json({ s: 's' })

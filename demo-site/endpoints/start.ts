@@ -10,12 +10,12 @@ import { versionUpdate } from './appVersion.ts'
 
 // The requests of the app's start: the configuration, the CSRF token and the site record.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.post('/v1/accounts:signUp', (context) =>
+const addEndpoints: AddEndpoints = (server) => {
+  server.post('/v1/accounts:signUp', (context) =>
     context.json({ localId: 'visitor', idToken: 'visitor-token', refreshToken: 'visitor-renewal', expiresIn: '3600' })
   )
 
-  site.post('/v1/token', (context) =>
+  server.post('/v1/token', (context) =>
     context.json({
       user_id: 'visitor',
       id_token: 'visitor-token',
@@ -24,18 +24,18 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   )
 
-  site.get('/config/:name', (context) => context.json(null))
+  server.get('/config/:name', (context) => context.json(null))
 
-  site.get('/update/:name', (context) => {
+  server.get('/update/:name', (context) => {
     const { situation } = context.var.world
     if (situation === 'noConfiguration') return context.json(null)
     if (situation === 'damagedConfiguration') return context.body('{"baseUrl": "http', 200)
     return context.json(remoteConfiguration(context.var.world, new URL(context.req.url).origin))
   })
 
-  site.get('/ajaxCSRFToken', (context) => context.json({ data: context.var.session.token }))
+  server.get('/ajaxCSRFToken', (context) => context.json({ data: context.var.session.token }))
 
-  site.get('/getCommonViewData', (context) => {
+  server.get('/getCommonViewData', (context) => {
     const { world } = context.var
     if (world.situation === 'maintenance') {
       return context.json({ exception: 'SiteClosed', message: 'The site is under maintenance' })

@@ -24,8 +24,8 @@ const providers = {
   'final-whistle': 'Final Whistle'
 }
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/fifa/matches', (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/fifa/matches', (context) => {
     const { origin } = new URL(context.req.url)
     const matches = matchesOf(context.var.world)
     return context.json({
@@ -41,7 +41,7 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.get('/fifa/odds/:provider/:home/:start/:live', (context) => {
+  server.get('/fifa/odds/:provider/:home/:start/:live', (context) => {
     const { provider, home, start } = context.req.param()
     const match = matchesOf(context.var.world).find((match) => match.home.name === home && timeOf(match) === start)
     if (!(provider in providers) || provider === 'final-whistle' || !match)
@@ -61,7 +61,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ data: Object.fromEntries(prices) })
   })
 
-  site.post('/fifa/open-bet', playersOnly, async (context) => {
+  server.post('/fifa/open-bet', playersOnly, async (context) => {
     const { type, market, value, provider, launchInfo } = record(await context.req.json().catch(() => undefined))
     const match = matchesOf(context.var.world).find(({ number }) => String(number) === record(launchInfo).event_id)
     const price = match && pricesOf(match, String(provider))[String(market)]?.[String(type)]
@@ -78,7 +78,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ message: '', data: { launch_url } })
   })
 
-  site.get('/fifa', (context) => {
+  server.get('/fifa', (context) => {
     const { origin } = new URL(context.req.url)
     const tables = Object.keys(groups).map((group) => ({
       name: `Group ${group}`,

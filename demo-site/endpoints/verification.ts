@@ -36,8 +36,8 @@ export const verifiedOnly: MiddlewareHandler<{ Variables: SiteVariables & { play
   )
 }
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/member-verification', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/member-verification', playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
     const { world, player } = context.var
     const { email, mobile } = player
     return context.json(
@@ -46,7 +46,7 @@ const addEndpoints: AddEndpoints = (site) => {
   })
 
   // Other features use `/getOTP` and `/verifyOTP`, too, and are recognised by another field.
-  site.post('/getOTP', playersOnly, async (context, next) => {
+  server.post('/getOTP', playersOnly, async (context, next) => {
     const { world, player } = context.var
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_member_verification' in sent)) return next()
@@ -62,7 +62,7 @@ const addEndpoints: AddEndpoints = (site) => {
     return context.json({ s: 's', m: 'We have sent you a code.', data: { otp_prefix } })
   })
 
-  site.post('/verifyOTP', playersOnly, async (context, next) => {
+  server.post('/verifyOTP', playersOnly, async (context, next) => {
     const sent = record(await context.req.json().catch(() => undefined))
     if (!('is_member_verification' in sent)) return next()
     const invalid = requestError(sent, {
@@ -83,7 +83,7 @@ const addEndpoints: AddEndpoints = (site) => {
     is_mobile: oneOf(1),
     ...contactFields(sent, 'mobile', 'country_code')
   }))
-  site.post('/submitMemberVerification', playersOnly, submitted, (context) => {
+  server.post('/submitMemberVerification', playersOnly, submitted, (context) => {
     const { player, sent } = context.var
     if (!isVerified(player, contactOf(sent), sent.otp_success_code))
       return context.json(failure('This code is no longer good. Please ask for a new one.'))

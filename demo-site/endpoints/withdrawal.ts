@@ -14,8 +14,8 @@ import type { World } from '../world.ts'
 
 // Withdrawals to a registered account, a new account or a crypto address.
 
-const addEndpoints: AddEndpoints = (site) => {
-  site.get('/account/withdrawal', playersOnly, (context) => {
+const addEndpoints: AddEndpoints = (server) => {
+  server.get('/account/withdrawal', playersOnly, (context) => {
     const { world, player } = context.var
     const of = (kind: string) => accountsOf(world, player).filter(({ bank }) => bank.kind === kind)
     return context.json({
@@ -44,13 +44,13 @@ const addEndpoints: AddEndpoints = (site) => {
     })
   })
 
-  site.post('/checkWalletAmount', playersOnly, async (context) => {
+  server.post('/checkWalletAmount', playersOnly, async (context) => {
     const { sent, invalid } = await readForm(context.req, { amount, wallet_type })
     if (invalid) return context.json(wrongAmount)
     return context.json(amountError(context.var.player, number(sent.amount), sent.wallet_type) ?? true)
   })
 
-  site.post('/withdraw-submit', playersOnly, withMoneyFaults, async (context) => {
+  server.post('/withdraw-submit', playersOnly, withMoneyFaults, async (context) => {
     const { world, player } = context.var
     const { sent, invalid } = await readForm(context.req, ({ withdrawType }) => ({
       ...common,

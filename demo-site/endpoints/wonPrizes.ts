@@ -18,9 +18,9 @@ const lists: [path: string, programme: Programme][] = [
   ['/ajaxRedemption', 'mega-prize']
 ]
 
-const addEndpoints: AddEndpoints = (site) => {
+const addEndpoints: AddEndpoints = (server) => {
   for (const [path, programme] of lists) {
-    site.get(path, playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
+    server.get(path, playersOnly, expects({ is_mobile: oneOf('1') }), (context) => {
       const { world, player } = context.var
       const files = `${new URL(context.req.url).origin}/files`
       const prizes = wonPrizesOf(player).filter((won) => won.programme === programme)
@@ -34,7 +34,7 @@ const addEndpoints: AddEndpoints = (site) => {
   }
 
   const confirmed = expects({ id: /\S/, type: oneOf(1, 2), is_mobile: oneOf(1) })
-  site.post('/confirm_prize_address', playersOnly, confirmed, (context) => {
+  server.post('/confirm_prize_address', playersOnly, confirmed, (context) => {
     const { world, player, sent } = context.var
     const won = findPrize(player, sent.type, sent.id)
     if (!won) return context.json(failure(unknownPrize))

@@ -4,17 +4,17 @@ import { demoPassword } from '../players.ts'
 import { createSite } from '../site.ts'
 import { worldNamed } from '../world.ts'
 
-const site = await createSite()
+const server = await createSite()
 
 async function signIn(world: string) {
   const form = new URLSearchParams({ user_name: 'demo', password: demoPassword })
-  const response = await site.request('/login', { method: 'POST', body: form, headers: { cookie: `world=${world}` } })
+  const response = await server.request('/login', { method: 'POST', body: form, headers: { cookie: `world=${world}` } })
   const session = response.headers.getSetCookie()[0]?.split(';')[0]
   const headers = { cookie: `world=${world}; ${session}` }
   return {
-    get: async (path: string) => (await site.request(path, { headers })).json(),
+    get: async (path: string) => (await server.request(path, { headers })).json(),
     post: async (path: string, body: object) =>
-      (await site.request(path, { method: 'POST', headers, body: JSON.stringify(body) })).json()
+      (await server.request(path, { method: 'POST', headers, body: JSON.stringify(body) })).json()
   }
 }
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { messageCounters } from '@/features/inbox/api.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useKeyboardShown } from '@/services/keyboard.ts'
 import { useTranslate } from '@/services/language.ts'
 import { closeOverlay, useRenderedRoute, useRoute } from '@/services/route.ts'
@@ -19,7 +19,7 @@ export function BottomBar() {
   const { page } = useRenderedRoute()
   const overlay = useRoute((route) => route.overlay)
   const acceptsTaps = useAcceptsTaps(overlay ?? false)
-  const site = useSite()
+  const siteRecord = useSiteRecord()
   const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
   const handleTap = (entry: MenuEntry) => {
@@ -29,7 +29,7 @@ export function BottomBar() {
   }
   return (
     <nav className={styles.bar} aria-label={t('Quick menu')} data-public>
-      {bottomMenu(site, signedIn).map((entry) => {
+      {bottomMenu(siteRecord, signedIn).map((entry) => {
         const newMessages = entry.page === 'inbox' && counters?.callsAttention ? counters.inbox : 0
         const { panel } = entry
         return (

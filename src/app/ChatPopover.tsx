@@ -1,7 +1,7 @@
 import { contactChannels, liveChatChannels } from '@/core/contactLinks.ts'
 import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
 import { openContact } from '@/features/contact/openContact.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { IconCircle } from '@/ui/IconCircle.tsx'
 import { BarPopover } from './BarPopover.tsx'
@@ -12,7 +12,7 @@ export default function ChatPopover({ open }: { open: boolean }) {
   return (
     <BarPopover panel="chat" label={t('LiveChat')} open={open}>
       <div className={styles.channels}>
-        {liveChatChannels(useSite()).map((channel) => (
+        {liveChatChannels(useSiteRecord()).map((channel) => (
           <button key={channel} type="button" className={styles.channel} onClick={() => void openContact(channel)}>
             <span className={styles.name}>{t(contactChannels[channel].label)}</span>
             <IconCircle className={styles.circle}>

@@ -10,8 +10,8 @@ import styles from './CustomPage.module.css'
 /** A page that the site has written. Its HTML needs the site's style sheet for the current theme. */
 export default function CustomPage() {
   const t = useTranslate()
-  const { site, remote } = useConfiguration()
-  const html = customPage(site)
+  const { siteRecord, remote } = useConfiguration()
+  const html = customPage(siteRecord)
   const file = text(storedRecord('prefsAppTheme')?.cssFileUrl)
   const styleSheet = remote?.cssBaseUrl && file ? remote.cssBaseUrl + file : undefined
   return html ? (

@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { type PageKey, pages } from '@/core/pages.ts'
 import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
 import { fundsState, refreshBalance } from '@/features/wallet/api.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -25,7 +25,7 @@ const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] 
 
 export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
   const t = useTranslate()
-  const { showCommissionRebate } = useSite()
+  const { showCommissionRebate } = useSiteRecord()
   const state = useQuery(fundsState)
   useEffect(() => void refreshBalance(), [])
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { type ContactKey, contactChannels, contactLink } from '@/core/contactLinks.ts'
 import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
 import { openContact } from '@/features/contact/openContact.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import styles from './HelpLine.module.css'
@@ -13,8 +13,8 @@ const channels: ContactKey[] = ['LiveChatUrl', 'email', 'whatsapp']
  */
 export function HelpLine() {
   const t = useTranslate()
-  const site = useSite()
-  const available = channels.filter((channel) => contactLink(site, channel))
+  const siteRecord = useSiteRecord()
+  const available = channels.filter((channel) => contactLink(siteRecord, channel))
   if (available.length === 0) return null
   return (
     <section className={styles.help}>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { brand } from '@/core/brand.ts'
 import { isForced } from '@/core/guard.ts'
-import { useConfiguration, useFamily, useLocale, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useFamily, useLocale, useSiteRecord } from '@/services/configuration.ts'
 import { useNetworkLoss } from '@/services/network.ts'
 import { type Panel, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
@@ -26,7 +26,7 @@ export function HomeFrame() {
   const panel = overlay === 'webPage' ? undefined : overlay
   const page = useShownPage()
   const name = usePageName()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const hasBottomBar = settings?.isMobileBottomBar ?? false
   // A forced page has no balance and no floating chat button.
   const forced = isForced(page)

@@ -1,5 +1,5 @@
 import type { LanguageRecord } from '@/core/languages.ts'
-import { useConfiguration, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useSiteRecord } from '@/services/configuration.ts'
 import { chooseLanguage, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { refetchAll } from '@/services/queryClient.ts'
@@ -12,7 +12,7 @@ import styles from './LanguageDialog.module.css'
 
 export default function LanguageDialog({ open }: { open: boolean }) {
   const t = useTranslate()
-  const { countryCode, countryName, languages } = useSite()
+  const { countryCode, countryName, languages } = useSiteRecord()
   const current = useConfiguration((state) => state.language)
   const { page } = useRoute()
 

@@ -3,7 +3,7 @@ import { customMenus } from '@/core/customMenus.ts'
 import { isForced, shownPage } from '@/core/guard.ts'
 import { type ArgsOf, type PageKey, pages } from '@/core/pages.ts'
 import HomePage from '@/features/home/HomePage.tsx'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
@@ -16,18 +16,18 @@ import { screens } from './screens.ts'
 export function useShownPage(): PageKey {
   const { page } = useRenderedRoute()
   const { player, mustChangePassword } = useSession()
-  return shownPage(page, player, useSite(), mustChangePassword)
+  return shownPage(page, player, useSiteRecord(), mustChangePassword)
 }
 
 /** For screen readers. Pages without a title of their own get their name from the site. */
 export function usePageName(): string | undefined {
   const t = useTranslate()
-  const site = useSite()
+  const siteRecord = useSiteRecord()
   const { args } = useRenderedRoute()
   const page = useShownPage()
   const { title } = pages[page]
   if (title) return t(title)
-  return page === 'customPage' ? customMenus(site).page?.title : (args as Partial<ArgsOf<'moreGames'>>).name
+  return page === 'customPage' ? customMenus(siteRecord).page?.title : (args as Partial<ArgsOf<'moreGames'>>).name
 }
 
 export function PageHost() {

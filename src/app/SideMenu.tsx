@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { TextKey } from '@/locales/keys.ts'
-import { useFamily, useSite } from '@/services/configuration.ts'
+import { useFamily, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
@@ -27,16 +27,16 @@ export default function SideMenu({ open }: { open: boolean }) {
 /** A component of its own, so that the open group is reset when the menu closes. */
 function Entries() {
   const t = useTranslate()
-  const site = useSite()
+  const siteRecord = useSiteRecord()
   const family = useFamily()
   const signedIn = useSignedIn()
   const { page } = useRoute()
   const [group, setGroup] = useState<MenuGroup>()
-  const column = group && columns[group](site)
+  const column = group && columns[group](siteRecord)
   return (
     <>
       <nav className={`staggered ${styles.rail}`} aria-label={t('Menu')}>
-        {sideMenu(site, family, signedIn).map((entry) => (
+        {sideMenu(siteRecord, family, signedIn).map((entry) => (
           <button
             // A custom entry of the site can have the same title as one of ours.
             key={`${entry.icon} ${t(entry.title)}`}

@@ -1,10 +1,10 @@
 import { brand } from '@/core/brand.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './SiteLogo.module.css'
 
 export function SiteLogo() {
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const file = settings?.websiteLogo_mobile
   const name = settings?.webTitle || brand.name
   return (

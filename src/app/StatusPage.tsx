@@ -63,7 +63,7 @@ export default function StatusPage({ status }: { status: AppStatus }) {
       case 'gone':
         return (
           <MessagePage picture={<Scene name="gone" />} title="410" actions={retry}>
-            {status.message && t({ site: status.message })}
+            {status.message && t({ literal: status.message })}
           </MessagePage>
         )
       default:

@@ -19,7 +19,7 @@ import { findSite, reconnect } from './start.ts'
 
 async function start(): Promise<void> {
   await loadPreferences()
-  useConfiguration.setState({ site: commonViewDataFromJson(storedRecord('site')) })
+  useConfiguration.setState({ siteRecord: commonViewDataFromJson(storedRecord('site')) })
   restoreTheme()
   startNavigation()
   allowRotation(false)

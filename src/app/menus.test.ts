@@ -3,11 +3,11 @@ import { families } from '@/core/families.ts'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { bottomMenu, fundsMenu, type MenuEntry, rewardsMenu, sideMenu } from './menus.ts'
 
-const site = (settings: object = {}, more: object = {}) =>
+const siteRecord = (settings: object = {}, more: object = {}) =>
   commonViewDataFromJson({ website_settings: { websiteStatus: 1, ...settings }, ...more })
 
 const titles = (menu: MenuEntry[]) =>
-  menu.map(({ title }) => (typeof title === 'string' ? title : title.site)).join(' ')
+  menu.map(({ title }) => (typeof title === 'string' ? title : title.literal)).join(' ')
 
 const bothMenus = { isOnCustomMenu: '1', isOnCustomMenu2: 1, custom_menu_title: 'Event' }
 const contents = {
@@ -22,30 +22,30 @@ const player = 'MenuHome MenuFunds MenuGames Promos MenuReferral MenuInfo MenuCo
 const visitor = player.replace('MenuFunds ', '')
 
 test.each([
-  ['a visitor', site(), false, visitor],
-  ['a player', site(), true, player],
-  ['no referral', site({ isOffReferralMenu: '1' }), false, visitor.replace('MenuReferral ', '')],
+  ['a visitor', siteRecord(), false, visitor],
+  ['a player', siteRecord(), true, player],
+  ['no referral', siteRecord({ isOffReferralMenu: '1' }), false, visitor.replace('MenuReferral ', '')],
   [
     'every extra of the site',
-    site({ fifa_worldcup_page_enabled: 1 }, { is_lucky_draw: true, telegram_bot: 'https://t.example/bot' }),
+    siteRecord({ fifa_worldcup_page_enabled: 1 }, { is_lucky_draw: true, telegram_bot: 'https://t.example/bot' }),
     true,
     player.replace('MenuHome', 'MenuHome fifa_world_cup MenuReward play_in_telegram')
   ],
   [
     'both custom menus',
-    site(bothMenus, { website_contents: contents }),
+    siteRecord(bothMenus, { website_contents: contents }),
     false,
     visitor.replace('MenuReferral', 'MenuReferral Event Shop')
   ],
   [
     'the second custom menu alone',
-    site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: contents }),
+    siteRecord({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: contents }),
     false,
     visitor.replace('MenuReferral', 'MenuReferral Shop')
   ],
   [
     'custom menus without pictures',
-    site(bothMenus, {
+    siteRecord(bothMenus, {
       website_contents: { ...contents, custom_menu_logo: '', custom_menu2_logo: null, custom_menu_mobile: 'Tonight' }
     }),
     false,
@@ -53,23 +53,26 @@ test.each([
   ],
   [
     'custom menus without title, picture or address',
-    site({ ...bothMenus, custom_menu_title: ' ' }, { website_contents: { ...contents, custom_menu2_url: null } }),
+    siteRecord({ ...bothMenus, custom_menu_title: ' ' }, { website_contents: { ...contents, custom_menu2_url: null } }),
     false,
     visitor
   ],
   [
     'a custom menu with an invalid address',
-    site({ ...bothMenus, isOnCustomMenu: '0' }, { website_contents: { ...contents, custom_menu2_url: 'https://' } }),
+    siteRecord(
+      { ...bothMenus, isOnCustomMenu: '0' },
+      { website_contents: { ...contents, custom_menu2_url: 'https://' } }
+    ),
     false,
     visitor
   ],
-  ['custom menus without any contents', site(bothMenus, { website_contents: [] }), false, visitor]
+  ['custom menus without any contents', siteRecord(bothMenus, { website_contents: [] }), false, visitor]
 ])('the side menu of %s', (_, record, signedIn, expected) => {
   expect(titles(sideMenu(record, families.brannock, signedIn))).toBe(expected)
 })
 
 test('one family has lottery results in its menu', () => {
-  expect(titles(sideMenu(site(), families.merriton, false))).toContain('MenuReferral MenuLotteryResults MenuInfo')
+  expect(titles(sideMenu(siteRecord(), families.merriton, false))).toContain('MenuReferral MenuLotteryResults MenuInfo')
 })
 
 test.each([
@@ -78,7 +81,10 @@ test.each([
   ['a visitor, with a link', false, { isMobileBottomBarExternalLink: '1' }, 'MenuHome Promos Shop LiveChat'],
   ['a player, with a link', true, { isMobileBottomBarExternalLink: '1' }, 'MenuHome MyPromo MenuFunds Shop LiveChat']
 ])('the bottom bar of %s', (_, signedIn, settings, expected) => {
-  const record = site({ ...bothMenus, ...settings }, { website_contents: { ...contents, custom_menu2_logo: null } })
+  const record = siteRecord(
+    { ...bothMenus, ...settings },
+    { website_contents: { ...contents, custom_menu2_logo: null } }
+  )
   expect(titles(bottomMenu(record, signedIn))).toBe(expected)
 })
 
@@ -92,9 +98,9 @@ test.each([
   ],
   ['both off', { isOffReferralMenu: true }, { is_show_commission_rebate: 2 }, 'MenuDeposit MenuWithdraw Statement']
 ])('the funds column with %s', (_, settings, more, expected) => {
-  expect(titles(fundsMenu(site(settings, more)))).toBe(expected)
+  expect(titles(fundsMenu(siteRecord(settings, more)))).toBe(expected)
 })
 
 test('the rewards column has what the site has switched on', () => {
-  expect(titles(rewardsMenu(site({}, { is_lucky_draw: 0, is_mega_prize: '1' })))).toBe('rewards_mega_prize')
+  expect(titles(rewardsMenu(siteRecord({}, { is_lucky_draw: 0, is_mega_prize: '1' })))).toBe('rewards_mega_prize')
 })

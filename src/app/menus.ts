@@ -56,34 +56,35 @@ const entry = (title: UiText, icon: MenuEntry['icon'], more: Partial<MenuEntry> 
   ...more
 })
 
-export function sideMenu(site: CommonViewData, family: Family, signedIn: boolean): MenuEntry[] {
-  const { settings } = site
-  const custom = customMenus(site)
+export function sideMenu(siteRecord: CommonViewData, family: Family, signedIn: boolean): MenuEntry[] {
+  const { settings } = siteRecord
+  const custom = customMenus(siteRecord)
   const menu = [
     entry('MenuHome', 'home', { page: 'home' }),
     entry('MenuFunds', 'funds', { group: 'funds' }),
     entry('MenuGames', 'games', { group: 'games' }),
     entry('Promos', 'promotion', { page: 'promotions' }),
     !settings?.isOffReferralMenu && entry('MenuReferral', 'referral', { page: 'referral' }),
-    custom.page && entry({ site: custom.page.title }, 'external', { picture: custom.page.picture, page: 'customPage' }),
+    custom.page &&
+      entry({ literal: custom.page.title }, 'external', { picture: custom.page.picture, page: 'customPage' }),
     custom.link &&
-      entry({ site: custom.link.title }, 'external', { picture: custom.link.picture, webPage: custom.link.address }),
+      entry({ literal: custom.link.title }, 'external', { picture: custom.link.picture, webPage: custom.link.address }),
     family.lotteryResultsInMenu && entry('MenuLotteryResults', 'lottery', { page: 'lotteryResults' }),
     entry('MenuInfo', 'info', { page: 'information' }),
     entry('MenuContactUs', 'support', { page: 'contact' }),
     entry('MenuLanguage', 'language', { panel: 'language' }),
-    site.showComplaintForm && entry('ComplaintForm', 'complaint', { page: 'complaint' }),
+    siteRecord.showComplaintForm && entry('ComplaintForm', 'complaint', { page: 'complaint' }),
     entry('Close menu', 'collapse')
   ].filter((each) => typeof each === 'object')
   // These entries have a fixed position, whichever others the menu has.
-  if (site.luckyDraw || site.megaPrize) {
+  if (siteRecord.luckyDraw || siteRecord.megaPrize) {
     menu.splice(1, 0, entry('MenuReward', 'reward', { picture: '/assets/imgs/rewards/gift.gif', group: 'rewards' }))
   }
   if (settings?.fifa_worldcup_page_enabled) {
     menu.splice(1, 0, entry('fifa_world_cup', 'tournament', { picture: tournament.picture, page: 'tournament' }))
   }
-  if (site.telegramBot)
-    menu.splice(3, 0, entry('play_in_telegram', 'telegram', { external: withScheme(site.telegramBot) }))
+  if (siteRecord.telegramBot)
+    menu.splice(3, 0, entry('play_in_telegram', 'telegram', { external: withScheme(siteRecord.telegramBot) }))
   return signedIn ? menu : menu.filter(({ group }) => group === undefined || group === 'games')
 }
 
@@ -106,17 +107,17 @@ export const rewardsMenu = ({ luckyDraw, megaPrize }: CommonViewData): MenuEntry
 ]
 
 /** The columns that open beside the side menu. */
-export const columns: Record<MenuGroup, (site: CommonViewData) => MenuEntry[]> = {
+export const columns: Record<MenuGroup, (siteRecord: CommonViewData) => MenuEntry[]> = {
   funds: fundsMenu,
   games: siteCategories,
   rewards: rewardsMenu
 }
 
-export function bottomMenu(site: CommonViewData, signedIn: boolean): MenuEntry[] {
+export function bottomMenu(siteRecord: CommonViewData, signedIn: boolean): MenuEntry[] {
   const home = entry('MenuHome', 'home', { page: 'home' })
   const chat = entry('LiveChat', 'chat', { panel: 'chat' })
-  const link = site.settings?.isMobileBottomBarExternalLink ? customLink(site) : undefined
-  const external = link && entry({ site: link.title }, 'external', { webPage: link.address })
+  const link = siteRecord.settings?.isMobileBottomBarExternalLink ? customLink(siteRecord) : undefined
+  const external = link && entry({ literal: link.title }, 'external', { webPage: link.address })
   if (!signedIn)
     return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(external ? [external] : []), chat]
   return [

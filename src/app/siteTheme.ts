@@ -41,7 +41,7 @@ useConfiguration.subscribe((now, before) => {
 
 function setTheme(entry: ThemePresetEntry): void {
   const files = fileBase()
-  const { settings } = configuration().site
+  const { settings } = configuration().siteRecord
   const theme = files + JSON.stringify(entry)
   if (theme === shownTheme) return
   shownTheme = theme
@@ -64,7 +64,7 @@ export const fetchTheme = (): Promise<ThemePresetEntry> =>
 
 /** The site's own number, or that of the configuration, or 0. */
 function themeNumber(): number {
-  const { remote, site } = configuration()
-  const number = (site.themeNumber || remote?.theme.split('_').at(-1)) ?? ''
+  const { remote, siteRecord } = configuration()
+  const number = (siteRecord.themeNumber || remote?.theme.split('_').at(-1)) ?? ''
   return /^\s*\d+\s*$/.test(number) ? Number(number) : 0
 }

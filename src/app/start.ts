@@ -9,7 +9,7 @@ import {
   configuration,
   isBlocked,
   setAppStatus,
-  setSite,
+  setSiteRecord,
   useConfiguration
 } from '@/services/configuration.ts'
 import { startCookieSession } from '@/services/cookieSession.ts'
@@ -65,7 +65,7 @@ const isWithoutResponse = ({ kind }: AppStatus) => kind === 'offline' || kind ==
 
 /** Not if the last start ended on a status page, such as maintenance. */
 const canShowCachedSite = () =>
-  isOpen(configuration().site) && storedRecord('remoteConfig') !== undefined && !preference('wasBlocked')
+  isOpen(configuration().siteRecord) && storedRecord('remoteConfig') !== undefined && !preference('wasBlocked')
 
 const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
 
@@ -130,11 +130,11 @@ async function requestSite(json: JsonRecord): Promise<unknown> {
 async function openSite(response: unknown, session: number): Promise<AppStatus> {
   if (response instanceof SiteError && response.status === 0) return { kind: 'offline' }
   if (response instanceof Error) return { kind: 'failed' }
-  const site = commonViewDataFromJson(response)
-  if (!site.settings) return { kind: 'maintenance' }
+  const siteRecord = commonViewDataFromJson(response)
+  if (!siteRecord.settings) return { kind: 'maintenance' }
 
   const oldLanguage = configuration().language
-  const language = nextLanguage(site, hasChosenLanguage() ? oldLanguage : undefined)
+  const language = nextLanguage(siteRecord, hasChosenLanguage() ? oldLanguage : undefined)
   if (language) await chooseLanguage(language)
   if (language && apiLanguageCode(language) !== apiLanguageCode(oldLanguage)) {
     // The site has responded in the old language.
@@ -142,11 +142,12 @@ async function openSite(response: unknown, session: number): Promise<AppStatus> 
     return openSite(await fetchSite().catch(() => response), session)
   }
   // Ignore the response if somebody has signed in or out meanwhile: parts of it depend on the player.
-  const isUpdate = session === sessionId() && JSON.stringify(site.json) !== JSON.stringify(configuration().site.json)
-  if (isUpdate) setSite(site)
+  const isUpdate =
+    session === sessionId() && JSON.stringify(siteRecord.json) !== JSON.stringify(configuration().siteRecord.json)
+  if (isUpdate) setSiteRecord(siteRecord)
   await applySiteTheme()
   // A closed site can send its settings too: its logo, theme and contacts show on the status page.
-  if (!isOpen(site)) return { kind: 'maintenance' }
+  if (!isOpen(siteRecord)) return { kind: 'maintenance' }
   if (!isSignedIn()) void fetchCsrfToken()
   return { kind: 'open' }
 }

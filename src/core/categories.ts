@@ -62,8 +62,8 @@ export const tournament = category('tournament', 'tournament', {
 })
 
 /** The categories of the site, in its order. Names that the app does not know are left out. */
-export const siteCategories = (site: CommonViewData): Category[] =>
-  site.categories.flatMap((name) => {
+export const siteCategories = (siteRecord: CommonViewData): Category[] =>
+  siteRecord.categories.flatMap((name) => {
     const key = /^(p2p|poker)$/i.test(name) ? 'poker' : name
     return categories.find((known) => known.key === key) ?? []
   })

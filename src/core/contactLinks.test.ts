@@ -9,7 +9,7 @@ import {
 } from './contactLinks.ts'
 import { commonViewDataFromJson } from './siteRecord.ts'
 
-const site = (contacts: object | undefined, settings: object = {}, more: object = {}) =>
+const siteRecord = (contacts: object | undefined, settings: object = {}, more: object = {}) =>
   commonViewDataFromJson({ babysite_cs_contacts: contacts, website_settings: settings, ...more })
 
 test.each<[ContactKey, unknown, string | undefined]>([
@@ -26,18 +26,18 @@ test.each<[ContactKey, unknown, string | undefined]>([
   ['email', '', undefined],
   ['skype', null, undefined]
 ])('the link of %s with %s', (key, value, link) => {
-  expect(contactLink(site({ [key]: value }), key)).toBe(link)
+  expect(contactLink(siteRecord({ [key]: value }), key)).toBe(link)
 })
 
 const all = { DisplayedColumns: 'whatsapp, Zalo,LiveChatUrl', whatsapp: '62812', Zalo: '84', TelegramName: 'cs' }
 
 test.each([
-  ['rupiah', site(all, { chatUrl: 'chat.example', currencyCode: 'IDR' }), ['LiveChatUrl', 'whatsapp']],
-  ['dong', site(all, { chatUrl: 'chat.example', currencyCode: 'VND' }), ['LiveChatUrl', 'Zalo']],
-  ['nothing at all', site(undefined), ['LiveChatUrl']],
+  ['rupiah', siteRecord(all, { chatUrl: 'chat.example', currencyCode: 'IDR' }), ['LiveChatUrl', 'whatsapp']],
+  ['dong', siteRecord(all, { chatUrl: 'chat.example', currencyCode: 'VND' }), ['LiveChatUrl', 'Zalo']],
+  ['nothing at all', siteRecord(undefined), ['LiveChatUrl']],
   [
     'an assistant before the chat',
-    site(
+    siteRecord(
       undefined,
       { chatUrl: 'chat.example' },
       { liveChatDetails: { liveChatUrl: { ai_chat_provider: 'ai.example' } } }
@@ -52,27 +52,27 @@ const chat = { chatUrl: 'chat.example', currencyCode: 'IDR' }
 const assistant = { liveChatDetails: { liveChatUrl: { ai_chat_provider: 'ai.example' } } }
 
 test.each([
-  ['no list', site({}, chat, assistant), ['LiveChatUrl']],
+  ['no list', siteRecord({}, chat, assistant), ['LiveChatUrl']],
   [
     'an assistant in its list',
-    site({ DisplayedColumns2: 'AILiveChatUrl' }, chat, assistant),
+    siteRecord({ DisplayedColumns2: 'AILiveChatUrl' }, chat, assistant),
     ['AILiveChatUrl', 'LiveChatUrl']
   ],
   [
     'messengers',
-    site({ ...all, DisplayedColumns2: 'TelegramName, Zalo,whatsapp' }, chat),
+    siteRecord({ ...all, DisplayedColumns2: 'TelegramName, Zalo,whatsapp' }, chat),
     ['LiveChatUrl', 'TelegramName', 'whatsapp']
   ],
-  ['nothing but an assistant', site({}, {}, assistant), ['AILiveChatUrl']]
+  ['nothing but an assistant', siteRecord({}, {}, assistant), ['AILiveChatUrl']]
 ])('the home screen of a site with %s', (_, record, channels) => {
   expect(homeChannels(record)).toEqual(channels)
 })
 
 test.each([
-  ['a list', site(all, chat, assistant), ['whatsapp', 'Zalo', 'LiveChatUrl'], 'LiveChatUrl'],
-  ['nothing but a chat', site({ DisplayedColumns: 'email' }, chat), ['LiveChatUrl'], 'LiveChatUrl'],
-  ['nothing but an assistant', site({}, { chatUrl: ' ' }, assistant), ['AILiveChatUrl'], 'AILiveChatUrl'],
-  ['nothing at all', site({}), [], 'LiveChatUrl']
+  ['a list', siteRecord(all, chat, assistant), ['whatsapp', 'Zalo', 'LiveChatUrl'], 'LiveChatUrl'],
+  ['nothing but a chat', siteRecord({ DisplayedColumns: 'email' }, chat), ['LiveChatUrl'], 'LiveChatUrl'],
+  ['nothing but an assistant', siteRecord({}, { chatUrl: ' ' }, assistant), ['AILiveChatUrl'], 'AILiveChatUrl'],
+  ['nothing at all', siteRecord({}), [], 'LiveChatUrl']
 ])('the contact page and the chat button of a site with %s', (_, record, channels, button) => {
   expect(contactPageChannels(record)).toEqual(channels)
   expect(mainChat(record)).toBe(button)

@@ -31,7 +31,7 @@ export interface ContactChannel {
 }
 
 /** Brand names are the same in every language, so they have no entry in `src/locales`. */
-const brandName = (site: string): UiText => ({ site })
+const brandName = (name: string): UiText => ({ literal: name })
 
 const same = (value: string) => value
 /** Sites often leave the scheme of an address out. */
@@ -87,21 +87,21 @@ export const contactChannels = {
 export type ContactKey = keyof typeof contactChannels
 
 /** The site's number, name or address for a channel; empty if it has none. */
-function contactValue(site: CommonViewData, key: ContactKey): string {
-  if (key === 'LiveChatUrl') return site.settings?.chatUrl ?? ''
-  if (key === 'AILiveChatUrl') return site.aiChatProvider
-  return text(contacts(site)[key === 'Telegram' ? 'TelegramName' : key])
+function contactValue(siteRecord: CommonViewData, key: ContactKey): string {
+  if (key === 'LiveChatUrl') return siteRecord.settings?.chatUrl ?? ''
+  if (key === 'AILiveChatUrl') return siteRecord.aiChatProvider
+  return text(contacts(siteRecord)[key === 'Telegram' ? 'TelegramName' : key])
 }
 
-const hasChannel = (site: CommonViewData, key: ContactKey): boolean => contactValue(site, key).trim() !== ''
+const hasChannel = (siteRecord: CommonViewData, key: ContactKey): boolean => contactValue(siteRecord, key).trim() !== ''
 
 /** The text below the name of a channel. Web addresses are not made for people to read, so they are left out. */
-export const contactText = (site: CommonViewData, key: ContactKey): string =>
-  /_url$|Url$|_link$/.test(key) ? '' : contactValue(site, key)
+export const contactText = (siteRecord: CommonViewData, key: ContactKey): string =>
+  /_url$|Url$|_link$/.test(key) ? '' : contactValue(siteRecord, key)
 
 /** The address that opens a channel, if the site has it. */
-export function contactLink(site: CommonViewData, key: ContactKey): string | undefined {
-  const value = contactValue(site, key)
+export function contactLink(siteRecord: CommonViewData, key: ContactKey): string | undefined {
+  const value = contactValue(siteRecord, key)
   return value === '' ? undefined : contactChannels[key].link(value)
 }
 
@@ -118,57 +118,59 @@ const liveChatCandidates: ContactKey[] = [
 ]
 
 /** The site's own chats, and the messengers that it lists. */
-export const liveChatChannels = (site: CommonViewData): ContactKey[] =>
-  availableChannels(site, liveChatCandidates, 'DisplayedColumns')
+export const liveChatChannels = (siteRecord: CommonViewData): ContactKey[] =>
+  availableChannels(siteRecord, liveChatCandidates, 'DisplayedColumns')
 
 /** The live chat, and the channels that the site lists for its home screen. A listed AI assistant comes first. */
-export function homeChannels(site: CommonViewData): ContactKey[] {
+export function homeChannels(siteRecord: CommonViewData): ContactKey[] {
   // The QR code is a picture, which a tap cannot open.
-  const listed = listedChannels(site, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
+  const listed = listedChannels(siteRecord, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
   const assistant = listed.filter((key) => key === 'AILiveChatUrl')
   return availableChannels(
-    site,
+    siteRecord,
     [...new Set<ContactKey>([...assistant, 'LiveChatUrl', ...listed])],
     'DisplayedColumns2'
   )
 }
 
 /** The channels that the site lists for its contact page, in its order. If it lists none, its own chats. */
-export function contactPageChannels(site: CommonViewData): ContactKey[] {
-  const channels = listedChannels(site, 'DisplayedColumns').filter((key) => hasChannel(site, key))
-  return channels.length > 0 ? channels : ownChats(site)
+export function contactPageChannels(siteRecord: CommonViewData): ContactKey[] {
+  const channels = listedChannels(siteRecord, 'DisplayedColumns').filter((key) => hasChannel(siteRecord, key))
+  return channels.length > 0 ? channels : ownChats(siteRecord)
 }
 
-const ownChats = (site: CommonViewData): ContactKey[] =>
-  (['LiveChatUrl', 'AILiveChatUrl'] as const).filter((key) => hasChannel(site, key))
+const ownChats = (siteRecord: CommonViewData): ContactKey[] =>
+  (['LiveChatUrl', 'AILiveChatUrl'] as const).filter((key) => hasChannel(siteRecord, key))
 
 /** The chat that a single button opens, also if the site has none: then the player reads that. */
-export const mainChat = (site: CommonViewData): ContactKey => ownChats(site)[0] ?? 'LiveChatUrl'
+export const mainChat = (siteRecord: CommonViewData): ContactKey => ownChats(siteRecord)[0] ?? 'LiveChatUrl'
 
 /** Sites write the keys in any letter case. */
-function listedChannels(site: CommonViewData, field: string): ContactKey[] {
+function listedChannels(siteRecord: CommonViewData, field: string): ContactKey[] {
   const keys = Object.keys(contactChannels) as ContactKey[]
-  return [...new Set(listedNames(site, field).flatMap((name) => keys.filter((key) => key.toLowerCase() === name)))]
+  return [
+    ...new Set(listedNames(siteRecord, field).flatMap((name) => keys.filter((key) => key.toLowerCase() === name)))
+  ]
 }
 
-const listedNames = (site: CommonViewData, field: string): string[] =>
-  text(contacts(site)[field])
+const listedNames = (siteRecord: CommonViewData, field: string): string[] =>
+  text(contacts(siteRecord)[field])
     .split(',')
     .map((key) => key.trim().toLowerCase())
 
 /** The candidates that the site has. If it has none of them, one chat is offered all the same. */
-function availableChannels(site: CommonViewData, candidates: ContactKey[], field: string): ContactKey[] {
-  const names = listedNames(site, field)
-  const currency = site.settings?.currencyCode.toLowerCase()
+function availableChannels(siteRecord: CommonViewData, candidates: ContactKey[], field: string): ContactKey[] {
+  const names = listedNames(siteRecord, field)
+  const currency = siteRecord.settings?.currencyCode.toLowerCase()
   const available = candidates.filter((key) => {
-    if (!hasChannel(site, key)) return false
+    if (!hasChannel(siteRecord, key)) return false
     if (key === 'LiveChatUrl' || key === 'AILiveChatUrl') return true
     if (key === 'Zalo' && currency !== 'vnd') return false
     if (key.startsWith('whatsapp') && currency !== 'idr') return false
     return names.includes(key.toLowerCase())
   })
   if (available.length > 0) return available
-  return [mainChat(site)]
+  return [mainChat(siteRecord)]
 }
 
-const contacts = (site: CommonViewData) => record(site.json.babysite_cs_contacts)
+const contacts = (siteRecord: CommonViewData) => record(siteRecord.json.babysite_cs_contacts)

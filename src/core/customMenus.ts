@@ -10,11 +10,11 @@ export interface CustomMenu {
 }
 
 /** At most two entries: one opens a page that the site has written, the other a link. */
-export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: CustomLink } {
-  const { settings } = site
-  const page = { title: settings?.custom_menu_title.trim() ?? '', picture: pictureOf(site, 'custom_menu_logo') }
-  const link = customLink(site)
-  const isFilled = page.picture !== '' || customPage(site) !== ''
+export function customMenus(siteRecord: CommonViewData): { page?: CustomMenu; link?: CustomLink } {
+  const { settings } = siteRecord
+  const page = { title: settings?.custom_menu_title.trim() ?? '', picture: pictureOf(siteRecord, 'custom_menu_logo') }
+  const link = customLink(siteRecord)
+  const isFilled = page.picture !== '' || customPage(siteRecord) !== ''
   return {
     ...(settings?.isOnCustomMenu && page.title && isFilled && { page }),
     ...(link && { link })
@@ -24,23 +24,23 @@ export function customMenus(site: CommonViewData): { page?: CustomMenu; link?: C
 type CustomLink = CustomMenu & { address: string }
 
 /** The second entry. It can also be in the bottom bar. */
-export function customLink(site: CommonViewData): CustomLink | undefined {
-  const contents = siteContents(site)
+export function customLink(siteRecord: CommonViewData): CustomLink | undefined {
+  const contents = siteContents(siteRecord)
   const link = {
     title: text(contents.custom_menu2_title).trim(),
-    picture: pictureOf(site, 'custom_menu2_logo'),
+    picture: pictureOf(siteRecord, 'custom_menu2_logo'),
     address: text(contents.custom_menu2_url).trim()
   }
   const leadsSomewhere = link.address !== '' && webContentOf(link.address) !== undefined
-  return site.settings?.isOnCustomMenu2 && link.title && leadsSomewhere ? link : undefined
+  return siteRecord.settings?.isOnCustomMenu2 && link.title && leadsSomewhere ? link : undefined
 }
 
-function pictureOf(site: CommonViewData, name: string): string {
-  const file = text(siteContents(site)[name])
+function pictureOf(siteRecord: CommonViewData, name: string): string {
+  const file = text(siteContents(siteRecord)[name])
   return file && `/ImageFile/${file}`
 }
 
 /** The HTML of the page behind the first entry. */
-export const customPage = (site: CommonViewData): string => text(siteContents(site).custom_menu_mobile)
+export const customPage = (siteRecord: CommonViewData): string => text(siteContents(siteRecord).custom_menu_mobile)
 
-const siteContents = (site: CommonViewData) => record(site.json.website_contents)
+const siteContents = (siteRecord: CommonViewData) => record(siteRecord.json.website_contents)

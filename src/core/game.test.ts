@@ -36,7 +36,7 @@ test.each([
   expect(readGame(json).hasDemo).toBe(hasDemo)
 })
 
-const site = commonViewDataFromJson({
+const siteRecord = commonViewDataFromJson({
   categories: { 1: 'casino', 2: 'slots' },
   games_data: {
     poker: [],
@@ -55,16 +55,16 @@ const site = commonViewDataFromJson({
 })
 
 test('the catalogue has the order of the site, and each game once', () => {
-  const names = siteGames(site).map(({ key, games }) => [key, ...games.map(({ code }) => code)])
+  const names = siteGames(siteRecord).map(({ key, games }) => [key, ...games.map(({ code }) => code)])
   expect(names).toEqual([
     ['casino', '77'],
     ['slots', 'a', 'b'],
     ['lottery', 'h', 'k']
   ])
-  expect(findGame(site, 'slots', 'a')?.name).toBe('studio-a')
-  expect(findGame(site, 'slots', 'b')?.name).toBe('Studio B')
-  expect(findGame(site, 'lottery', 'h')?.categorySlug).toBe('lottery/HKB2D')
-  expect(findGame(site, 'lottery', 'k')?.categorySlug).toBe('lottery/hkb')
+  expect(findGame(siteRecord, 'slots', 'a')?.name).toBe('studio-a')
+  expect(findGame(siteRecord, 'slots', 'b')?.name).toBe('Studio B')
+  expect(findGame(siteRecord, 'lottery', 'h')?.categorySlug).toBe('lottery/HKB2D')
+  expect(findGame(siteRecord, 'lottery', 'k')?.categorySlug).toBe('lottery/hkb')
   expect(siteGames(commonViewDataFromJson({ games_data: 'none' }))).toEqual([])
 })
 
@@ -80,11 +80,11 @@ test('a game of the home screen has the name and picture of its list, and the re
   const ofStudio = { ...json, game_code: 'koi-9', brand_slug: 'studio-a', game_types: [{ name: 'NEWEST' }] }
   // The catalogue has another table of the same studio. Opening that one instead could cost the player money.
   const removed = { category_slug: 'casino', game_code: '78', brand_slug: 'house' }
-  expect(readHomeGames([json, unknown, ofStudio, removed], site)).toMatchObject([
+  expect(readHomeGames([json, unknown, ofStudio, removed], siteRecord)).toMatchObject([
     { name: 'Koi', code: 'a', blocked: true, hot: true, new: false, picture: '/games/i/220x220/koi.webp' },
     { name: 'Koi', code: 'a', hot: false, new: true }
   ])
-  expect(readHomeGames({ x: json }, site, true)).toMatchObject([
+  expect(readHomeGames({ x: json }, siteRecord, true)).toMatchObject([
     { picture: 'https://c.test/i.png', logo: '/assets/imgs/game_providers_round_logo/koi.webp' }
   ])
 })

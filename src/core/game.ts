@@ -121,17 +121,17 @@ const hasStudios = (category: string) => category === 'slots' || category === 'f
 const catalogues = new WeakMap<JsonRecord, GameCategory[]>()
 
 /** The game catalogue by category, in the site's order. It is read once for each site record. */
-export function siteGames(site: CommonViewData): GameCategory[] {
-  const catalogue = catalogues.get(site.json) ?? readCatalogue(site)
-  catalogues.set(site.json, catalogue)
+export function siteGames(siteRecord: CommonViewData): GameCategory[] {
+  const catalogue = catalogues.get(siteRecord.json) ?? readCatalogue(siteRecord)
+  catalogues.set(siteRecord.json, catalogue)
   return catalogue
 }
 
-function readCatalogue(site: CommonViewData): GameCategory[] {
+function readCatalogue(siteRecord: CommonViewData): GameCategory[] {
   // Categories that the site does not list come last.
   const position = (key: string) =>
-    site.categories.includes(key) ? site.categories.indexOf(key) : site.categories.length
-  return Object.entries(record(site.json.games_data))
+    siteRecord.categories.includes(key) ? siteRecord.categories.indexOf(key) : siteRecord.categories.length
+  return Object.entries(record(siteRecord.json.games_data))
     .map(([key, games]) => ({ key, games: readGameList(games, key) }))
     .filter(({ games }) => games.length > 0)
     .toSorted((a, b) => position(a.key) - position(b.key))
@@ -160,8 +160,8 @@ function readListedGame(json: JsonRecord, category: string): Game {
  * counts only if the entries of the category are studios. In other categories it would find another game of the same
  * studio.
  */
-export function findGame(site: CommonViewData, category: string, code: string, brand = ''): Game | undefined {
-  const games = siteGames(site).find(({ key }) => key === category)?.games ?? []
+export function findGame(siteRecord: CommonViewData, category: string, code: string, brand = ''): Game | undefined {
+  const games = siteGames(siteRecord).find(({ key }) => key === category)?.games ?? []
   const ofStudio = (slug: string) => games.find((game) => slug !== '' && game.brandSlug === slug)
   return (
     games.find((game) => game.code === code) ?? ofStudio(code) ?? (hasStudios(category) ? ofStudio(brand) : undefined)
@@ -173,10 +173,10 @@ export function findGame(site: CommonViewData, category: string, code: string, b
  * that is not in the catalogue cannot be opened and is left out. In a recommended list, `img_src` is the logo of the
  * studio.
  */
-export function readHomeGames(value: unknown, site: CommonViewData, recommended = false): Game[] {
+export function readHomeGames(value: unknown, siteRecord: CommonViewData, recommended = false): Game[] {
   return list(value, (json) => {
     const listed = readGame(json)
-    const entry = findGame(site, listed.categorySlug, listed.code, listed.brandSlug)
+    const entry = findGame(siteRecord, listed.categorySlug, listed.code, listed.brandSlug)
     if (!entry) return []
     // If the entry is the studio of the game, its badges do not hold for the game.
     const isSame = [entry.code, entry.brandSlug].includes(listed.code)
@@ -199,12 +199,12 @@ export function readHomeGames(value: unknown, site: CommonViewData, recommended 
 }
 
 /** The game that the site promotes on its home screen, if there is one. */
-export function promotedGame(site: CommonViewData): Game | undefined {
+export function promotedGame(siteRecord: CommonViewData): Game | undefined {
   const { image_url, subgame_id, ...link } = record(
-    filled(site.json.sticky_promo_details, site.json.sticky_promo_datails)
+    filled(siteRecord.json.sticky_promo_details, siteRecord.json.sticky_promo_datails)
   )
   const isComplete = text(link.game_code).trim() !== '' && text(link.category_slug).trim() !== ''
-  if (!site.stickyPromo || !isComplete) return undefined
+  if (!siteRecord.stickyPromo || !isComplete) return undefined
   // Without a sub-game, `subId` is empty instead of "null". Then the game itself is launched.
   const game = readGame({ ...link, brand_slug: link.game_code, SubID: subgame_id ?? '' })
   return { ...game, picture: picturePath('', text(image_url)), hasDemo: undefined }

@@ -8,7 +8,7 @@ import { commonViewDataFromJson } from './siteRecord.ts'
 interface Case {
   requested?: PageKey
   user?: JsonRecord
-  site?: JsonRecord
+  siteRecord?: JsonRecord
   mustChangePassword?: boolean
 }
 
@@ -19,7 +19,7 @@ test.each<[string, Case, PageKey]>([
   ['a visitor sees home for a player page', { requested: 'deposit' }, 'home'],
   [
     'requirements of the site do not concern visitors',
-    { requested: 'promotions', site: { force_reset_pwd: true } },
+    { requested: 'promotions', siteRecord: { force_reset_pwd: true } },
     'promotions'
   ],
   ['a player sees the requested page', { requested: 'deposit', user: rani }, 'deposit'],
@@ -30,16 +30,20 @@ test.each<[string, Case, PageKey]>([
   ],
   ['without an agent id, no name counts as generated', { user: { user_name: 'rani88', agent_id: '' } }, 'deposit'],
   ['a sign-in requires a new password', { user: rani, mustChangePassword: true }, 'choosePassword'],
-  ['the site requires a phone number', { user: rani, site: { force_reset_email_phone: 'Mobile' } }, 'updateDetails'],
+  [
+    'the site requires a phone number',
+    { user: rani, siteRecord: { force_reset_email_phone: 'Mobile' } },
+    'updateDetails'
+  ],
   [
     'a requirement that the app does not know is ignored',
-    { user: rani, site: { force_reset_email_phone: 'none' } },
+    { user: rani, siteRecord: { force_reset_email_phone: 'none' } },
     'deposit'
   ],
-  ['the site requires a new password', { user: rani, site: { force_reset_pwd: 'true' } }, 'renewPassword'],
+  ['the site requires a new password', { user: rani, siteRecord: { force_reset_pwd: 'true' } }, 'renewPassword'],
   ['a player cannot register again', { user: rani, requested: 'register' }, 'home'],
   ['a forced page leads home once nothing is required', { user: rani, requested: 'renewPassword' }, 'home']
-])('%s', (_, { requested = 'deposit', user, site = {}, mustChangePassword = false }, shown) => {
+])('%s', (_, { requested = 'deposit', user, siteRecord = {}, mustChangePassword = false }, shown) => {
   const player = readPlayer({ data: { User: user } })
-  expect(shownPage(requested, player, commonViewDataFromJson(site), mustChangePassword)).toBe(shown)
+  expect(shownPage(requested, player, commonViewDataFromJson(siteRecord), mustChangePassword)).toBe(shown)
 })

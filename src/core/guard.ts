@@ -9,14 +9,14 @@ import { type CommonViewData, requiredDetails } from './siteRecord.ts'
 export function shownPage(
   requested: PageKey,
   player: Player | undefined,
-  site: CommonViewData,
+  siteRecord: CommonViewData,
   mustChangePassword: boolean
 ): PageKey {
   if (!player) return pages[requested].needsPlayer ? 'home' : requested
   if (isGeneratedName(player.userName, player.agentId)) return 'chooseUserName'
   if (mustChangePassword) return 'choosePassword'
-  if (Object.values(requiredDetails(site)).includes(true)) return 'updateDetails'
-  if (site.forceResetPassword) return 'renewPassword'
+  if (Object.values(requiredDetails(siteRecord)).includes(true)) return 'updateDetails'
+  if (siteRecord.forceResetPassword) return 'renewPassword'
   return isForced(requested) || requested === 'register' ? 'home' : requested
 }
 

@@ -22,8 +22,8 @@ test.each([
   ['the same in a country without a language', 'TH', 'th', 'en']
 ])('%s changes to the right language', (_, country_code, code, language) => {
   const agent_lang_opts = { en: 'English', cn: 'Mandarin', ms: 'Melayu', vi: 'Vietnamese' }
-  const site = commonViewDataFromJson({ agent_lang_opts, country_code })
-  const found = nextLanguage(site, code ? { code, name: '' } : undefined)
+  const siteRecord = commonViewDataFromJson({ agent_lang_opts, country_code })
+  const found = nextLanguage(siteRecord, code ? { code, name: '' } : undefined)
   expect(found && apiLanguageCode(found)).toBe(language)
 })
 
@@ -33,13 +33,13 @@ test.each([
   ['0', false],
   [undefined, false]
 ])('the switches of a site that sends %j', (value, isOn) => {
-  const site = commonViewDataFromJson({
+  const siteRecord = commonViewDataFromJson({
     website_settings: { websiteStatus: value },
     is_show_commission_rebate: value,
     force_reset_pwd: value,
     is_hide_member_level_page: value ?? 0
   })
-  expect(site).toMatchObject({
+  expect(siteRecord).toMatchObject({
     settings: { isOpen: isOn },
     showCommissionRebate: isOn,
     forceResetPassword: isOn,
@@ -53,8 +53,8 @@ test('the secret key of the realtime service is not stored', () => {
 })
 
 test('the stored record contains no data of the player', () => {
-  const site = commonViewDataFromJson({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
-  expect(withoutPlayer(site)).toEqual({ agent_title: 'Site' })
+  const siteRecord = commonViewDataFromJson({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
+  expect(withoutPlayer(siteRecord)).toEqual({ agent_title: 'Site' })
 })
 
 test('a site that reports an exception is closed, whatever else it sends', () => {

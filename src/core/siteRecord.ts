@@ -151,10 +151,10 @@ export const countriesFromJson = (value: unknown): CountryDialCode[] =>
   }))
 
 /** The details that the player has to enter before anything else. */
-export const requiredDetails = (site: CommonViewData) => ({
-  userName: site.forceResetUsername,
-  email: site.forceResetContact.toLowerCase().includes('email'),
-  mobile: site.forceResetContact.toLowerCase().includes('mobile')
+export const requiredDetails = (siteRecord: CommonViewData) => ({
+  userName: siteRecord.forceResetUsername,
+  email: siteRecord.forceResetContact.toLowerCase().includes('email'),
+  mobile: siteRecord.forceResetContact.toLowerCase().includes('mobile')
 })
 
 export const withoutFields = ({ json }: CommonViewData, fields: string[]): CommonViewData =>

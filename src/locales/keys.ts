@@ -23,5 +23,5 @@ type Tables = typeof import('./id/app.json') &
 /** A key that the site uses, or the English sentence itself. */
 export type TextKey = keyof Tables & string
 
-/** A text of the app; or one from the site, which is translated if it is also a key. */
-export type UiText = TextKey | { site: string }
+/** A text of the app; or a literal one, such as a message of the site, which is translated if it is also a key. */
+export type UiText = TextKey | { literal: string }

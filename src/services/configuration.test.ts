@@ -18,5 +18,5 @@ test.each([
   [null, 'https://site.test']
 ])('if the file address of the site is "%s", its files are at %s', (base_file_url, address) => {
   const remote = remoteConfigFromJson({ baseUrl: 'https://site.test/' })
-  expect(fileBase({ site: commonViewDataFromJson({ base_file_url }), remote })).toBe(address)
+  expect(fileBase({ siteRecord: commonViewDataFromJson({ base_file_url }), remote })).toBe(address)
 })

@@ -23,7 +23,7 @@ interface Configuration {
   appStatus: AppStatus
   /** Undefined until it is read from the configuration database or from the copy of the last start. */
   remote?: RemoteConfig
-  site: CommonViewData
+  siteRecord: CommonViewData
   version: VersionCheck
   language: LanguageRecord
   texts: Record<string, string>
@@ -31,7 +31,7 @@ interface Configuration {
 
 export const useConfiguration = create<Configuration>()(() => ({
   appStatus: { kind: 'starting' },
-  site: commonViewDataFromJson({}),
+  siteRecord: commonViewDataFromJson({}),
   version: { updateAvailable: false, updateRequired: false },
   language: defaultLanguage,
   texts: {}
@@ -51,16 +51,16 @@ export function setAppStatus(appStatus: AppStatus): void {
 }
 
 /** Also saves the site record for the next start. */
-export function setSite(found: CommonViewData): void {
+export function setSiteRecord(found: CommonViewData): void {
   // If the response has no file address, keep the last one.
-  const base_file_url = found.baseFileUrl || configuration().site.baseFileUrl
-  const site = found.baseFileUrl ? found : commonViewDataFromJson({ ...found.json, base_file_url })
-  useConfiguration.setState({ site })
+  const base_file_url = found.baseFileUrl || configuration().siteRecord.baseFileUrl
+  const siteRecord = found.baseFileUrl ? found : commonViewDataFromJson({ ...found.json, base_file_url })
+  useConfiguration.setState({ siteRecord })
   // Saving the whole record takes a while, so the page renders first.
-  setTimeout(() => savePreference('site', withoutPlayer(site)), 1000)
+  setTimeout(() => savePreference('site', withoutPlayer(siteRecord)), 1000)
 }
 
-export const useSite = (): CommonViewData => useConfiguration((state) => state.site)
+export const useSiteRecord = (): CommonViewData => useConfiguration((state) => state.siteRecord)
 
 export const useFamily = (): Family => useConfiguration((state) => families[state.remote?.merchant ?? 'brannock'])
 
@@ -68,8 +68,9 @@ export const useLocale = (): string =>
   useConfiguration((state) => languageTag(normaliseLanguageCode(state.language.code)))
 
 /** The address of the site's files. Without one of their own, they are at the address of the site. */
-export const fileBase = ({ site, remote }: Pick<Configuration, 'site' | 'remote'> = configuration()): string =>
-  site.baseFileUrl || (remote?.baseUrl ?? '').replace(/\/$/, '')
+export const fileBase = (
+  { siteRecord, remote }: Pick<Configuration, 'siteRecord' | 'remote'> = configuration()
+): string => siteRecord.baseFileUrl || (remote?.baseUrl ?? '').replace(/\/$/, '')
 
 /** The address of a file of the site. Undefined until `fileBase` is known. `Picture` calls this itself. */
 export function fileUrl(path: string, base = fileBase()): string | undefined {

@@ -53,7 +53,7 @@ async function chooseDemoAccount(): Promise<GoogleAccount | undefined> {
   const chosen = await showAlert({
     tone: 'info',
     title: 'Choose an account',
-    body: { site: 'google@mail.example' },
+    body: { literal: 'google@mail.example' },
     confirm: 'Continue',
     cancel: 'Cancel'
   })

@@ -17,7 +17,7 @@ export type Translate = (text: UiText, values?: Record<string, string | number>)
 
 /** A message of the site without a translation is shown as it is. An empty one becomes "Something went wrong!". */
 function lookUp(texts: Record<string, string>, text: UiText, values: Record<string, string | number> = {}): string {
-  const original = typeof text === 'string' ? text : text.site
+  const original = typeof text === 'string' ? text : text.literal
   const key = original === '' || original === 'null' ? 'Something went wrong!' : original
   return (entryOf(texts, key) ?? key).replace(/\{(\w+)\}/g, (match, name: string) => String(values[name] ?? match))
 }

@@ -90,7 +90,7 @@ async function handleMessage(
   const open = () => onOpen(data)
   const permission = await pushPermission().catch(() => 'denied')
   if (permission !== 'granted') {
-    showNotification({ tone: 'info', title: title && body ? { site: title } : undefined, body: body || title, open })
+    showNotification({ tone: 'info', title: title && body ? { literal: title } : undefined, body: body || title, open })
   } else if (onPhone) {
     lastId += 1
     // For an exact time, Android would first send the player to its settings.

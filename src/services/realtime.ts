@@ -43,9 +43,9 @@ export function followNotices(listener: Listener): void {
 }
 
 function requiredConnection() {
-  const { remote, site, appStatus } = configuration()
-  const [all, player] = [text(site.json.agent_ob_id), text(site.json.player_object_id)]
-  const { pusher_key, pusher_cluster } = site.settings ?? {}
+  const { remote, siteRecord, appStatus } = configuration()
+  const [all, player] = [text(siteRecord.json.agent_ob_id), text(siteRecord.json.player_object_id)]
+  const { pusher_key, pusher_cluster } = siteRecord.settings ?? {}
   if (appStatus.kind !== 'open' || !isSignedIn() || !remote || !pusher_key || player === '') return undefined
   return {
     address: remote.baseUrl,

@@ -1,7 +1,7 @@
 import { type ErrorReader, errorIn, mayMeanClosedSite } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
-import { configuration, setSite } from './configuration.ts'
+import { configuration, setSiteRecord } from './configuration.ts'
 import { onSessionChange, sessionId } from './session.ts'
 import { site } from './site.ts'
 import { recordPath } from './siteRequest.ts'
@@ -27,7 +27,7 @@ export async function reloadSite(delay = 3000): Promise<void> {
   const session = sessionId()
   const found = await fetchSite().then(commonViewDataFromJson, () => undefined)
   if (session !== sessionId()) return
-  if (found?.settings) setSite(found)
+  if (found?.settings) setSiteRecord(found)
   clearTimeout(nextTry)
   if (!found) nextTry = setTimeout(() => void reloadSite(Math.min(delay * 2, 60_000)), delay)
 }
@@ -36,7 +36,7 @@ let nextTry: ReturnType<typeof setTimeout> | undefined
 
 /** Removes the fields from the site record at once, and then fetches it again. */
 export function clearRequirements(...fields: string[]): void {
-  setSite(withoutFields(configuration().site, fields))
+  setSiteRecord(withoutFields(configuration().siteRecord, fields))
   void reloadSite()
 }
 

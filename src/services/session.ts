@@ -102,5 +102,5 @@ export async function whileSigningOut<T>(step: Promise<T>): Promise<T> {
 
 /** Several responses can say that the session has ended. Only the first one counts. */
 export function onSessionLost(message: string, session: number): void {
-  if (session === sessionId() && isSignedIn()) endSession(isSigningOut ? undefined : { site: message })
+  if (session === sessionId() && isSignedIn()) endSession(isSigningOut ? undefined : { literal: message })
 }

@@ -88,7 +88,10 @@ function accept<T>(
   const data = error ? undefined : read?.(response, status)
   if (!error && (data !== undefined || !read)) return data as T
   const { message = '', details = [] } = error ?? {}
-  const texts = { text: message === '' ? fallback : { site: message }, details: details.map((site) => ({ site })) }
+  const texts = {
+    text: message === '' ? fallback : { literal: message },
+    details: details.map((literal) => ({ literal }))
+  }
   throw new SiteError(texts.text, { status, response, details: texts.details, isUnexplained: message === '' })
 }
 
@@ -143,7 +146,7 @@ async function sendChange<T>(
     const { body, status } = response
     if (isInconclusive(body, status, success)) {
       const { message } = describeError(body, status)
-      const text = message === '' ? ifUnclear : { site: message }
+      const text = message === '' ? ifUnclear : { literal: message }
       throw new UnclearOutcome(text, { status, response: record(body), details: message === '' ? [] : [ifUnclear] })
     }
     const result = accept(response, read, options)

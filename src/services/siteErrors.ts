@@ -16,7 +16,7 @@ export class SiteError extends Error {
     text: UiText,
     { status = 0, details = [] as UiText[], response = {} as JsonRecord, isUnexplained = false } = {}
   ) {
-    super(typeof text === 'string' ? text : text.site)
+    super(typeof text === 'string' ? text : text.literal)
     this.text = text
     this.status = status
     this.details = details

@@ -50,7 +50,7 @@ export function openWebPage({ title, ...rest }: WebPage): void {
   const page: WebPage = {
     ...rest,
     content: found && 'address' in found ? loadableUrl(found.address) : content,
-    title: title || configuration().site.agentTitle
+    title: title || configuration().siteRecord.agentTitle
   }
   useWebPage.setState({ page })
   const stop = useRoute.subscribe(({ overlay }, before) => {

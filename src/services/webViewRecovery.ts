@@ -26,7 +26,7 @@ export function rememberExternalPage(title: string | undefined): void {
 export function explainClosedPage(title: string): void {
   void showAlert({
     tone: 'info',
-    title: { site: title },
+    title: { literal: title },
     body: 'Your phone has closed this page, perhaps because it ran out of memory.'
   })
 }

@@ -1,5 +1,5 @@
 import { formatAmount, formatRate } from '@/core/money.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import styles from './Amount.module.css'
 
 interface Props {
@@ -29,7 +29,7 @@ export function Amount({ value, negative, ...options }: Props) {
 
 /** The text of an `Amount`, so that a search finds what is on the screen. */
 export function useAmountText() {
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   return (
     value: Props['value'],
     { cents = hasCents(value), rate, currency }: Omit<Props, 'value' | 'negative'> = {}

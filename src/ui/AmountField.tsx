@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import { formatAmount, groupDigits, isWithin, type Limits } from '@/core/money.ts'
 import { regroupDigits, wholeAmount } from '@/core/regroupDigits.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './AmountField.module.css'
 import { Field } from './Field.tsx'
@@ -16,7 +16,7 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'value' | 'start' | '
 /** For whole units of the site's currency. Thousands separators appear while the player types. */
 export function AmountField({ value, onChange, limits = {}, error, onFocus, onBlur, ...rest }: Props) {
   const t = useTranslate()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const [typing, setTyping] = useState(false)
   // The text while the player types. It can end with a point that the value does not have.
   const [draft, setDraft] = useState('')

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { type ComponentProps, useEffect } from 'react'
 import { splitPhone } from '@/core/fieldRules.ts'
 import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { registrationData } from '@/services/registrationData.ts'
 import { Field } from './Field.tsx'
@@ -18,7 +18,7 @@ interface Props extends Omit<ComponentProps<typeof Field>, 'start' | 'type'> {
 }
 
 function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
-  const known = [given, useSite().countries].find(({ length }) => length > 0)
+  const known = [given, useSiteRecord().countries].find(({ length }) => length > 0)
   const { data = [] } = useQuery({
     ...registrationData,
     staleTime: Number.POSITIVE_INFINITY,

@@ -31,7 +31,7 @@ export default function WebPageLayer({ page }: { page: WebPage }) {
   }, [])
 
   const leave = async () => {
-    const message = { title: { site: title }, body: 'Are you sure want to exit?' } as const
+    const message = { title: { literal: title }, body: 'Are you sure want to exit?' } as const
     if (!confirmClose || (await showAlert({ tone: 'warning', ...message, confirm: 'Yes', cancel: 'cancel' })))
       closeWebPage()
   }

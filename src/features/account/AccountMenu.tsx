@@ -6,7 +6,7 @@ import { signOut } from '@/features/auth/signOut.ts'
 import { LevelMedal } from '@/features/member/LevelMedal.tsx'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Wallet } from '@/features/wallet/Wallet.tsx'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/popups.ts'
@@ -24,7 +24,7 @@ import { ProfileDetails } from './ProfileDetails.tsx'
 export function AccountMenu() {
   const t = useTranslate()
   const player = usePlayer()
-  const { hideMemberLevel, settings } = useSite()
+  const { hideMemberLevel, settings } = useSiteRecord()
   const [open, setOpen] = useState<'password' | 'pin'>()
   if (!player) return null
   if (open) {

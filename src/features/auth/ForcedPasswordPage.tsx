@@ -35,7 +35,7 @@ export default function ForcedPasswordPage({ page }: { page: PageKey }) {
     })
     void showAlert({
       tone: 'success',
-      body: message && !siteWide ? { site: message } : 'Your password has been changed.'
+      body: message && !siteWide ? { literal: message } : 'Your password has been changed.'
     })
   })
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { captchaError, emailError, nationalNumber } from '@/core/fieldRules.ts'
 import type { UiText } from '@/locales/keys.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { emptyCaptcha } from '@/ui/CaptchaField.tsx'
@@ -26,7 +26,7 @@ interface Props {
 /** Requests a password reset: the site sends a link by e-mail, or a code by text message. */
 export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
   const t = useTranslate()
-  const { passwordResetBySms } = useSite()
+  const { passwordResetBySms } = useSiteRecord()
   const [channel, setChannel] = useState<'email' | 'mobile'>('email')
   const [diallingCode, setDiallingCode] = useState(defaultDiallingCode)
   const [done, setDone] = useState<UiText>()
@@ -51,7 +51,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
     )
     // Part of the action: the player may have closed the panel to read the text message.
     if (prefix !== undefined) onSentCode({ phone, prefix })
-    else if (message) setDone({ site: message })
+    else if (message) setDone({ literal: message })
     else setDone(channel === 'email' ? 'We have sent you an e-mail with a link for a new password.' : 'Success')
   })
   if (sentCode) return <ResetCode sentCode={sentCode} onSentCode={onSentCode} />

@@ -20,7 +20,7 @@ export default function NewUserNamePage() {
   const { run, busy } = useAction(
     async (userName: string) => {
       const message = await changeUserName(userName)
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your user name has been changed.' })
+      void showAlert({ tone: 'success', body: message ? { literal: message } : 'Your user name has been changed.' })
     },
     undefined,
     { tone: 'warning' }

@@ -1,6 +1,6 @@
 import { siteRegex } from '@/core/fieldRules.ts'
 import type { ArgsOf } from '@/core/pages.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
@@ -19,7 +19,7 @@ export default function ResetPasswordPage({
   args: Partial<ArgsOf<'resetPassword'>>
 }) {
   const t = useTranslate()
-  const pattern = siteRegex(useSite().passwordPattern)
+  const pattern = siteRegex(useSiteRecord().passwordPattern)
   const form = useAppForm({ defaultValues: { mobile, new: emptyPasswords }, onSubmit: ({ value }) => run(value) })
   const { run, busy } = useAction(
     async ({ mobile, new: passwords }: { mobile: string; new: typeof emptyPasswords }) => {
@@ -27,7 +27,7 @@ export default function ResetPasswordPage({
         removeTicks(form, 'new.password', 'new.repeated')
         throw failure
       })
-      await showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' })
+      await showAlert({ tone: 'success', body: message ? { literal: message } : 'Your password has been changed.' })
     },
     () => {
       openPage('home')

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { UiText } from '@/locales/keys.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { fetchCsrfToken } from '@/services/siteRequest.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -22,7 +22,7 @@ interface Props {
 
 export function SignInForm({ userName, reason, onNext, onForgot }: Props) {
   const t = useTranslate()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const [hasTried, setHasTried] = useState(false)
   const form = useAppForm({ defaultValues: { userName, password: '' }, onSubmit: ({ value }) => send(value) })
   const { send, busy, error } = useFormAction(

@@ -27,7 +27,7 @@ function Content({ state }: { state: TwoFactor }) {
   const [confirmed, setConfirmed] = useState(false)
   const { run, busy } = useAction(async () => {
     const message = await switchTwoFactor(!state.enabled, code).finally(() => setCode(''))
-    void showAlert({ tone: 'success', body: message ? { site: message } : 'Your changes are saved.' })
+    void showAlert({ tone: 'success', body: message ? { literal: message } : 'Your changes are saved.' })
   })
   const submit = () => {
     if (!state.enabled && !confirmed) showToast('Please checkout above box if you want to proceed.')

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { emailError, lettersAndDigits, nationalNumber, phoneError, userNameError } from '@/core/fieldRules.ts'
 import { requiredDetails } from '@/core/siteRecord.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
@@ -15,7 +15,7 @@ const emptyForm = { userName: '', email: '', mobile: '' }
 /** Blocks the app until the player has given the details that the site requires. */
 export default function UpdateDetailsPage() {
   const t = useTranslate()
-  const required = requiredDetails(useSite())
+  const required = requiredDetails(useSiteRecord())
   const [diallingCode, setDiallingCode] = useState(defaultDiallingCode)
   const form = useAppForm({
     defaultValues: emptyForm,

@@ -113,7 +113,7 @@ async function ensurePasswordChanged(siteWide: boolean, failure: UnclearOutcome)
     throw new SiteError(
       failure.text === unknownPassword ? 'Your password has not changed. Please try again.' : failure.text
     )
-  endSession({ site: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
+  endSession({ literal: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
   throw new SessionLost()
 }
 
@@ -163,7 +163,7 @@ export const siteCheck =
 export const errorUnlessAccepted = (check: ReturnType<typeof siteCheck>, error: UiText) => async (value: string) => {
   const reply = await check(value)
   if (reply === undefined || reply === 'true') return undefined
-  return reply === 'false' || reply === '' ? error : { site: reply }
+  return reply === 'false' || reply === '' ? error : { literal: reply }
 }
 
 export const checkUserName = siteCheck('checkUserNameAvailability', 'user_name')

@@ -43,8 +43,8 @@ export const AccountFields = withFieldGroup({
       if (number === '') return 'AccountNumberValidationError2'
       const [min, max] = lengthOf(group.state.values)
       const digits = t('AccountNumberRequired')
-      if (number.length < min) return { site: `${t('AccountNumberMinimum')} ${min} ${digits}` }
-      return number.length > max ? { site: `${t('AccountNumberMaximum')} ${max} ${digits}` } : undefined
+      if (number.length < min) return { literal: `${t('AccountNumberMinimum')} ${min} ${digits}` }
+      return number.length > max ? { literal: `${t('AccountNumberMaximum')} ${max} ${digits}` } : undefined
     }
     return (
       <>

@@ -24,7 +24,7 @@ export function AddAccountForm({ offered, onAdded, onCancel }: Props) {
     onSubmitInvalid: showFirstError,
     onSubmit: async ({ value }) => {
       const message = await addAccount(value.account)
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your account is added.' })
+      void showAlert({ tone: 'success', body: message ? { literal: message } : 'Your account is added.' })
       onAdded()
     }
   })

@@ -119,7 +119,7 @@ export async function validateAccountNumber(kind: AccountKind, number: string): 
   const reply = await queryClient.fetchQuery(numberCheck(kind, number)).catch(() => undefined)
   if (reply === undefined) return 'AccountNumberValidToast'
   if (reply === 'true') return undefined
-  return reply === 'false' ? 'AccountNumberValidationError3' : { site: reply }
+  return reply === 'false' ? 'AccountNumberValidationError3' : { literal: reply }
 }
 
 export interface Account {

@@ -19,7 +19,7 @@ test.each([
   ['', noRule, 'enterFullName'],
   [' S ', noRule, 'enterFullName1'],
   ['Sari  Wulandari', noRule, 'validFullName'],
-  ['Sari  Wulandari', { pattern: '/^[A-Z ]+$/', message: 'Capitals, please.' }, { site: 'Capitals, please.' }],
+  ['Sari  Wulandari', { pattern: '/^[A-Z ]+$/', message: 'Capitals, please.' }, { literal: 'Capitals, please.' }],
   ['SARI  W', { pattern: '/^[A-Z ]+$/', message: '' }, undefined],
   // An invalid pattern is ignored.
   ['Sari', { pattern: '/^[A-Z(/', message: 'Capitals, please.' }, undefined],

@@ -32,7 +32,7 @@ export function holderError(name: string, { pattern, message }: HolderRule): UiT
   if (holder === '') return 'enterFullName'
   if (holder.length < 2) return 'enterFullName1'
   if ((siteRegex(pattern) ?? anyName).test(holder)) return undefined
-  return message ? { site: message } : 'validFullName'
+  return message ? { literal: message } : 'validFullName'
 }
 
 /** Banks write names without accents and special characters. */

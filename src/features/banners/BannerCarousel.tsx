@@ -1,4 +1,4 @@
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
 import { Picture } from '@/ui/Picture.tsx'
@@ -10,7 +10,7 @@ const open = async (banner: Banner) => (await import('./openBanner.ts')).openBan
 
 export function BannerCarousel() {
   const t = useTranslate()
-  const banners = siteBanners(useSite())
+  const banners = siteBanners(useSiteRecord())
   if (banners.length === 0) return null
   return (
     <Carousel className={styles.banners} label={t('Promos')} autoplay={4} loop dots arrows over gap={0}>

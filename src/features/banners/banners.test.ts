@@ -3,7 +3,7 @@ import { commonViewDataFromJson } from '@/core/siteRecord.ts'
 import { bannerTarget, siteBanners } from './banners.ts'
 
 test('banners have the order of the site, and their mobile picture if there is one', () => {
-  const site = commonViewDataFromJson({
+  const siteRecord = commonViewDataFromJson({
     babysite_sliding_banners: {
       a: { bannerTitle: 3, sequence: '3', bannerImage: 'wide.png' },
       b: { bannerTitle: 1, sequence: 1, bannerImage: 'wide.png', mobilebannerImage: 'promo 1.png' },
@@ -12,7 +12,7 @@ test('banners have the order of the site, and their mobile picture if there is o
       e: { bannerUrl: '/slots' }
     }
   })
-  expect(siteBanners(site).map(({ title, picture }) => [title, picture])).toEqual([
+  expect(siteBanners(siteRecord).map(({ title, picture }) => [title, picture])).toEqual([
     ['0', ''],
     ['1', '/banners/promo%201.png'],
     ['3', '/banners/wide.png']

@@ -12,8 +12,8 @@ export interface Banner {
 }
 
 /** In the order of the site, without banners that have neither picture nor title. */
-export const siteBanners = (site: CommonViewData): Banner[] =>
-  list(site.json.babysite_sliding_banners, (json) => {
+export const siteBanners = (siteRecord: CommonViewData): Banner[] =>
+  list(siteRecord.json.babysite_sliding_banners, (json) => {
     const file = text(json.mobilebannerImage) || text(json.bannerImage)
     return {
       title: text(json.bannerTitle),

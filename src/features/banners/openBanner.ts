@@ -13,7 +13,7 @@ export function openBanner(banner: Pick<Banner, 'link' | 'promotion' | 'title'>)
   else if ('page' in target) openPage(target.page)
   else if ('address' in target) openWebPage({ content: target.address, title: banner.title })
   else if ('game' in target) {
-    const game = findGame(configuration().site, target.game.category, target.game.code)
+    const game = findGame(configuration().siteRecord, target.game.category, target.game.code)
     if (game) void openGame(game)
   } else if (target.needsPlayer && !isSignedIn()) void askToSignIn()
   else openPanel(target.panel)

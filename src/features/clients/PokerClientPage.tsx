@@ -66,7 +66,7 @@ function PasswordForm({ name }: { name: string }) {
         if (text(failure.response?.message) !== '') form.reset()
         throw failure
       })
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'Your password has been changed.' })
+      void showAlert({ tone: 'success', body: message ? { literal: message } : 'Your password has been changed.' })
     },
     undefined,
     { tone: 'warning' }

@@ -35,11 +35,11 @@ function Logs() {
                 title={claim.game || '-'}
                 time={<DateTime value={claim.confirmed || '-'} />}
                 value={<Amount value={claim.amount} cents currency />}
-                status={claim.status && <Status tone="info">{t({ site: claim.status })}</Status>}
+                status={claim.status && <Status tone="info">{t({ literal: claim.status })}</Status>}
                 details={[
                   { label: t('transaction_id'), value: claim.id },
-                  { label: t('rebate_option'), value: claim.option && t({ site: claim.option }) },
-                  { label: t('frequency'), value: claim.frequency && t({ site: claim.frequency }) },
+                  { label: t('rebate_option'), value: claim.option && t({ literal: claim.option }) },
+                  { label: t('frequency'), value: claim.frequency && t({ literal: claim.frequency }) },
                   { label: t('date_range'), value: claim.dates }
                 ]}
               />

@@ -22,7 +22,7 @@ function ClaimedDialog({ claimed, onClose }: { claimed: Claimed; onClose: () => 
   const t = useTranslate()
   return (
     <Dialog open onClose={onClose} title={t('success')} actions={<Button onClick={onClose}>{t('Ok')}</Button>}>
-      {claimed.message && <p>{t({ site: claimed.message })}</p>}
+      {claimed.message && <p>{t({ literal: claimed.message })}</p>}
       <DetailList>
         <Detail label={t('claim_amount')}>
           <Amount value={claimed.amount} cents currency />

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { formatAmount, amount as readAmount } from '@/core/money.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
@@ -30,9 +30,9 @@ export function Rows({ game, dates }: Props) {
               key={index}
               title={row.game || '-'}
               value={<Amount value={row.rebate} cents currency />}
-              status={row.status && <Status tone="info">{t({ site: row.status })}</Status>}
+              status={row.status && <Status tone="info">{t({ literal: row.status })}</Status>}
               details={[
-                { label: t('cash_rebate_option'), value: row.option && t({ site: row.option }) },
+                { label: t('cash_rebate_option'), value: row.option && t({ literal: row.option }) },
                 { label: t('total_turnover'), value: <Amount value={row.turnover} cents currency /> },
                 { label: t('promo_turnover_deduct'), value: <Amount value={row.promotionTurnover} cents currency /> },
                 {
@@ -51,7 +51,7 @@ export function Rows({ game, dates }: Props) {
 
 function ClaimButton({ claim }: { claim: Claim }) {
   const t = useTranslate()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const { run, busy } = useAction(async () => showClaimed(await claimRebate(claim)))
   const total = readAmount(claim.total_claimable_amount)
   if (total < 0.005) return null

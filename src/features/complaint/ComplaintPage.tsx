@@ -44,7 +44,7 @@ export default function ComplaintPage() {
         // The site accepts a captcha code only once.
         form.resetField('captcha')
       )
-      void showAlert({ tone: 'success', body: { site: siteMessage } })
+      void showAlert({ tone: 'success', body: { literal: siteMessage } })
     },
     () => form.reset(),
     { tone: 'warning' }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type ContactKey, contactChannels, contactLink, contactPageChannels, contactText } from '@/core/contactLinks.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -13,7 +13,7 @@ import { openContact } from './openContact.ts'
 
 export default function ContactPage() {
   const t = useTranslate()
-  const channels = contactPageChannels(useSite())
+  const channels = contactPageChannels(useSiteRecord())
   return (
     <Page title={t('MenuContactUs')} colours="contact">
       <p className={styles.intro}>{t('ContactUsMsgNew')}</p>
@@ -38,7 +38,7 @@ function Row({ channel }: { channel: ContactKey }) {
 
 const Name = ({ channel }: { channel: ContactKey }) => {
   const t = useTranslate()
-  const site = useSite()
+  const siteRecord = useSiteRecord()
   return (
     <>
       <IconCircle size={44} className={styles.icon}>
@@ -46,7 +46,7 @@ const Name = ({ channel }: { channel: ContactKey }) => {
       </IconCircle>
       <span className={styles.name}>
         <strong>{t(contactChannels[channel].label)}</strong>
-        {channel !== 'cs_signal_qr' && <small>{contactText(site, channel)}</small>}
+        {channel !== 'cs_signal_qr' && <small>{contactText(siteRecord, channel)}</small>}
       </span>
     </>
   )
@@ -55,7 +55,7 @@ const Name = ({ channel }: { channel: ContactKey }) => {
 /** Shows the code in the app, because the player scans it with another phone. */
 function QrRow() {
   const t = useTranslate()
-  const site = useSite()
+  const siteRecord = useSiteRecord()
   const [open, setOpen] = useState(false)
   return (
     <>
@@ -65,7 +65,7 @@ function QrRow() {
       </button>
       {open && (
         <Picture
-          src={contactLink(site, 'cs_signal_qr')}
+          src={contactLink(siteRecord, 'cs_signal_qr')}
           alt={t('Signal QR Code')}
           className={styles.code}
           fallback={<p className={styles.missing}>{t('Image Not Available')}</p>}

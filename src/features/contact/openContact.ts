@@ -8,11 +8,14 @@ import { openWebPage } from '@/services/webPage.ts'
 /** A live chat opens inside the app, every other channel in an app of its own. */
 export async function openContact(channel: ContactKey): Promise<void> {
   const name = translate(contactChannels[channel].label)
-  const address = contactLink(configuration().site, channel)
-  if (!address) showToast({ site: translate('Contact information for {channel} is not available.', { channel: name }) })
+  const address = contactLink(configuration().siteRecord, channel)
+  if (!address)
+    showToast({ literal: translate('Contact information for {channel} is not available.', { channel: name }) })
   else if (channel === 'LiveChatUrl' || channel === 'AILiveChatUrl') {
     openWebPage({ content: address, title: name })
   } else if (!(await openExternal(address))) {
-    showToast({ site: translate('Unable to open {channel}. Please check if the app is installed.', { channel: name }) })
+    showToast({
+      literal: translate('Unable to open {channel}. Please check if the app is installed.', { channel: name })
+    })
   }
 }

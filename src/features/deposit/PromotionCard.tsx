@@ -20,7 +20,7 @@ export function PromotionCard({ promotion, onClear }: { promotion: Promotion; on
           </div>
           <IconButton icon="close" label={t('clearPromo')} onClick={onClear} />
         </header>
-        {notes && <p className={styles.notes}>{t({ site: notes })}</p>}
+        {notes && <p className={styles.notes}>{t({ literal: notes })}</p>}
         <DetailList>
           <Detail label={t('bonusType')}>{t(afterTurnover ? 'afterToBonus' : 'beforeToBonus')}</Detail>
           {min > 0 && (

@@ -1,6 +1,6 @@
 import { formatAmount } from '@/core/money.ts'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { translate, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
@@ -29,7 +29,7 @@ interface Props {
 /** Tells the site about a transfer that the player makes outside of the app. */
 export function TransferForm({ siteForm, isRenewing }: Props) {
   const t = useTranslate()
-  const currency = useSite().settings?.currencyCode ?? ''
+  const currency = useSiteRecord().settings?.currencyCode ?? ''
   const { account, ownAccounts, offers, mayAddAccount } = siteForm
   const { kind } = account
   const needsReference = kind !== 'bank' && kind !== 'crypto'
@@ -55,7 +55,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
         amount: `${currency} ${formatAmount(Number(deposit.amount))}`.trim()
       })
       // Part of the action itself, so that it also shows if the player has left the page meanwhile.
-      await showAlert({ tone: 'success', body: { site: sent } })
+      await showAlert({ tone: 'success', body: { literal: sent } })
     },
     () => {
       leaveForm()

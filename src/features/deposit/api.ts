@@ -105,7 +105,7 @@ const depositError: ErrorReader = (body, status) =>
 const unfinished = 'Deposit anda belum selesai, Harap tunggu atau kirim lagi setelah 5 menit.'
 
 function explainDepositError(failure: SiteError): never {
-  if (failure.message.includes(unfinished)) throw new SiteError({ site: unfinished }, failure)
+  if (failure.message.includes(unfinished)) throw new SiteError({ literal: unfinished }, failure)
   return fallbackMessage('PaymentDepositError')(failure)
 }
 

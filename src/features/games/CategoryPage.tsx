@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { categories } from '@/core/categories.ts'
 import { type Game, siteGames } from '@/core/game.ts'
 import { type PageKey, pages } from '@/core/pages.ts'
-import { useConfiguration, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { EmptyState } from '@/ui/EmptyState.tsx'
 import { GameCard } from '@/ui/GameCard.tsx'
@@ -16,7 +16,7 @@ export default function CategoryPage({ page }: { page: PageKey }) {
   const t = useTranslate()
   useQuery(catalogueUpdate)
   const key = categories.find((category) => category.page === page)?.key ?? page
-  const games = siteGames(useSite()).find((category) => category.key === key)?.games ?? []
+  const games = siteGames(useSiteRecord()).find((category) => category.key === key)?.games ?? []
   return (
     <Page colours="games" title={t(pages[page].title ?? 'MenuGames')}>
       {page === 'lottery' && <p>{t('Live Virtual Lottery')}</p>}

@@ -71,7 +71,7 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
           onChange={setChoice}
           options={[
             { value: '', label: t('allSlots') },
-            ...types.map((value) => ({ value, label: t({ site: value }) }))
+            ...types.map((value) => ({ value, label: t({ literal: value }) }))
           ]}
         />
       </Dialog>

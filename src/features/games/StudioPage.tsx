@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useDeferredValue, useEffect, useRef, useState } from 'react'
 import { siteGames } from '@/core/game.ts'
 import type { ArgsOf, PageKey } from '@/core/pages.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useRoute } from '@/services/route.ts'
 import { onNextPlayer } from '@/services/session.ts'
@@ -23,7 +23,7 @@ export default function StudioPage({ page, args }: { page: PageKey; args: ArgsOf
   const t = useTranslate()
   useQuery(catalogueUpdate)
   const kind = studioKindOfPage(page)
-  const studios = siteGames(useSite()).find(({ key }) => key === kind.category)?.games ?? []
+  const studios = siteGames(useSiteRecord()).find(({ key }) => key === kind.category)?.games ?? []
   const firstOpen = studios.find(
     ({ maintenance, blocked, brandSlug }) => !maintenance && !blocked && !kind.lobbies.includes(brandSlug)
   )

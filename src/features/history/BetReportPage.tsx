@@ -41,7 +41,7 @@ function Bets({ args }: { args: BetsArgs }) {
     setSearch(next)
   })
   return (
-    <Page colours="history" title={args.name ? t({ site: args.name }) : t('Player report')}>
+    <Page colours="history" title={args.name ? t({ literal: args.name }) : t('Player report')}>
       <Days from={args.firstDay} to={args.lastDay} />
       <QueryContent query={useQuery(betReport(args, search))}>
         {(report) => (

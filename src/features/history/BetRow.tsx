@@ -14,7 +14,7 @@ export function BetRow({ bet }: { bet: Bet }) {
   return (
     <HistoryRow
       title={bet.game || '-'}
-      time={[bet.category && t({ site: bet.category }), bet.provider].filter(Boolean).join(' - ')}
+      time={[bet.category && t({ literal: bet.category }), bet.provider].filter(Boolean).join(' - ')}
       value={money(bet.total)}
       status={<Status tone={bet.outcome === 'WON' ? 'success' : 'error'}>{t(bet.outcome)}</Status>}
       details={[

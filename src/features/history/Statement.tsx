@@ -53,7 +53,7 @@ export function GameStatement({ search }: Props) {
               getKey={({ key }) => key}
               searchIn={({ searchTexts, game, from, to, turnover, outstanding, winLoss }) => [
                 ...searchTexts,
-                game && t({ site: game }),
+                game && t({ literal: game }),
                 formatTime(from, { dayOnly: true }),
                 formatTime(to, { dayOnly: true }),
                 ...[turnover, outstanding, winLoss].map((value) => formatAmount(value, { cents: true, currency: true }))
@@ -73,7 +73,7 @@ function Period({ row }: { row: GamePeriod }) {
   const { game, from, to, turnover, outstanding, winLoss, isLoss, bets } = row
   return (
     <HistoryRow
-      title={game ? t({ site: game }) : '-'}
+      title={game ? t({ literal: game }) : '-'}
       time={<Days from={from} to={to} />}
       value={<Amount value={winLoss} cents currency negative={isLoss} />}
       details={[

@@ -24,7 +24,7 @@ export function TransactionList({ list: { credit, debit, rows }, cents, children
   const t = useTranslate()
   const formatTime = useDateTimeText()
   const formatAmount = useAmountText()
-  const translateName = (name: string) => name && t({ site: name })
+  const translateName = (name: string) => name && t({ literal: name })
   return (
     <>
       <Totals

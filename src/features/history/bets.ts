@@ -35,7 +35,7 @@ export const betReport = ({ from, until, category }: BetsArgs, search: BetSearch
           player_agent_id: useSession.getState().player?.agentId ?? '',
           category,
           ticket_value: search.ticket.trim(),
-          currency: configuration().site.settings?.currencyCode ?? '',
+          currency: configuration().siteRecord.settings?.currencyCode ?? '',
           provider: search.provider,
           turnover: '',
           search_option: search.by,

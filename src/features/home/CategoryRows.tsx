@@ -1,6 +1,6 @@
 import { siteGames } from '@/core/game.ts'
 import { pageNamed, pages } from '@/core/pages.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { useHomeData } from './api.ts'
@@ -13,7 +13,7 @@ import { useProgressiveCount } from './useProgressiveCount.ts'
 export function CategoryRows() {
   const t = useTranslate()
   const hot = useHomeData()?.hotGames ?? []
-  const withGames = siteGames(useSite()).filter(({ games }) => games.length > 0)
+  const withGames = siteGames(useSiteRecord()).filter(({ games }) => games.length > 0)
   const categories = withGames.length > 1 ? withGames : []
   const shown = useProgressiveCount(categories.length)
   return (
@@ -28,7 +28,7 @@ export function CategoryRows() {
         // Reserve the space, so that the rows below do not move later.
         if (index >= shown) return <section key={key} className={styles.category} />
         const page = pageNamed(key)
-        const title = t((page && pages[page].title) ?? { site: key })
+        const title = t((page && pages[page].title) ?? { literal: key })
         return (
           <section key={key} className={styles.category}>
             <Title action={page && { label: t('View More'), onClick: () => openPage(page) }}>{title}</Title>

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react'
 import { siteCategories, tournament } from '@/core/categories.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { colourProps } from '@/theme/colourProps.ts'
@@ -20,9 +20,9 @@ const colours: Colours = {
 /** Links to the lobby, one for each category of games. */
 export function CategoryStrip() {
   const t = useTranslate()
-  const site = useSite()
-  const ofGames = siteCategories(site)
-  const categories = site.settings?.fifa_worldcup_page_enabled ? [tournament, ...ofGames] : ofGames
+  const siteRecord = useSiteRecord()
+  const ofGames = siteCategories(siteRecord)
+  const categories = siteRecord.settings?.fifa_worldcup_page_enabled ? [tournament, ...ofGames] : ofGames
   // The first render has only the seven that may be on the screen.
   const rendered = useDeferredValue(categories.length, 7)
   return (

@@ -1,6 +1,6 @@
 import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
 import { RewardsEntryBanner } from '@/features/rewards/RewardsEntryBanner.tsx'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { useHomeData } from './api.ts'
 import styles from './HomeEnd.module.css'
@@ -11,7 +11,7 @@ import { PullToRefresh } from './PullToRefresh.tsx'
 /** The end of the home page, and everything that floats over the page. It renders last. */
 export function HomeEnd() {
   const home = useHomeData()
-  const notice = useSite().settings?.homeNotice ?? ''
+  const notice = useSiteRecord().settings?.homeNotice ?? ''
   return (
     <>
       {notice.includes('<div') && <SiteHtml className={styles.notice} html={notice} />}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { appInfo } from '@/services/appInfo.ts'
-import { useConfiguration, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
@@ -12,7 +12,7 @@ const colours: Colours = { label: 'colorAppVersionText', line: 'colorInfoCenterS
 
 export function HomeFooter() {
   const t = useTranslate()
-  const { settings, footerPaymentLogos } = useSite()
+  const { settings, footerPaymentLogos } = useSiteRecord()
   const remote = useConfiguration((state) => state.remote)
   const { data: app } = useQuery({ queryKey: ['app'], queryFn: appInfo, staleTime: Number.POSITIVE_INFINITY })
   const name = settings?.webTitle ?? ''

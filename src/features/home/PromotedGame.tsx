@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { promotedGame } from '@/core/game.ts'
 import { openPromotedGame } from '@/features/games/openGame.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useAutoplay } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
@@ -16,7 +16,7 @@ const glow: Keyframe[] = [{ opacity: 0.6 }, { opacity: 0, scale: 1.55 }]
 /** A button for one game that floats over the home page and glows from time to time. */
 export function PromotedGame() {
   const t = useTranslate()
-  const game = promotedGame(useSite())
+  const game = promotedGame(useSiteRecord())
   const button = useRef<HTMLButtonElement>(null)
   useAutoplay(game ? 3 : 0, () => {
     button.current?.animate(glow, { duration: 1400, easing: 'ease-out', pseudoElement: '::before' })

@@ -4,7 +4,7 @@ import { amount } from '@/core/money.ts'
 import { filled, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import { type PopupPromotion, readPopupBanner } from '@/features/banners/banners.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
 
 export interface HomeData {
@@ -45,13 +45,13 @@ const readTransaction = (json: JsonRecord): LastTransaction => ({
   createdAt: text(json.created_at)
 })
 
-export function readHomeData(body: unknown, site: CommonViewData): HomeData {
+export function readHomeData(body: unknown, siteRecord: CommonViewData): HomeData {
   const data = record(record(body).data)
   return {
-    hotGames: readHomeGames(data.hotGames, site),
-    newGames: readHomeGames(filled(data.new_games, data.newGames), site),
-    recommendedGames: readHomeGames(data.recommended_games, site, true),
-    hotRecommendedGames: readHomeGames(data.hot_recomend_games, site, true),
+    hotGames: readHomeGames(data.hotGames, siteRecord),
+    newGames: readHomeGames(filled(data.new_games, data.newGames), siteRecord),
+    recommendedGames: readHomeGames(data.recommended_games, siteRecord, true),
+    hotRecommendedGames: readHomeGames(data.hot_recomend_games, siteRecord, true),
     infoCards: list(data.homeInfoList, (card) => ({
       picture: homePicture('/home_info/', text(card.image)),
       title: text(card.title)
@@ -67,19 +67,19 @@ export function readHomeData(body: unknown, site: CommonViewData): HomeData {
 
 export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.get('getHomeView', (body) => body) })
 
-let last: { body: unknown; site: CommonViewData; data: HomeData } | undefined
+let last: { body: unknown; siteRecord: CommonViewData; data: HomeData } | undefined
 
 /** Many panels use the same response, so it is parsed only once. */
-function readOnce(body: unknown, site: CommonViewData): HomeData {
-  if (last && last.body === body && last.site === site) return last.data
-  last = { body, site, data: readHomeData(body, site) }
+function readOnce(body: unknown, siteRecord: CommonViewData): HomeData {
+  if (last && last.body === body && last.siteRecord === siteRecord) return last.data
+  last = { body, siteRecord, data: readHomeData(body, siteRecord) }
   return last.data
 }
 
 /** The home data. They are parsed again if the site's catalogue of games changes. */
 export function useHomeView({ retryOnMount = true } = {}) {
-  const site = useSite()
-  return useQuery({ ...homeView, retryOnMount, select: (body) => readOnce(body, site) })
+  const siteRecord = useSiteRecord()
+  return useQuery({ ...homeView, retryOnMount, select: (body) => readOnce(body, siteRecord) })
 }
 
 /** For panels of the home page. After an error they do not fetch again: the page offers "Try again" for all. */

@@ -26,7 +26,7 @@ export function Messages({ messages }: { messages: InboxItem[] }) {
       if (ids.length === 0) return void (await showAlert({ tone: 'warning', body: 'pleaseSelectMessage' }))
       const siteMessage = await changeMessages(type, ids)
       tick(ids, false)
-      if (siteMessage) void showAlert({ tone: 'success', body: { site: siteMessage } })
+      if (siteMessage) void showAlert({ tone: 'success', body: { literal: siteMessage } })
     },
     undefined,
     { tone: 'warning' }

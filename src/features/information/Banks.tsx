@@ -6,13 +6,13 @@ import { Status } from '@/ui/Status.tsx'
 import type { BankTerms } from './api.ts'
 import styles from './Banks.module.css'
 
-export function Banks({ banks, site }: { banks: BankTerms[]; site: string }) {
+export function Banks({ banks, siteName }: { banks: BankTerms[]; siteName: string }) {
   const t = useTranslate()
   return (
     <div className={styles.banks} {...coloursFor('banks')}>
-      <p>{t('bankingheader1', { site })}</p>
-      <h2>{t('bankingheader2', { site })}</h2>
-      <p>{t('bankingheader3', { site })}</p>
+      <p>{t('bankingheader1', { site: siteName })}</p>
+      <h2>{t('bankingheader2', { site: siteName })}</h2>
+      <p>{t('bankingheader3', { site: siteName })}</p>
       {banks.map((bank) => (
         <Bank key={bank.code + bank.name} bank={bank} />
       ))}

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { brand } from '@/core/brand.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Accordion } from '@/ui/Accordion.tsx'
 import { EmptyState } from '@/ui/EmptyState.tsx'
@@ -26,13 +26,13 @@ function scrollIntoViewLater(question: HTMLElement | null): () => void {
 export function Topic({ path, section }: Props) {
   const t = useTranslate()
   const [open, setOpen] = useState(section)
-  const site = useSite().settings?.webTitle || brand.name
+  const siteName = useSiteRecord().settings?.webTitle || brand.name
   // The site sends either the text itself or the key of a text in the app.
-  const siteText = (text: string) => (text && t({ site: text })).replaceAll('AppName', site)
+  const siteText = (text: string) => (text && t({ literal: text })).replaceAll('AppName', siteName)
   return (
     <QueryContent query={useQuery(information(path))}>
       {({ sections, html, banks }) => {
-        if (path === '/faq-banking' && banks.length > 0) return <Banks banks={banks} site={site} />
+        if (path === '/faq-banking' && banks.length > 0) return <Banks banks={banks} siteName={siteName} />
         if (path !== '/referral' && sections.length > 0) {
           return (
             <div className={styles.questions}>

@@ -37,7 +37,9 @@ export function BonusHistoryDialog({ playerId, onClose }: Props) {
                   <h3>
                     {place}. {name}
                   </h3>
-                  {status && <Status tone={status === 'Completed' ? 'success' : 'error'}>{t({ site: status })}</Status>}
+                  {status && (
+                    <Status tone={status === 'Completed' ? 'success' : 'error'}>{t({ literal: status })}</Status>
+                  )}
                 </header>
                 <DetailList>
                   <Detail label={t('Bonus Credit Amount')}>

@@ -40,7 +40,7 @@ function PromotionCard({ promotion }: { promotion: ActivePromotion }) {
       <header className={styles.head}>
         <Progress ring label={t('turnover_progress')} percent={target ? ((reached ?? 0) / target) * 100 : 0} />
         <div className={styles.title}>
-          {status && <Status tone={status === 'Approved' ? 'success' : 'error'}>{t({ site: status })}</Status>}
+          {status && <Status tone={status === 'Approved' ? 'success' : 'error'}>{t({ literal: status })}</Status>}
           <h2>{title || '-'}</h2>
         </div>
       </header>

@@ -57,7 +57,8 @@ function readActivePromotion({ myPromo, promo_event_info }: JsonRecord) {
 }
 
 function kindOf({ given_type, promo_type }: JsonRecord): UiText | undefined {
-  if (given_type === undefined || given_type === null) return text(promo_type) ? { site: text(promo_type) } : undefined
+  if (given_type === undefined || given_type === null)
+    return text(promo_type) ? { literal: text(promo_type) } : undefined
   // Any number but 0 is a yes.
   const isGivenLater = flag(given_type) || number(given_type) !== 0
   return isGivenLater ? 'Bonus is given after reaching TurnOver requirements' : 'Bonus Give Ahead'

@@ -43,7 +43,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
   const { run, busy } = useAction(
     async (application: Application) => {
       const message = await applyForReferral(application)
-      void showAlert({ tone: 'success', body: message ? { site: message } : 'referralInprogress' })
+      void showAlert({ tone: 'success', body: message ? { literal: message } : 'referralInprogress' })
     },
     () => openPage('home')
   )

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { emailError, nationalNumber, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { CountryDialCode } from '@/core/siteRecord.ts'
 import { type Contact, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { usePlayer } from '@/services/session.ts'
 import { SiteError } from '@/services/siteErrors.ts'
@@ -37,7 +37,7 @@ const isMasked = (contact: string) => contact.includes('***')
 export function ContactProof({ name, countries, proof, onProof, missing }: Props) {
   const t = useTranslate()
   const player = usePlayer()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const byPhone = settings?.has_otp_refferal ?? false
   const [channel, setChannel] = useState<Contact['channel']>(byPhone ? 'mobile' : 'email')
   const ownNumber = player?.mobile ?? ''
@@ -146,7 +146,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
       )}
       {sent ? (
         <>
-          <p role="status">{sent.message ? t({ site: sent.message }) : t('A code is on its way to you.')}</p>
+          <p role="status">{sent.message ? t({ literal: sent.message }) : t('A code is on its way to you.')}</p>
           <CodeBoxes
             label={`${t('OTP')}${sent.prefix && ` - ${sent.prefix}`}`}
             length={6}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -17,7 +17,7 @@ import styles from './ReferralLink.module.css'
 export function ReferralLink() {
   const t = useTranslate()
   const player = usePlayer()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const siteUrl = settings?.webUrl.replace(/\/+$/, '')
   // The site may have accepted or rejected the player since the last start.
   useEffect(() => void refreshProfile(), [])

@@ -1,7 +1,7 @@
 import { useStore } from '@tanstack/react-form'
 import { emailError, nationalNumber, phoneError } from '@/core/fieldRules.ts'
 import { emailTaken, mobileTaken } from '@/features/auth/credentials.ts'
-import { useFamily, useSite } from '@/services/configuration.ts'
+import { useFamily, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { defaultDiallingCode } from '@/ui/PhoneField.tsx'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
@@ -43,7 +43,7 @@ export const ContactFields = withFieldGroup({
   render: function ContactFields({ group, settings }) {
     const t = useTranslate()
     const { allContactFields } = useFamily()
-    const offersEmails = useSite().settings?.is_email_subscription
+    const offersEmails = useSiteRecord().settings?.is_email_subscription
     const { channel, diallingCode } = useStore(group.store, ({ values }) => values)
     const shown = shownFields(settings, channel, allContactFields)
     const both = shown.phone && shown.messenger
@@ -76,7 +76,7 @@ export const ContactFields = withFieldGroup({
             {(field) => (
               <field.RadioField
                 label={t('How can we reach you?')}
-                options={settings.channels.map(({ name }) => ({ value: name, label: t({ site: name }) }))}
+                options={settings.channels.map(({ name }) => ({ value: name, label: t({ literal: name }) }))}
               />
             )}
           </group.AppField>

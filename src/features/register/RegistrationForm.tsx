@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { flag, record } from '@/core/read.ts'
 import type { SignInResult } from '@/features/auth/api.ts'
 import { AccountFields, newAccount } from '@/features/bankAccounts/AccountFields.tsx'
-import { useFamily, useSite } from '@/services/configuration.ts'
+import { useFamily, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
@@ -27,7 +27,7 @@ interface Props {
 export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
   const t = useTranslate()
   const { allContactFields } = useFamily()
-  const { json } = useSite()
+  const { json } = useSiteRecord()
   const formOptions = { canSubmitWhenInvalid: true, onSubmitInvalid: showFirstError }
   const player = useAppForm({ defaultValues: { login: emptyLogin, contact: newContact(settings) }, ...formOptions })
   const account = useAppForm({ defaultValues: { account: newAccount(settings.account) }, ...formOptions })

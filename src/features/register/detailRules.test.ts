@@ -7,9 +7,9 @@ const siteRule = { pattern: '/^.*[A-Z].*$/', message: 'With a capital letter.', 
 
 test.each([
   [false, 'Pelukawi83', undefined],
-  [false, 'pelukawi83', { site: 'With a capital letter.' }],
+  [false, 'pelukawi83', { literal: 'With a capital letter.' }],
   [true, 'Pelukawi83', 'InvalidFormat'],
-  [true, 'pelukawi8!', { site: 'With a capital letter.' }],
+  [true, 'pelukawi8!', { literal: 'With a capital letter.' }],
   [true, 'Pelukawi8!', undefined]
 ])("with strict passwords %s the site's own rule applies too: %s", (strict, password, error) => {
   useConfiguration.setState({ remote: remoteConfigFromJson({ 'pass-characters': strict }) })

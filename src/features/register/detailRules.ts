@@ -23,16 +23,16 @@ export function passwordRule(
   const configured = configuredPasswordRule()
   const strict = configuration().remote?.passCharacters ?? false
   const sitePattern = siteRegex(pattern)
-  const hint = sitePattern && !strict && message ? { site: message } : configured.hint
+  const hint = sitePattern && !strict && message ? { literal: message } : configured.hint
   const rule: PasswordRule = (password) => {
     const error = password === '' || strict || !sitePattern ? configured.rule(password) : undefined
     if (error || !sitePattern || sitePattern.test(password)) return error
-    return message ? { site: message } : 'InvalidFormat'
+    return message ? { literal: message } : 'InvalidFormat'
   }
   // The site's example may be missing, or may break the site's own rule.
   const validExample = [example, 'pelukawi83', 'ruvenmok7#'].find((password) => password !== '' && !rule(password))
   return {
     rule,
-    hint: validExample ? { site: `${t(hint)} (${t('For example: {example}', { example: validExample })})` } : hint
+    hint: validExample ? { literal: `${t(hint)} (${t('For example: {example}', { example: validExample })})` } : hint
   }
 }

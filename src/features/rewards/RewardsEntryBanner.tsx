@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { useAutoplay } from '@/ui/autoplay.ts'
@@ -17,7 +17,7 @@ const wiggle: Keyframe[] = [0, -14, 11, -7, 4, 0].map((angle) => ({ rotate: `${a
 /** Floats at the edge of the home page and opens the daily check-in. */
 export function RewardsEntryBanner() {
   const t = useTranslate()
-  const { luckyDraw, megaPrize } = useSite()
+  const { luckyDraw, megaPrize } = useSiteRecord()
   const [closed, setClosed] = useState(false)
   const shown = useSignedIn() && !closed && (luckyDraw || megaPrize)
   const banner = useRef<HTMLElement>(null)

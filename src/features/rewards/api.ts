@@ -234,7 +234,7 @@ const readWonPrize = (json: JsonRecord) => {
     isAddressFixed: flag(json.locked_address) || ownId === '',
     address: details.full_name || details.address ? readDelivery(details) : undefined,
     /** The label of the button that has the prize sent. Absent if the site offers no such button. */
-    confirm: flag(button.isButton) && ownId !== '' ? { site: text(button.text) } : undefined
+    confirm: flag(button.isButton) && ownId !== '' ? { literal: text(button.text) } : undefined
   }
 }
 

@@ -41,7 +41,7 @@ function MatchCard({ match: { status, stage, start, home, away } }: { match: Mat
     <>
       <span className={styles.head}>
         <StatusDot status={status.toLowerCase()} />
-        <strong>{t(entryOf(statusTexts, status.toLowerCase()) ?? { site: status || '-' })}</strong>
+        <strong>{t(entryOf(statusTexts, status.toLowerCase()) ?? { literal: status || '-' })}</strong>
         <span className={styles.stage}>{stage}</span>
       </span>
       <span className={styles.teams}>

@@ -28,7 +28,7 @@ export async function findBet(
   }
   try {
     const { address, message } = await requestBet(provider.key, market, odd)
-    return address ? () => showBetPage(address, provider.name) : refuse({ site: message })
+    return address ? () => showBetPage(address, provider.name) : refuse({ literal: message })
   } catch (failure) {
     if (failure instanceof HandledError) return () => {}
     return refuse(failure instanceof SiteError ? failure.text : 'Something went wrong!')

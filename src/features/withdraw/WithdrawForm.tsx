@@ -6,7 +6,7 @@ import { AccountFields } from '@/features/bankAccounts/AccountFields.tsx'
 import { balance, referralBalance } from '@/features/wallet/api.ts'
 import { Balance } from '@/features/wallet/Wallet.tsx'
 import type { UiText } from '@/locales/keys.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
@@ -23,7 +23,7 @@ import type { WithdrawalInfo } from './withdrawalInfo.ts'
 
 export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const t = useTranslate()
-  const currency = useSite().settings?.currencyCode ?? ''
+  const currency = useSiteRecord().settings?.currencyCode ?? ''
   const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
   const { data: referral } = useQuery({ ...referralBalance, refetchOnMount: 'always' })
   const [reviewed, setReviewed] = useState<Withdrawal>()
@@ -41,7 +41,7 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
   const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
     const message = await withdraw(withdrawal).finally(() => setReviewed(undefined))
-    void showAlert({ tone: 'success', body: message ? { site: message } : 'Your withdrawal is being processed.' })
+    void showAlert({ tone: 'success', body: message ? { literal: message } : 'Your withdrawal is being processed.' })
   })
 
   const amountError = (amount: string): UiText | undefined => {
@@ -50,8 +50,8 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
     const inWallet = form.state.values.wallet === 'game' ? main : referral
     const formatLimit = (limit: number) => `${currency} ${formatAmount(limit)}`.trim()
     if (sum === 0) return 'ValidWithdrawAmountError'
-    if (sum < min) return { site: t('At least {amount}', { amount: formatLimit(min) }) }
-    if (sum > max) return { site: t('At most {amount}', { amount: formatLimit(max) }) }
+    if (sum < min) return { literal: t('At least {amount}', { amount: formatLimit(min) }) }
+    if (sum > max) return { literal: t('At most {amount}', { amount: formatLimit(max) }) }
     return inWallet !== undefined && sum > inWallet ? 'WithdrawalAmountMoreThenWallet' : undefined
   }
 

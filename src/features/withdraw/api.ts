@@ -54,7 +54,7 @@ export async function validateAmount(amount: string, wallet_type: WalletType): P
   if (reason === '' || reason === 'true') return undefined
   // The balance on the screen may be an old one that covers the amount.
   void refreshWallet(wallet_type)
-  return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { site: reason }
+  return reason === 'false' ? 'WithdrawalAmountMoreThenWallet' : { literal: reason }
 }
 
 /** The fields of the request. The player reviews the same object before it is sent. */

@@ -101,7 +101,7 @@ export default function KitPage() {
         <Button disabled>Deposit</Button>
         <IconButton icon="bell" label="Messages" badge={3} />
         <IconButton icon="close" label="Close" />
-        <CircleButton icon="upload" label="Gallery" onClick={() => showToast({ site: 'Gallery' })} />
+        <CircleButton icon="upload" label="Gallery" onClick={() => showToast({ literal: 'Gallery' })} />
       </Block>
       <Block title="Messages">
         {tones.map((tone) => (
@@ -111,8 +111,8 @@ export default function KitPage() {
             onClick={() =>
               void showAlert({
                 tone,
-                title: { site: 'Title' },
-                body: { site: 'A sentence that tells what happened.' },
+                title: { literal: 'Title' },
+                body: { literal: 'A sentence that tells what happened.' },
                 cancel: 'Cancel'
               })
             }
@@ -120,7 +120,7 @@ export default function KitPage() {
             {tone}
           </Button>
         ))}
-        <Button variant="secondary" onClick={() => showToast({ site: 'Copied' })}>
+        <Button variant="secondary" onClick={() => showToast({ literal: 'Copied' })}>
           Toast
         </Button>
         <Button variant="secondary" onClick={() => setOpen(true)}>
@@ -308,7 +308,7 @@ const Transfers = () => (
           { label: 'Transaction', value: id },
           { label: 'Remark', value: remark }
         ]}
-        onOpen={() => showToast({ site: id })}
+        onOpen={() => showToast({ literal: id })}
       />
     )}
   </List>

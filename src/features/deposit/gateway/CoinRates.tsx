@@ -1,4 +1,4 @@
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import type { GatewayForm } from './api.ts'
@@ -6,7 +6,7 @@ import styles from './CoinRates.module.css'
 
 export function CoinRates({ rates }: Pick<GatewayForm, 'rates'>) {
   const t = useTranslate()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const currency = settings?.currencyCode
   return (
     <table className={`card ${styles.rates}`}>

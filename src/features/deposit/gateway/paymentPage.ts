@@ -71,7 +71,7 @@ async function findPaymentPage({ address, page, mayBePage }: PaymentTarget): Pro
   const content = text(html) || text(url) || (isPage ? address : '')
   if (content !== '') return content
   const reason = messageOf(record(found?.body))
-  throw new SiteError(noPaymentPage, { details: reason ? [{ site: reason }] : [] })
+  throw new SiteError(noPaymentPage, { details: reason ? [{ literal: reason }] : [] })
 }
 
 /** Cookies and tokens go only to the site itself, never to a gateway. */

@@ -3,7 +3,7 @@ import { type ContactKey, contactChannels, contactText, homeChannels } from '@/c
 import { ContactIcon } from '@/features/contact/ContactIcon.tsx'
 import { openContact } from '@/features/contact/openContact.ts'
 import type { TextKey } from '@/locales/keys.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import { Carousel } from '@/ui/Carousel.tsx'
@@ -17,7 +17,7 @@ export type ContactsVariant = 'grid' | 'wide' | 'compact' | 'tiles'
 
 export function Contacts({ variant, title }: { variant: ContactsVariant; title?: TextKey }) {
   const t = useTranslate()
-  const pages = chunk(homeChannels(useSite()), 3)
+  const pages = chunk(homeChannels(useSiteRecord()), 3)
   const colours = variant === 'tiles' ? 'contactTiles' : 'contacts'
   return (
     <section>
@@ -41,9 +41,9 @@ export function Contacts({ variant, title }: { variant: ContactsVariant; title?:
 
 function Contact({ channel, variant }: { channel: ContactKey; variant: ContactsVariant }) {
   const t = useTranslate()
-  const site = useSite()
+  const siteRecord = useSiteRecord()
   const large = variant === 'wide' || variant === 'tiles'
-  const value = channel === 'google_url' && variant !== 'tiles' ? 'Google' : contactText(site, channel)
+  const value = channel === 'google_url' && variant !== 'tiles' ? 'Google' : contactText(siteRecord, channel)
   return (
     <button type="button" className={styles.contact} onClick={() => void openContact(channel)}>
       <IconCircle size={large ? 64 : 40} className={styles.circle}>

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { useConfiguration, useSite } from '@/services/configuration.ts'
+import { useConfiguration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useAutoplay, useInView } from '@/ui/autoplay.ts'
 import { Icon } from '@/ui/Icon.tsx'
@@ -28,7 +28,7 @@ function fitToParent(line: HTMLElement): () => void {
 /** The site's picture of its jackpot. The amount on it rises while it is in view. */
 export function Jackpot({ variant = 'amount', children }: Props) {
   const t = useTranslate()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   const remote = useConfiguration((state) => state.remote)
   const [inView, panel] = useInView()
   const withAmount = variant !== 'picture' && !remote?.hideProgressJackpotText

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { Icon } from '@/ui/Icon.tsx'
@@ -14,7 +14,7 @@ const barColours: Colours = {
 
 /** The site's announcement as a running text. It pauses while a finger is on it. */
 export function Ticker({ variant = 'bar' }: { variant?: 'bar' | 'low' | 'row' }) {
-  const { announcement } = useSite()
+  const { announcement } = useSiteRecord()
   if (announcement.trim() === '') return null
   // Eight letters per second are easy to read.
   const duration = { '--duration': `${6 + announcement.length / 8}s` } as CSSProperties

@@ -1,5 +1,5 @@
 import { formatThousandsAsK } from '@/core/money.ts'
-import { useSite } from '@/services/configuration.ts'
+import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { DateTime } from '@/ui/DateTime.tsx'
 import { Icon } from '@/ui/Icon.tsx'
@@ -16,7 +16,7 @@ interface Props {
 
 export function Transaction({ entry, kind, layout }: Props) {
   const t = useTranslate()
-  const { settings } = useSite()
+  const { settings } = useSiteRecord()
   return (
     <div className={layout === 'card' ? `card ${styles.card}` : styles.row}>
       <IconCircle size={36} className={styles.player}>

@@ -34,7 +34,7 @@ export function SpinWheelDialog({ programme, segments, onShowCheckIn, onClose }:
       const hit = segments[index]
       if (hit) await wheel.current?.landAt(index, segments.length)
       // After a free spin the wheel stays open. If the player has closed it meanwhile, the result dialog opens instead.
-      if (hit?.kind === 'spin' && wheel.current) return showToast({ site: result.message || t('Spin again') })
+      if (hit?.kind === 'spin' && wheel.current) return showToast({ literal: result.message || t('Spin again') })
       onClose()
       openDialog(RewardResultDialog, { programme, ...result, reward: hit ?? result.reward })
     },

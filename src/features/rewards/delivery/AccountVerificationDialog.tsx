@@ -40,7 +40,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const sendTo = async (contact: Contact) => {
     const code = await sendVerificationCode(contact)
     setSent(code)
-    if (code.message) showToast({ site: code.message })
+    if (code.message) showToast({ literal: code.message })
   }
   const send = useAction(sendTo)
   const verify = useAction(async (sent: SentCode, code: string) => {

@@ -39,7 +39,7 @@ export default function DeliverPrizePage({ args }: { args: Partial<ArgsOf<'deliv
 export const showShippingNotice = (message = ''): void =>
   openDialog(NoticeDialog, {
     title: 'rewards_ship_out_prize_soon',
-    text: message ? { site: message } : 'rewards_delivery_tracking_notice',
+    text: message ? { literal: message } : 'rewards_delivery_tracking_notice',
     picture: gift
   })
 
@@ -101,7 +101,7 @@ function Delivery({ programme, prize }: { programme: Programme; prize: WonPrize 
       )}
       {confirm && (
         <Button busy={busy} disabled={!prize.address && !book.data} onClick={() => void run()}>
-          {t(confirm.site ? confirm : 'rewards_confirm_to_deliver')}
+          {t(confirm.literal ? confirm : 'rewards_confirm_to_deliver')}
         </Button>
       )}
     </>

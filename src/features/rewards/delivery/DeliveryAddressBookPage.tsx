@@ -54,7 +54,7 @@ export default function DeliveryAddressBookPage({ args }: { args: Partial<ArgsOf
     const confirmed = await showAlert({
       tone: 'warning',
       title: 'rewards_delete_address',
-      body: { site: address.fields.address },
+      body: { literal: address.fields.address },
       confirm: 'Delete',
       cancel: 'rewards_cancel'
     })

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { ArgsOf } from '@/core/pages.ts'
-import { configuration, useSite } from '@/services/configuration.ts'
+import { configuration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/popups.ts'
@@ -72,7 +72,7 @@ const digits = (text: string) => text.replace(/\D/g, '')
 function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const t = useTranslate()
   const player = usePlayer()
-  const { countries, countryCode } = useSite()
+  const { countries, countryCode } = useSiteRecord()
   const ownCountry = countries.find(({ code }) => code.toLowerCase() === countryCode.toLowerCase()) ?? countries[0]
   const initial: AddressFields = address?.fields ?? {
     ...empty,
@@ -221,11 +221,11 @@ async function makeDefault(
 }
 
 const diallingCodeOf = (country: string): string =>
-  configuration().site.countries.find(({ code }) => code === country)?.phone ?? noCountry
+  configuration().siteRecord.countries.find(({ code }) => code === country)?.phone ?? noCountry
 
 /** The site's countries, and the one of the address if it is not among them. */
 function countryOptions({ country_code, country }: AddressFields) {
-  const known = configuration().site.countries.map(({ code, name }) => ({ value: code, label: name }))
+  const known = configuration().siteRecord.countries.map(({ code, name }) => ({ value: code, label: name }))
   const isKnown = country_code === noCountry || known.some(({ value }) => value === country_code)
   return isKnown ? known : [{ value: country_code, label: country || country_code }, ...known]
 }

@@ -23,7 +23,7 @@ export const knownContact = rewardQuery('contact', () =>
 /** These endpoints have the better error message in `exception`, unless the server has failed. */
 const preferException = (failure: SiteError): never => {
   const reason = failure instanceof UnclearOutcome ? '' : text(failure.response?.exception)
-  throw reason ? new SiteError({ site: reason }, failure) : failure
+  throw reason ? new SiteError({ literal: reason }, failure) : failure
 }
 
 export const sendVerificationCode = (contact: Contact): Promise<SentCode> =>
