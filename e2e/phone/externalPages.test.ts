@@ -146,7 +146,7 @@ test('a chat is gone after "Logout", but not what the app has saved', async ({ p
   )
   const readChat = async () => {
     await app.getByRole('button', { name: 'Menu' }).click()
-    await app.getByRole('button', { name: 'Help' }).click()
+    await app.getByRole('button', { name: 'Help', exact: true }).click()
     await expect.poll(() => phone.webPage()?.url()).toBe('https://chat.example/')
     const text = await phone.webPage()?.locator('body').innerText()
     await phone.pressBack()
