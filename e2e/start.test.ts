@@ -40,14 +40,24 @@ for (const [situation, message, action] of statusPages) {
 
 test('a player who is on the site when it closes sees one message and can try again', async ({ page, demoSite }) => {
   await demoSite.signIn()
-  await page.goto('/#/sports')
   const closed = { status: 500, json: { message: 'Our site is under maintenance' } }
   await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
+  // Another request fails while the message shows.
+  const late = Promise.withResolvers<void>()
+  await page.route('**/profile', async (route) => {
+    await late.promise
+    await route.fulfill({ status: 500, json: { message: 'We are busy.' } })
+  })
+  await page.goto('/#/sports')
   const game = page.getByRole('button', { name: 'Goalmouth' })
   await expect(game).toBeVisible()
   await demoSite.set({ site: { website_settings: { websiteStatus: 0 } } })
   await game.click()
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  const failed = page.waitForResponse('**/profile')
+  late.resolve()
+  await failed
+  await page.waitForTimeout(300)
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await demoSite.set({ site: { website_settings: { websiteStatus: 1 } } })
   await page.getByRole('button', { name: 'Retry' }).click()

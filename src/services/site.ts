@@ -71,10 +71,11 @@ const seeHistory =
 const checkFirst =
   'The site did not confirm this. Your request may have arrived all the same: please check before you send it again.'
 
-/** The status page tells the player enough. */
+/** While a status page shows, the player reads no other errors. So the reason of the site is dropped. */
 const quietIfBlocked = <T>(response: Promise<T>): Promise<T> =>
   response.catch((failure: SiteError) => {
-    throw isBlocked() && !(failure instanceof HandledError) ? new HandledError(failure.text, failure) : failure
+    if (failure instanceof HandledError || !isBlocked()) throw failure
+    throw new HandledError('Something went wrong!', { status: failure.status })
   })
 
 function accept<T>(
