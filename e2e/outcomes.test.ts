@@ -358,6 +358,20 @@ const changes = {
     response: 'timeout',
     result: text("You already have today's reward")
   },
+  'a spin of the wheel': {
+    player: 'demo',
+    page: 'luckyDraw',
+    prepare: async (page, demoSite) => {
+      await closeCheckIn(page)
+      await demoSite.set({ nextDay: true })
+      await button('Daily check-in')(page).click()
+      await inDialog('Claim')(page).click()
+    },
+    button: inDialog('Try your luck'),
+    path: 'spin_wheel_result',
+    response: 'cut',
+    result: text("You already have today's reward")
+  },
   'a code that verifies the player': {
     player: 'demo',
     page: 'luckyDraw',
@@ -687,14 +701,15 @@ for (const [title, advice] of reasons)
 const oddResponses: [title: keyof typeof changes, status: number, response: object, shown: string][] = [
   ['a bonus', 200, { data: { message: 'Klaim bonus tidak sukses' } }, 'Klaim bonus tidak sukses'],
   ['a bonus', 200, { data: { status: 0, message: 'Bonus sukses dibatalkan' } }, 'Bonus sukses dibatalkan'],
-  ['a code that verifies the player', 400, { s: 's', m: 'The code is on its way.' }, 'The code is on its way.']
+  ['a code that verifies the player', 400, { s: 's', m: 'The code is on its way.' }, 'The code is on its way.'],
+  ['a spin of the wheel', 200, { s: 'e' }, 'Failed to get spin result']
 ]
 
 for (const [title, status, response, shown] of oddResponses)
   test(`a response with an outcome that is easily misread: ${shown}`, async ({ page, demoSite }) => {
     const change = changes[title]
     await start(page, demoSite, change)
-    await page.route(`**/${change.path}`, (route) => route.fulfill({ status, json: response }))
+    await page.route(`**/${change.path}*`, (route) => route.fulfill({ status, json: response }))
     await change.button(page).click()
     await expect(page.getByText(shown)).toBeVisible()
   })

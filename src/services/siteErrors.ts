@@ -59,7 +59,7 @@ export class UnclearOutcome extends SiteError {}
 export const fallbackMessage =
   (text: UiText) =>
   (failure: SiteError): never => {
-    throw failure.isUnexplained ? new SiteError(text, failure) : failure
+    throw failure.isUnexplained ? new SiteError(text, { ...failure, isUnexplained: false }) : failure
   }
 
 /** Loads what shows whether a change has worked, if the site does not say so: `site.send(...).catch(ifUnclear(reload))`. */

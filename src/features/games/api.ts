@@ -5,7 +5,7 @@ import { flag, list, number, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { site } from '@/services/site.ts'
-import { SiteError } from '@/services/siteErrors.ts'
+import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 
 /** The response to a launch: the address of the game, its page as HTML, or more games to choose from. */
 export interface LaunchReply {
@@ -29,8 +29,9 @@ const clearMessages: Record<string, TextKey> = {
 }
 
 function explain(failure: SiteError): never {
-  const message = failure.isUnexplained ? noGames : clearMessages[failure.message]
-  throw message ? new SiteError(message, failure) : failure
+  const message = clearMessages[failure.message]
+  if (message) throw new SiteError(message, failure)
+  return fallbackMessage(noGames)(failure)
 }
 
 /** A slug may contain a "/", which must not be encoded. */
