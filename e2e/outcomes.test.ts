@@ -587,8 +587,19 @@ const depositForm = {
   button: (page: Page) => page.getByRole('main').getByRole('button', { name: 'BNI' }).first()
 }
 
+const addressForPrize = {
+  ...changes['a prize for gold coins'],
+  prepare: async (page: Page) => {
+    await changes['a prize for gold coins'].prepare(page)
+    await inDialog('Confirm')(page).click()
+    await inDialog('Ok')(page).click()
+  },
+  button: button('Confirm')
+}
+
 for (const [title, change] of Object.entries({
   'the form for a deposit': { ...depositForm, path: 'account/load_deposit_form', response: 'empty' } as const,
+  'the address for a prize': addressForPrize,
   'a deposit by transfer': changes['a deposit by transfer'],
   'the daily reward': changes['the daily reward']
 }))
@@ -602,7 +613,8 @@ for (const [title, change] of Object.entries({
     await expect(alert).toContainText('Session Expired')
     await closeMessage(page)
     await expect(page.getByRole('dialog', { name: 'Login' })).toBeVisible()
-    await expect(page.getByRole('dialog').or(alert)).toHaveCount(1)
+    // Roles would not find another dialog below the login.
+    await expect(page.locator('[role=dialog], [role=alertdialog]')).toHaveCount(1)
   })
 
 for (const [status, message] of [

@@ -41,9 +41,11 @@ export function useAction<Input extends unknown[], Output = void>(
   return { run, busy }
 }
 
+/** Whether the player knows the reason. A query is cancelled when the session ends, which has a message of its own. */
+export const isHandled = (error: unknown): boolean => error instanceof HandledError || error instanceof CancelledError
+
 export async function showError(error: unknown, tone: Tone = 'error'): Promise<void> {
-  // A query is cancelled when the session ends, which the player is told anyway.
-  if (error instanceof HandledError || error instanceof CancelledError) return
+  if (isHandled(error)) return
   if (!(error instanceof SiteError)) console.error(error)
   const { text, details } = error instanceof SiteError ? error : new SiteError('Something went wrong!')
   await showAlert({ tone, body: [text, ...details] })

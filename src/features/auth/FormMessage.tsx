@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
-import { HandledError, SiteError } from '@/services/siteErrors.ts'
-import { useAction } from '@/ui/useAction.ts'
+import { SiteError } from '@/services/siteErrors.ts'
+import { isHandled, useAction } from '@/ui/useAction.ts'
 import styles from './FormMessage.module.css'
 
 /**
@@ -28,7 +28,7 @@ export function useFormAction<Input extends unknown[], Output>(
       try {
         return { output: await act(...input) }
       } catch (failure) {
-        if (failure instanceof HandledError || !mounted.current) throw failure
+        if (isHandled(failure) || !mounted.current) throw failure
         setErrors(failure instanceof SiteError ? [failure.text, ...failure.details] : ['Something went wrong!'])
         return undefined
       }

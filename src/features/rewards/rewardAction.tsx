@@ -2,7 +2,8 @@ import { useIsMutating, useMutation } from '@tanstack/react-query'
 import { text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { HandledError, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { isHandled } from '@/ui/useAction.ts'
 import { refreshRewards, reloadRewards } from './api.ts'
 import { RewardResultDialog } from './checkIn/RewardResultDialog.tsx'
 import { AccountVerificationDialog } from './delivery/AccountVerificationDialog.tsx'
@@ -51,7 +52,7 @@ const needsVerification = (failure: unknown) =>
   failure instanceof SiteError && text(failure.response.error_code) === '10001'
 
 export function showRewardError(programme: Programme, failure: unknown, showOutcome?: () => void): void {
-  if (failure instanceof HandledError) return
+  if (isHandled(failure)) return
   if (!(failure instanceof SiteError)) console.error(failure)
   const hasReason = failure instanceof SiteError && !failure.isUnexplained
   const errors: UiText[] = hasReason ? [failure.text, ...failure.details] : ['An error occurred']
