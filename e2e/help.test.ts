@@ -1,5 +1,5 @@
 import { stat } from 'node:fs/promises'
-import { closeAlert, expect, readCaptcha, test } from './journey.ts'
+import { closeAlert, expect, hold, readCaptcha, test } from './journey.ts'
 
 test('a complaint with a wrong captcha shows an error and can be sent again', async ({ page }) => {
   await page.goto('/')
@@ -16,8 +16,15 @@ test('a complaint with a wrong captcha shows an error and can be sent again', as
   await closeAlert(page, 'The code does not match the picture.')
   await expect(subject).toHaveValue('My deposit')
   await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  const respond = await hold(page, '**/submit-complainform')
   await send.click()
+  // The form is emptied also below the live chat.
+  await page.getByRole('button', { name: 'Live chat' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Live chat' }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+  respond()
   await closeAlert(page, 'Thank you. We answer within a day.')
+  await page.getByRole('region', { name: 'Live chat' }).getByRole('button', { name: 'Close' }).click()
   await expect(subject).toHaveValue('')
 })
 

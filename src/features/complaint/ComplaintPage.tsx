@@ -44,9 +44,10 @@ export default function ComplaintPage() {
         // The site accepts a captcha code only once.
         form.resetField('captcha')
       )
+      form.reset()
       void showAlert({ tone: 'success', body: { literal: siteMessage } })
     },
-    () => form.reset(),
+    undefined,
     { tone: 'warning' }
   )
 
