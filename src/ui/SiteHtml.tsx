@@ -37,7 +37,7 @@ export function SiteHtml({ html, styleSheet, className = '' }: Props) {
   return (
     // The site's styles can change the host element with `:host`. The container keeps them from the rest of the page.
     <div className={`${styles.container} ${className}`}>
-      <div key={themeChanges} ref={host} />
+      <div ref={host} />
     </div>
   )
 }
