@@ -2,7 +2,7 @@ import type { Locator, Page, Route, WebSocketRoute } from '@playwright/test'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
 import { type DemoSite, expect, readCaptcha, test } from './journey.ts'
 
-// What becomes of a change that a player makes: the player has to know, and it must not happen twice.
+// After a change, the player has to know whether it has worked, and it must not happen twice.
 
 interface Change {
   /** Absent for a visitor. */
@@ -16,7 +16,7 @@ interface Change {
   button: (page: Page) => Locator
   /** The request that makes the change. */
   path: string
-  /** What the app gets instead of the response, after the site has made the change. */
+  /** Replaces the response, after the site has made the change. */
   response: 'html504' | 'json502' | 'timeout' | 'error500' | 'silent' | 'cut' | 'empty' | 'emptyObject'
   /** Without it, the usual one. */
   message?: string | RegExp

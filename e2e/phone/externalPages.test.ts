@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, type Phone, signIn, test } from './phone.ts'
 
-// What the pages of other companies, and the adverts in them, must not do.
+// The pages of other companies, and the adverts in them, must not act in the name of the player.
 
 test.describe.configure({ timeout: 60_000 })
 

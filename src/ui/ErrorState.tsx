@@ -4,7 +4,7 @@ import { Button } from './Button.tsx'
 import styles from './ErrorState.module.css'
 
 interface Props {
-  /** What the error is about, if other content shows beside it. */
+  /** The subject of the error, if other content shows beside it. */
   title?: UiText
   message?: UiText
   onRetry: () => void

@@ -10,7 +10,7 @@ interface Props<T> {
   children: (data: T) => ReactNode
   /** Should be as large as the content. Use `null` if the content is often empty. */
   placeholder?: ReactNode
-  /** What an error is about, if other content shows beside it. */
+  /** The subject of an error, if other content shows beside it. */
   errorTitle?: UiText
 }
 

@@ -109,10 +109,10 @@ async function ensurePasswordChanged(siteWide: boolean, failure: UnclearOutcome)
   const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
   if (session !== sessionId()) throw new SessionLost()
   if (siteRecord?.settings && !siteRecord.forceResetPassword) return
-  if (siteRecord?.settings)
-    throw new SiteError(
-      failure.text === unknownPassword ? 'Your password has not changed. Please try again.' : failure.text
-    )
+  if (siteRecord?.settings) {
+    const hasReason = typeof failure.text !== 'string'
+    throw new SiteError(hasReason ? failure.text : 'Your password has not changed. Please try again.')
+  }
   endSession({ literal: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
   throw new SessionLost()
 }
@@ -144,8 +144,8 @@ export const changePassword = (current: string, password: string, repeated: stri
     .catch(fallbackMessage('Unable to Change Password'))
 
 /**
- * Returns a function that asks the site about a value, for example whether a user name is still free. It resolves to "true",
- * to "false" or the reason for a no, or to nothing if the site does not respond. Responses are cached for 30 s, so that
+ * Returns a function that checks a value with the site, for example whether a user name is still free. It resolves to
+ * "true", to "false" or a reason, or to undefined if the site does not respond. Responses are cached for 30 s, so that
  * sending the form does not repeat the requests.
  */
 export const siteCheck =
@@ -159,7 +159,7 @@ export const siteCheck =
     return response === undefined || response === null || response === '' ? undefined : replyText(response)
   }
 
-/** Returns a validator. If the site does not respond, the value counts as accepted. `error` is for a no without a reason. */
+/** Returns a validator. If the site does not respond, the value counts as accepted. `error` replaces a missing reason. */
 export const errorUnlessAccepted = (check: ReturnType<typeof siteCheck>, error: UiText) => async (value: string) => {
   const reply = await check(value)
   if (reply === undefined || reply === 'true') return undefined

@@ -22,12 +22,10 @@ const requestLogout = (): Promise<boolean> =>
 export async function signOut(): Promise<void> {
   const session = sessionId()
   const isSignedOut = await whileSigningOut(leaveSite())
-  // A response can say that the session is over, which has ended it already.
-  const isOver = session !== sessionId()
-  if (!isOver && !isSignedOut) {
-    void showAlert({ tone: 'warning', body: 'Unable to Logout...' })
-    return
+  // A response that says that the session is over has ended it already.
+  if (session === sessionId()) {
+    if (!isSignedOut) return void showAlert({ tone: 'warning', body: 'Unable to Logout...' })
+    endSession()
   }
-  if (!isOver) endSession()
   openPage('home')
 }

@@ -16,7 +16,7 @@ export default function DepositToPage({ args: { account } }: { args: { account?:
 }
 
 function DepositTo({ account }: { account: string }) {
-  // Loads the form while the site is asked for a pending deposit.
+  // The form loads at the same time as the pending deposit.
   usePrefetchQuery(depositForm(account))
   const { data } = useQuery(fundsState)
   return (

@@ -12,12 +12,13 @@ export type PromotionChoice = ReturnType<typeof usePromotion>
  */
 export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) {
   const [promotion, choose] = useState<Promotion>()
-  if (promotion && (!allowed || running || !bankAllowsIt)) choose(undefined)
+  const mayChoose = allowed && !running && bankAllowsIt
+  if (promotion && !mayChoose) choose(undefined)
   useFormBackup('promotion', () => promotion, choose)
-  // What stands in the field for a code. Undefined until the player opens the field.
+  // The text in the field for a code. Undefined until the player opens the field.
   const [code, setCode] = useState<string>()
-  const [remindedCode, setRemindedCode] = useState<string>()
   useFormBackup('promotion code', () => code, setCode)
+  const [remindedCode, setRemindedCode] = useState<string>()
   const { run: find, busy: searching } = useAction(
     async (code: string, listed?: Promotion) => {
       const found = await findPromotion(code)
@@ -27,9 +28,9 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
     choose,
     { tone: 'warning' }
   )
-  /** Call this before sending the deposit. If a typed code has not been applied, asks for that and returns true. */
+  /** Call this before sending the deposit. If a typed code has not been applied, shows a reminder and returns true. */
   const remindOfCode = (): boolean => {
-    if (!code || promotion || !allowed || running || !bankAllowsIt) return false
+    if (!code || promotion || !mayChoose) return false
     setRemindedCode(code)
     showFirstError()
     return true

@@ -132,8 +132,8 @@ onNextPlayer(() => {
 })
 
 /**
- * A message in place of data is meant for the player. The inbox is fetched every minute, so the same message shows only
- * once.
+ * A message in place of data is meant for the player. The number of new messages is fetched every minute, so the same
+ * message shows only once.
  */
 function showSiteMessage(failure: unknown): never {
   if (failure instanceof SiteError && failure.status === 200 && typeof failure.text === 'object') {

@@ -75,7 +75,7 @@ export const oddsOf = ({ home, start, isLive }: Match, provider: string) => {
   })
 }
 
-/** Returns the address where the bet can be placed, or a message if there is none. */
+/** Returns the address where the player can place the bet, or a message if there is none. This alone places no bet. */
 export const requestBet = (provider: string, market: string, { outcome, price, launchInfo }: Odd) =>
   site.send(
     'fifa/open-bet',

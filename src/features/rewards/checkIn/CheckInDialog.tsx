@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { chunk } from '@/core/chunk.ts'
 import { useTranslate } from '@/services/language.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { useRoute } from '@/services/route.ts'
@@ -46,14 +47,8 @@ function CheckInDialog({ programme, onClose }: Props) {
   const t = useTranslate()
   const query = useQuery(checkIn(programme))
   const allDays = query.data?.days ?? []
-  // The site may send more than a week. The seven days with today show.
-  const week = Math.floor(
-    Math.max(
-      0,
-      allDays.findIndex(({ isToday }) => isToday)
-    ) / 7
-  )
-  const days = allDays.slice(week * 7, week * 7 + 7)
+  // If the site sends several weeks, only the one with today shows.
+  const days = chunk(allDays, 7).find((week) => week.some(({ isToday }) => isToday)) ?? allDays.slice(0, 7)
   const today = days.find(({ isToday, isClaimed }) => isToday && !isClaimed)
   const isDraw = programme === 'lucky-draw'
   const claim = useRewardAction(
