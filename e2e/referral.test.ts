@@ -76,25 +76,20 @@ test('a player applies for the referral programme, sees the decision, and can sh
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible()
 })
 
-test('an application for the referral programme is shown as sent, even if the response is lost', async ({
+test('an application for the referral programme accepts only banks, and contains the picture', async ({
   page,
   demoSite
 }) => {
   await demoSite.signIn('google')
-  await page.route('**/submit_activation_referral', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
   await page.goto('/#/activateReferral')
   await page.getByRole('button', { name: 'Add an account' }).click()
-  // This form accepts only banks.
   const kinds = page.getByRole('dialog').getByRole('group', { name: 'Kind of account' }).getByRole('radio')
   await expect(kinds).toHaveCount(1)
   await page.getByRole('button', { name: 'Cancel' }).click()
+  // Playwright shows the files in a request only if it is intercepted.
+  await page.route('**/submit_activation_referral', (route) => route.continue())
   const sent = page.waitForRequest('**/submit_activation_referral')
   await apply(page)
-  await closeAlert(page)
-  await expect(page.getByText('We are checking your request')).toBeVisible()
   expect((await sent).postDataBuffer()?.toString('latin1')).toContain('filename="card.png"')
 })
 

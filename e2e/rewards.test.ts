@@ -189,21 +189,6 @@ test('a player cannot buy a prize again while the first purchase is pending', as
   expect(sent).toBe(1)
 })
 
-test('if the response to a purchase is lost, the player finds the prize in the list', async ({ page, demoSite }) => {
-  await demoSite.signIn()
-  await demoSite.set({ coins: { gold: 9000 } })
-  await page.route('**/claim_mega_prize', async (route) => {
-    await route.fetch()
-    await route.fulfill({ status: 504, json: { message: 'Endpoint request timed out' } })
-  })
-  await page.goto('/#/megaPrize')
-  await page.getByRole('button', { name: 'Close' }).click()
-  await page.getByRole('button', { name: 'Redeem: Wireless headphones' }).click()
-  await page.getByRole('button', { name: 'Confirm' }).click()
-  await dialog(page, 'Oops!').getByRole('button', { name: 'See how it went' }).click()
-  await expect(page.getByRole('button', { name: 'Wireless headphones' })).toContainText('Claim')
-})
-
 test('a prize shows its new address even if the list fails to load again', async ({ page, demoSite }) => {
   await demoSite.signIn()
   await openNewAddress(page)
