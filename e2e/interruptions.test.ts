@@ -174,6 +174,28 @@ for (const [outcome, proxy, message] of [
     await expect(page.getByLabel('Amount')).toHaveValue('')
   })
 
+test('a deposit that is confirmed while the player reads the live chat leaves an empty form', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  // Some sites accept another deposit while one is pending.
+  await page.route('**/getTransStatus', (route) => route.fulfill({ json: { data: { status: false } } }))
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await page.getByLabel('Amount').fill('250000')
+  await page.getByRole('checkbox').check()
+  const confirm = await hold(page, '**/deposits_store')
+  await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+  await page.getByRole('button', { name: 'Live chat' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Live chat' }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+  confirm()
+  await closeAlert(page, 'Waiting for admin approval!')
+  await page.getByRole('region', { name: 'Live chat' }).getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByLabel('Amount')).toHaveValue('')
+})
+
 /** Confirms a withdrawal. Resolves while the site checks the account number; the returned function ends the check. */
 async function withdrawToNewAccount(page: Page): Promise<() => void> {
   await page.clock.install()

@@ -51,6 +51,8 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
   const sending = useAction(
     async (deposit: Deposit) => {
       await sendDeposit(siteForm, deposit)
+      // The form stays if the player has opened the live chat over it.
+      form.reset()
       const sent = translate('Successfully deposit {amount}. Waiting for admin approval!', {
         amount: `${currency} ${formatAmount(Number(deposit.amount))}`.trim()
       })
