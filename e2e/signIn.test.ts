@@ -453,12 +453,18 @@ test('a player signs in with a Google account', async ({ page }) => {
   await expect(page.getByText(balance)).toBeVisible()
 })
 
-test('a message that the site sends instead of the balance is shown', async ({ page, demoSite }) => {
+test('a message that the site sends instead of the balance is shown once', async ({ page, demoSite }) => {
   await page.route('**/getBal', (route) => route.fulfill({ json: { message: 'Your wallet is being checked.' } }))
   await demoSite.signIn()
   await page.goto('/')
   await expect(alert(page)).toContainText('Your wallet is being checked.')
   await closeAlert(page)
+  // The app requests the balance each time that the player comes back to it.
+  const again = page.waitForResponse('**/getBal')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await again
+  await page.waitForTimeout(300)
+  await expect(alert(page)).toHaveCount(0)
   await page.unroute('**/getBal')
   await page.getByRole('button', { name: 'Refresh Main wallet' }).click()
   await expect(page.getByText(balance)).toBeVisible()

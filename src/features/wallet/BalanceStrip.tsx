@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import { showAlert } from '@/services/popups.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -16,10 +16,13 @@ export default function BalanceStrip() {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
   const { error } = useQuery(balance)
+  const lastReason = useRef('')
   useEffect(() => {
-    // Show the site's reason for the missing balance, for example that the account is on hold.
-    if (error instanceof SiteError && typeof error.text !== 'string')
-      void showAlert({ tone: 'warning', body: error.text })
+    // Show the site's reason for the missing balance, for example that the account is on hold. The app requests the balance
+    // often, so the same reason shows only once.
+    if (!(error instanceof SiteError) || typeof error.text === 'string' || error.message === lastReason.current) return
+    lastReason.current = error.message
+    void showAlert({ tone: 'warning', body: error.text })
   }, [error])
   // The strip appears at each start and sign-in, so this keeps the profile up to date.
   useEffect(() => void refreshProfile(), [])
