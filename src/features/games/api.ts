@@ -107,7 +107,7 @@ export const accountCheck = (tap: number) =>
     retry: false,
     queryFn: async () => {
       const ids = await site
-        .get('getPGIDs', ({ data }) => Object.values(Object(data)).map((id) => number(id, -1)), undefined)
+        .get('getPGIDs', ({ data }) => Object.values(Object(data)).map((id) => number(id, -1)))
         .catch((failure: SiteError): number[] => {
           // If the site cannot be reached, the list of games would fail too.
           if (failure.status === 0) throw failure
