@@ -166,6 +166,7 @@ export const useAppForm: typeof useForm = (options) => {
         form.setFieldValue(name as never, value as never, { dontRunListeners: true })
     }
   )
+  // `onSubmit` gets this argument as `meta`.
   const handleSubmit = () => form.handleSubmit(form.state.values as never)
   return Object.create(form, { handleSubmit: { value: handleSubmit } })
 }
