@@ -4,24 +4,19 @@ import { latinDigits } from '@/core/latinDigits.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './CodeBoxes.module.css'
 import field from './Field.module.css'
-import { FieldNote } from './Field.tsx'
 
 interface Props {
   label: string
   length: number
   value: string
   onChange: (value: string) => void
-  onComplete?: (value: string) => void
-  error?: string
-  /** For a PIN: shows dots. */
-  hidden?: boolean
   disabled?: boolean
   /** Focuses the field at the start, and again after each time it was disabled. */
   autoFocus?: boolean
 }
 
 /** One box for each digit. A code that is pasted, or filled in from a text message, fills all boxes. */
-export function CodeBoxes({ label, length, value, onChange, onComplete, error, hidden, disabled, autoFocus }: Props) {
+export function CodeBoxes({ label, length, value, onChange, disabled, autoFocus }: Props) {
   const t = useTranslate()
   const id = useId()
   useEffect(() => {
@@ -41,25 +36,19 @@ export function CodeBoxes({ label, length, value, onChange, onComplete, error, h
         normalizeValue={(code) => latinDigits(code).replace(/\D/g, '')}
         value={value}
         onValueChange={(code) => onChange(code)}
-        onValueComplete={(code) => onComplete?.(code)}
-        mask={hidden}
-        autoComplete={hidden ? 'off' : 'one-time-code'}
+        autoComplete="one-time-code"
         disabled={disabled}
         className={styles.boxes}
-        data-error={error ? '' : undefined}
-        aria-describedby={error ? `${id}-note` : undefined}
       >
         {Array.from({ length }, (_, index) => (
           <OTPField.Input
             // biome-ignore lint/suspicious/noArrayIndexKey: boxes have no other key
             key={index}
             className={styles.box}
-            aria-invalid={Boolean(error)}
             aria-label={index === 0 ? undefined : t('Digit {place} of {length}', { place: index + 1, length })}
           />
         ))}
       </OTPField.Root>
-      <FieldNote id={`${id}-note`} error={error} />
     </div>
   )
 }
