@@ -23,6 +23,9 @@ import { useWebPage } from './webPage.ts'
 /** Opens the page for which a visitor was asked to sign in. */
 let openAfterSignIn: (() => void) | undefined
 
+/** Several messages can be tapped while a game or a payment is open. Only the page of the last one opens. */
+let openLastMessage: (() => void) | undefined
+
 /** From the end of a session until the player has closed the message about it. */
 let isExplainingEnd = false
 
@@ -65,15 +68,12 @@ export const openPanel = (panel: Panel): void => openOverlay(panel)
 export function openFromMessage<Key extends PageKey>(page: Key, ...rest: OpenPageArgs<Key>): void {
   const { overlay } = useRoute.getState()
   if (overlay === 'webPage' && useWebPage.getState().page?.confirmClose) {
-    const isWaiting = openAfterWebPage !== undefined
-    openAfterWebPage = () => openFromMessage(page, ...rest)
+    const open = () => {
+      if (open === openLastMessage) openFromMessage(page, ...rest)
+    }
+    openLastMessage = open
     showToast('The message opens when you close this page.')
-    if (isWaiting) return
-    afterWebPage(() => {
-      const open = openAfterWebPage
-      openAfterWebPage = undefined
-      open?.()
-    })
+    afterWebPage(open)
   } else if (pages[page].needsPlayer && !isSignedIn()) {
     openAfterSignIn = () => openPage(page, ...rest)
     if (overlay !== 'account' && !isExplainingEnd) openPanel('account')
@@ -82,8 +82,6 @@ export function openFromMessage<Key extends PageKey>(page: Key, ...rest: OpenPag
     openPage(page, ...rest)
   }
 }
-
-let openAfterWebPage: (() => void) | undefined
 
 export function startNavigation(): void {
   startHistory(onStartReached)

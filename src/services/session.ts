@@ -6,7 +6,7 @@ import { clearPopups } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
-interface Session {
+export interface Session {
   /** Increases with each sign-in and sign-out. A late response of an old session can be recognised by it. */
   id: number
   player?: Player

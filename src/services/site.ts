@@ -5,8 +5,9 @@ import { isBlocked } from './configuration.ts'
 import { dropForm } from './formBackup.ts'
 import { useRoute } from './route.ts'
 import { sessionId } from './session.ts'
-import { HandledError, NoConnection, NoResponse, SessionLost, SiteError, UnclearOutcome } from './siteErrors.ts'
-import { type Fields, isForm, request, type SiteResponse } from './siteRequest.ts'
+import { HandledError, NoResponse, SessionLost, SiteError, UnclearOutcome } from './siteErrors.ts'
+import { request, type SiteResponse } from './siteRequest.ts'
+import { type Fields, isForm } from './siteTransport.ts'
 
 // All requests to the site. Here it is decided what became of a request, so that features judge no status and no text.
 
@@ -41,14 +42,14 @@ export const site = {
   /** Throws a `SiteError` if the site responds with an error. */
   get: <T>(path: string, read: Reader<T>, query?: Record<string, string>, options: GetOptions = {}): Promise<T> => {
     const address = query ? `${path}?${new URLSearchParams(query)}` : path
-    if (options.hasEffect) return change('GET', address, undefined, read, options)
+    if (options.hasEffect) return change({ method: 'GET', path: address, read, ...options })
     return quietIfBlocked(request('GET', address).then((response) => accept(response, read, options, loadingFailed)))
   },
 
   /** Sends an object as JSON, and `FormData` as it is. Throws a `SiteError` if the site responds with an error. */
   send: <T = void>(path: string, fields: Fields, read?: Reader<T>, options: SendOptions = {}): Promise<T> => {
     const { onlyReads, isBackground } = options
-    if (!onlyReads) return change('POST', path, fields, read, options)
+    if (!onlyReads) return change({ method: 'POST', path, fields, read, ...options })
     return quietIfBlocked(
       request('POST', path, { fields, isBackground }).then((response) => accept(response, read, options))
     )
@@ -89,11 +90,12 @@ function accept<T>(
   const data = error ? undefined : read?.(response, status)
   if (!error && (data !== undefined || !read)) return data as T
   const { message = '', details = [] } = error ?? {}
-  const texts = {
-    text: message === '' ? fallback : { literal: message },
-    details: details.map((literal) => ({ literal }))
-  }
-  throw new SiteError(texts.text, { status, response, details: texts.details, isUnexplained: message === '' })
+  throw new SiteError(message === '' ? fallback : { literal: message }, {
+    status,
+    response,
+    details: details.map((literal) => ({ literal })),
+    isUnexplained: message === ''
+  })
 }
 
 const pendingRequests = new Map<string, Promise<unknown>>()
@@ -108,8 +110,15 @@ const oneTimeFields = [
   'forgotPwCaptchaimg'
 ]
 
+interface ChangeRequest<T> extends ChangeOptions {
+  method: 'GET' | 'POST'
+  path: string
+  fields?: Fields
+  read?: Reader<T>
+}
+
 /** What a change does, without its token and captcha. Of a file, the name and the size have to do. */
-const effectOf = (path: string, fields: Fields = {}) =>
+const effectOf = ({ path, fields = {} }: ChangeRequest<unknown>) =>
   JSON.stringify([
     path,
     ...(isForm(fields) ? [...fields] : Object.entries(fields))
@@ -118,29 +127,24 @@ const effectOf = (path: string, fields: Fields = {}) =>
   ])
 
 /** The player may leave a page and send the same change again. While it is pending, both get the same response. */
-function change<T>(
-  method: 'GET' | 'POST',
-  path: string,
-  fields: Fields | undefined,
-  read: Reader<T> | undefined,
-  options: ChangeOptions
-): Promise<T> {
-  const key = `${sessionId()} ${effectOf(path, fields)}`
+function change<T>(changeRequest: ChangeRequest<T>): Promise<T> {
+  const key = `${sessionId()} ${effectOf(changeRequest)}`
   const pending =
     (pendingRequests.get(key) as Promise<T> | undefined) ??
-    quietIfBlocked(sendChange(method, path, fields, read, options)).finally(() => pendingRequests.delete(key))
+    quietIfBlocked(sendChange(changeRequest)).finally(() => pendingRequests.delete(key))
   pendingRequests.set(key, pending)
   return pending
 }
 
-async function sendChange<T>(
-  method: 'GET' | 'POST',
-  path: string,
-  fields: Fields | undefined,
-  read: Reader<T> | undefined,
-  options: ChangeOptions
-): Promise<T> {
-  const { movesMoney, ifUnclear = movesMoney ? seeHistory : checkFirst, success } = options
+async function sendChange<T>({
+  method,
+  path,
+  fields,
+  read,
+  success,
+  movesMoney,
+  ifUnclear = movesMoney ? seeHistory : checkFirst
+}: ChangeRequest<T>): Promise<T> {
   const from = useRoute.getState()
   try {
     const response = await request(method, path, { fields, change: { from, session: sessionId(), ifUnclear } })
@@ -150,14 +154,13 @@ async function sendChange<T>(
       const text = message === '' ? ifUnclear : { literal: message }
       throw new UnclearOutcome(text, { status, response: record(body), details: message === '' ? [] : [ifUnclear] })
     }
-    const result = accept(response, read, options)
+    const result = accept(response, read, { success })
     dropForm(from)
     return result
   } catch (failure) {
-    const isSilent = failure instanceof NoResponse && !(failure instanceof NoConnection)
-    if (isSilent || failure instanceof UnclearOutcome || (failure instanceof SessionLost && failure.mayHaveArrived))
-      dropForm(from)
-    throw isSilent ? new UnclearOutcome(ifUnclear, { status: failure.status }) : failure
+    const error = failure instanceof NoResponse ? new UnclearOutcome(ifUnclear, { status: failure.status }) : failure
+    if (error instanceof UnclearOutcome || (error instanceof SessionLost && error.mayHaveArrived)) dropForm(from)
+    throw error
   }
 }
 

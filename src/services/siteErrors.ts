@@ -30,7 +30,7 @@ export class HandledError extends SiteError {}
 
 /** The session that made the request has ended, so its result is dropped. */
 export class SessionLost extends HandledError {
-  /** The request was under way when the session ended. Otherwise the site has refused it, or it was not sent. */
+  /** The request was pending when the session ended. Otherwise the site has refused it, or it was not sent. */
   readonly mayHaveArrived: boolean
 
   constructor(mayHaveArrived = false) {
@@ -39,14 +39,14 @@ export class SessionLost extends HandledError {
   }
 }
 
-/** There is no response to a request, or it is unreadable. */
+/** The request may have reached the site, but there is no response, or it is unreadable. */
 export class NoResponse extends SiteError {}
 
 /** The site has not responded in time. */
 export class ResponseTimeout extends NoResponse {}
 
 /** The request has not reached the site. */
-export class NoConnection extends NoResponse {
+export class NoConnection extends SiteError {
   constructor() {
     super('Please check your network connectivity and try again')
   }

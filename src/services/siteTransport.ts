@@ -1,0 +1,116 @@
+import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
+import { configuration } from './configuration.ts'
+import { inCookieSession } from './cookieSession.ts'
+import { fetchJson, NetworkError } from './fetchJson.ts'
+import { type Change, whilePending } from './pendingChanges.ts'
+import { onPhone } from './platform.ts'
+import { type Session, sessionId } from './session.ts'
+import { NoConnection, NoResponse, ResponseTimeout, SessionLost, SiteError } from './siteErrors.ts'
+
+// Sends a request to the site, with its headers, and gives up after a time. What the response means is decided in
+// `siteRequest.ts`.
+
+export type Fields = Record<string, unknown> | FormData
+
+export const isForm = (fields?: Fields): fields is FormData => fields instanceof FormData
+
+export interface SiteRequest {
+  method: 'GET' | 'POST'
+  path: string
+  fields?: Fields
+  /** Absent for a request that only reads. A change of network aborts only those. */
+  change?: Change
+  /** The session at the time of the request. While it waits to be sent, the session can end. */
+  caller: Session
+  /** See `newDeadline`. */
+  deadline: number
+}
+
+/** A request may take 30 s, including the wait for the cookie session and the CSRF token. */
+export const newDeadline = (): number => performance.now() + 30_000
+
+/** In milliseconds, for the pictures of a form on a slow line with 8 kB/s. */
+const uploadTime = (fields?: Fields): number =>
+  isForm(fields)
+    ? [...fields.values()].reduce((time, value) => time + (value instanceof File ? value.size / 8 : 0), 0)
+    : 0
+
+export interface RawResponse {
+  status: number
+  /** Undefined if it is not JSON. */
+  body: unknown
+  /** The id of the session in which the request was sent. */
+  session: number
+}
+
+export async function send({ method, path, fields, change, caller, deadline }: SiteRequest): Promise<RawResponse> {
+  const baseUrl = configuration().remote?.baseUrl
+  if (!baseUrl) throw new SiteError('Something went wrong!')
+  try {
+    return await inCookieSession(async () => {
+      const session = sessionId()
+      // Never send a request of one player in the session of the next.
+      if (caller.player && caller.id !== session) throw new SessionLost()
+      const remainingTime = Math.max(0, deadline - performance.now()) + uploadTime(fields)
+      const response = fetchJson(baseUrl + path.replace(/^\//, ''), requestInit(method, fields), remainingTime, !change)
+      return { ...(await whilePending(change, response)), session }
+    })
+  } catch (failure) {
+    if (!(failure instanceof NetworkError)) throw failure
+    console.warn(`${method} ${path.split('?')[0]}: ${failure.message}`)
+    // The message about the end of the session has told the player. The next player must not read it.
+    if (caller.player && caller.id !== sessionId()) throw new SessionLost(failure.mayHaveArrived)
+    if (!failure.mayHaveArrived) throw new NoConnection()
+    const ErrorClass = failure.message === 'TimeoutError' ? ResponseTimeout : NoResponse
+    throw new ErrorClass('Please check your network connectivity and try again')
+  }
+}
+
+function requestInit(method: string, fields?: Fields): RequestInit {
+  const form = isForm(fields)
+  return {
+    method,
+    headers: headers(!form),
+    body: form ? fields : fields && JSON.stringify(fields),
+    credentials: 'include',
+    // By default, browsers cache a response with status 410 for ever.
+    cache: 'no-store'
+  }
+}
+
+interface CsrfToken {
+  /** Empty if the site has none. */
+  value?: string
+  /** The request for a new one. */
+  pending?: Promise<boolean>
+}
+
+/** Each cookie session has an object of its own, so that a late response cannot change the next token. */
+let token: CsrfToken = {}
+
+export const csrfToken = (): CsrfToken => token
+
+export function dropCsrfToken(): void {
+  token = {}
+}
+
+export function headers(json: boolean): Record<string, string> {
+  const { remote, language } = configuration()
+  return {
+    'is-mobile': 'true',
+    Accept: 'application/json',
+    'country-code': normaliseLanguageCode(language.code),
+    'lang-code': apiLanguageCode(language),
+    'l-state': 'Yes',
+    Authorization: 'Yes',
+    'd-key': remote?.dKey ?? '',
+    'x-api-key': remote?.xApiKey ?? '',
+    Platform: 'apk',
+    'X-Requested-With': 'XMLHttpRequest',
+    // For a form, the browser adds the type itself, with the boundary between the fields.
+    ...(json && { 'Content-Type': 'application/json' }),
+    // By itself, Capacitor sends the user agent of the web view only with GET requests.
+    ...(onPhone && { 'User-Agent': navigator.userAgent }),
+    ...(token.value && { 'X-CSRF-TOKEN': token.value })
+  }
+}
