@@ -136,6 +136,22 @@ test('a site stays open if its status cannot be loaded, and closes only for main
   }).toPass({ timeout: 15_000 })
 })
 
+test('while the site does not respond, a player can still install a new version', async ({ page, demoSite }) => {
+  await page.goto('/')
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('site'))).not.toBeNull()
+  await demoSite.set({ release: 'offered' })
+  await page.clock.install()
+  await page.route('**/getCommonViewData', (route) => route.fulfill({ status: 504 }))
+  await page.reload()
+  await page.getByRole('button', { name: 'Install' }).click()
+  await expect(page.getByText('Download Completed')).toBeVisible()
+  // Meanwhile the app would look for the site again.
+  await page.clock.runFor(10_000)
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await page.clock.runFor(10_000)
+  await expect(page.getByText('Download Completed')).toBeVisible()
+})
+
 test('the first start creates a single session and a single account for the configuration', async ({ page }) => {
   const sessions: string[] = []
   const accounts: string[] = []

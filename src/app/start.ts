@@ -49,17 +49,25 @@ export async function findSite(retryDelay = 5000): Promise<void> {
   } while (networkReturned && isWithoutResponse(status))
   isRunning = false
   // A missing response must not interrupt a game or a form, so the app tries again in the background.
-  if (isInUse && isWithoutResponse(status))
-    nextAttempt = setTimeout(() => void findSite(Math.min(retryDelay * 2, 60_000)), retryDelay)
+  if (isInUse && isWithoutResponse(status)) tryLater(retryDelay)
   // The response to another request may have closed the site meanwhile, for example for maintenance.
   else if (!isBlocked()) setAppStatus(status)
+}
+
+function tryLater(delay: number): void {
+  nextAttempt = setTimeout(() => {
+    // On a status page, the player may be downloading a new version.
+    if (isBlocked()) tryLater(delay)
+    else void findSite(Math.min(delay * 2, 60_000))
+  }, delay)
 }
 
 /** Restarts a pending attempt, and repeats a failed one. */
 export function reconnect(): void {
   networkReturned = true
   abortReads()
-  if (configuration().appStatus.kind === 'offline' || nextAttempt) void findSite()
+  const { kind } = configuration().appStatus
+  if (kind === 'offline' || (kind === 'open' && nextAttempt)) void findSite()
 }
 
 const isWithoutResponse = ({ kind }: AppStatus) => kind === 'offline' || kind === 'failed'
