@@ -49,10 +49,11 @@ const style = `
 
 const script = `
   const phone = document.querySelector('iframe')
+  // The app reads these at its start. Other changes take effect on the open page.
+  const needReload = ['situation', 'look', 'release', 'tournament', 'reset']
   const change = async (changes) => {
     await fetch('/demo', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(changes) })
-    // Other changes take effect on the open page, without a reload.
-    if (phone.offsetWidth && (changes.situation || changes.look || changes.reset)) phone.contentWindow.location.replace('/')
+    if (phone.offsetWidth && needReload.some((name) => name in changes)) phone.contentWindow.location.replace('/')
     if (changes.reset) location.reload()
   }
   addEventListener('change', ({ target }) => change({ [target.name]: target.value }))
@@ -98,6 +99,10 @@ function themePicker(world: World): string {
   return `<div class="themes">${families.join('')}</div>`
 }
 
+/** The situation of the whole site comes first. */
+const sortedControls = () =>
+  controls().toSorted((one, other) => Number(other.name === 'situation') - Number(one.name === 'situation'))
+
 /** The page on which developers and testers change the state of the demo site, with the app next to it. */
 export const controlPage = (world: World): string => `<!doctype html>
 <html lang="en">
@@ -126,7 +131,7 @@ export const controlPage = (world: World): string => `<!doctype html>
     <p>Each family of sites has a home screen of its own, and themes to choose from.</p>
     ${themePicker(world)}
   </section>
-  ${controls()
+  ${sortedControls()
     .map(({ name, title, options, chosen }) =>
       options ? `<section><h2>${title}</h2>${choices(name, options, chosen?.(world) ?? '')}</section>` : ''
     )

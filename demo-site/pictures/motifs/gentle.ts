@@ -1,4 +1,4 @@
-import { type Defs } from '../defs.ts'
+import type { Defs } from '../defs.ts'
 import { circle, ellipse, goldLine, mirrored, outline, patch, shape, stroke } from '../shapes.ts'
 import { eye } from './faces.ts'
 
