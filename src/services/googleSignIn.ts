@@ -57,5 +57,5 @@ async function chooseDemoAccount(): Promise<GoogleAccount | undefined> {
     confirm: 'Continue',
     cancel: 'Cancel'
   })
-  return chosen ? { id: 'google', idToken: 'stand-in', googleId: 'google', name: 'google' } : undefined
+  return chosen ? { id: 'google', idToken: 'demo', googleId: 'google', name: 'google' } : undefined
 }

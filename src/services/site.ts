@@ -34,7 +34,7 @@ interface GetOptions extends ChangeOptions {
 interface SendOptions extends ChangeOptions {
   /** The request changes nothing on the site, though it is a POST. */
   onlyReads?: true
-  /** The app sends the request by itself, and again later. If it is refused, the session goes on. */
+  /** With `onlyReads`: the app sends the request by itself, and again later. If it is refused, the session goes on. */
   isBackground?: true
 }
 
