@@ -25,12 +25,12 @@ interface SavedForm {
 
 let savedForm: SavedForm | undefined
 
-/** The values of the last form that may have arrived. It can still be on the screen, for example below the message. */
-let sentValues = ''
+/** The last form that may have arrived, as a text. It can still be on the screen, for example below the message. */
+let sentForm = ''
 
 onNextPlayer(() => {
   savedForm = undefined
-  sentValues = ''
+  sentForm = ''
 })
 
 const userName = () => useSession.getState().player?.userName
@@ -52,7 +52,7 @@ const mayRestore = (form: SavedForm): boolean =>
 export function backUp(name: string, read: () => unknown): { saved: unknown; stop: () => void } {
   parts.set(name, read)
   // The player fills in a new form.
-  sentValues = ''
+  sentForm = ''
   const stop = () => void (parts.get(name) === read && parts.delete(name))
   if (!savedForm || !mayRestore(savedForm)) return { saved: undefined, stop }
   const { [name]: saved, ...others } = savedForm.values
@@ -85,7 +85,7 @@ const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args
 export function captureForm(owner?: string): void {
   const form = readForm(owner)
   // A page without a form does not replace the form that the player has left before.
-  if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentValues ? undefined : form
+  if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentForm ? undefined : form
 }
 
 /** Call this once a form may have arrived: if it came back, the player would send it twice. */
@@ -94,7 +94,7 @@ export function dropForm(page: Route): void {
   if (page.overlay) return
   if (savedForm && isOn(savedForm, page)) savedForm = undefined
   const form = readForm()
-  if (isOn(form, page)) sentValues = textOf(form)
+  if (isOn(form, page)) sentForm = textOf(form)
 }
 
 export async function saveForm(): Promise<void> {
