@@ -1,5 +1,5 @@
 import type { JsonRecord } from '@/core/read.ts'
-import { restoreForm } from '@/services/formBackup.ts'
+import { restoreForm } from '@/services/formRecovery.ts'
 import { openFromMessage } from '@/services/navigation.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
 import { startPush } from '@/services/push.ts'

@@ -1,6 +1,5 @@
 import { CapacitorCookies } from '@capacitor/core'
 import { record, text } from '@/core/read.ts'
-import { clearPageStorage } from './pageStorage.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
@@ -49,6 +48,8 @@ export async function backUpCookies(siteUrl: string): Promise<void> {
 export async function clearCookies(): Promise<void> {
   if (!onPhone) return
   copied = ''
-  clearPageStorage().catch(() => console.warn('Could not delete the data of external pages'))
+  import('./pageStorage.ts')
+    .then(({ clearPageStorage }) => clearPageStorage())
+    .catch(() => console.warn('Could not delete the data of external pages'))
   await Promise.all([CapacitorCookies.clearAllCookies(), saveSecret(copyKey, undefined)])
 }

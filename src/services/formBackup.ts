@@ -1,16 +1,9 @@
-import { App } from '@capacitor/app'
-import { type PageKey, pageNamed } from '@/core/pages.ts'
-import { record, text } from '@/core/read.ts'
+import type { PageKey } from '@/core/pages.ts'
 import { pendingChanges } from './pendingChanges.ts'
-import { onPhone } from './platform.ts'
-import { readSecret, saveSecret } from './protectedStorage.ts'
-import { goToPage, mayShow, type Route, useRoute } from './route.ts'
+import { type Route, useRoute } from './route.ts'
 import { onNextPlayer, useSession } from './session.ts'
 
-// A form that the player has to leave is restored when the page opens again. Android may also end the app while the
-// camera or the gallery is open: until it closes, the form is saved for the next start.
-
-const storageKey = 'form'
+// A form that the player has to leave is restored when the page opens again.
 
 /** The parts of the form on the screen, by name. Each function returns the current value of its part. */
 const parts = new Map<string, () => unknown>()
@@ -73,13 +66,19 @@ const withoutSecrets = (value: unknown): unknown =>
       )
     : value
 
-function readForm(owner = userName()): SavedForm {
+/** The form on the screen. */
+export function readForm(owner = userName()): SavedForm {
   const { page, args } = useRoute.getState()
   const values = Object.fromEntries([...parts].map(([name, read]) => [name, withoutSecrets(read())]))
   return { page, args, userName: owner, values }
 }
 
 const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args, values])
+
+/** Fills in the form when its page opens. */
+export function setSavedForm(form: Omit<SavedForm, 'userName'>): void {
+  savedForm = { ...form, userName: userName() }
+}
 
 /** Call this before the app itself leaves the page, for example because the session has ended. */
 export function captureForm(owner?: string): void {
@@ -95,26 +94,4 @@ export function dropForm(page: Route): void {
   if (savedForm && isOn(savedForm, page)) savedForm = undefined
   const form = readForm()
   if (isOn(form, page)) sentForm = textOf(form)
-}
-
-export async function saveForm(): Promise<void> {
-  const withoutFiles = (_: string, value: unknown) => (value instanceof File ? undefined : value)
-  await saveSecret(storageKey, JSON.stringify(readForm(), withoutFiles))
-}
-
-export const deleteSavedForm = (): Promise<void> => saveSecret(storageKey, undefined)
-
-/** If Android ended the app while the camera or the gallery was open, opens the form again with the picture. */
-export async function restoreForm(): Promise<void> {
-  if (!onPhone) return
-  const { page: name, args, values } = record(await readSecret(storageKey))
-  const page = pageNamed(text(name))
-  if (!page) return
-  await deleteSavedForm()
-  await App.addListener('appRestoredResult', (picture) => {
-    if (picture.pluginId !== 'Camera' || !mayShow(page)) return
-    const form = { page, args: record(args), userName: userName() }
-    savedForm = { ...form, values: { ...record(values), picture } }
-    goToPage(page, form.args)
-  })
 }

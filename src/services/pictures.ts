@@ -1,6 +1,6 @@
 import type { RestoredListenerEvent } from '@capacitor/app'
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
-import { deleteSavedForm, saveForm } from './formBackup.ts'
+import { deleteSavedForm, saveForm } from './formRecovery.ts'
 import { onPhone } from './platform.ts'
 
 export type PictureSource = 'camera' | 'gallery'
