@@ -4,6 +4,7 @@ type Tables = typeof import('./id/app.json') &
   typeof import('./id/auth.json') &
   typeof import('./id/categories.json') &
   typeof import('./id/clients.json') &
+  typeof import('./id/controls.json') &
   typeof import('./id/deposit.json') &
   typeof import('./id/games.json') &
   typeof import('./id/help.json') &
@@ -11,6 +12,7 @@ type Tables = typeof import('./id/app.json') &
   typeof import('./id/home.json') &
   typeof import('./id/inbox.json') &
   typeof import('./id/member.json') &
+  typeof import('./id/panels.json') &
   typeof import('./id/promotions.json') &
   typeof import('./id/referral.json') &
   typeof import('./id/register.json') &

@@ -33,7 +33,7 @@ test.each(globSync('src/locales/*.json'))(
 function withImports(file: string, known = new Set<string>()): Set<string> {
   if (known.has(file)) return known
   known.add(file)
-  for (const [, path = ''] of readFileSync(file, 'utf8').matchAll(/^(?:import|} from) .*'([@.].+\.tsx?)'$/gm))
+  for (const [, path = ''] of readFileSync(file, 'utf8').matchAll(/^(?:import(?! type)|} from) .*'([@.].+\.tsx?)'$/gm))
     withImports(path.startsWith('@/') ? `src/${path.slice(2)}` : join(file, '..', path), known)
   return known
 }
