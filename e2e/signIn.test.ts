@@ -547,3 +547,14 @@ test('a player cannot go back to the pages of the last one', async ({ page }) =>
   await expect(page.getByText('Press again to exit')).toBeVisible()
   await expect(page).toHaveURL(/#\/home$/)
 })
+
+test('if the profile names another player, the notices are for that one', async ({ page, demoSite }) => {
+  const subscribed = () => page.waitForRequest('**/pusher/auth').then((request) => request.postDataJSON().channel_name)
+  await demoSite.signIn()
+  const [first] = await Promise.all([subscribed(), page.goto('/')])
+  // For example in another tab.
+  await demoSite.signIn('promo')
+  await page.getByRole('button', { name: 'My account' }).click()
+  const [second] = await Promise.all([subscribed(), page.getByRole('button', { name: 'Profile', exact: true }).click()])
+  expect(second).not.toBe(first)
+})

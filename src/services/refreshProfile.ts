@@ -1,5 +1,6 @@
 import type { JsonRecord } from '@/core/read.ts'
 import { showAlert } from './popups.ts'
+import { reloadSite } from './reloadSite.ts'
 import { sessionId, setPlayer } from './session.ts'
 import { site } from './site.ts'
 import { SiteError } from './siteErrors.ts'
@@ -15,4 +16,6 @@ export async function refreshProfile(): Promise<void> {
   if (session !== sessionId()) return
   if (!(profile instanceof SiteError)) setPlayer(profile)
   else if (typeof profile.text !== 'string') void showAlert({ tone: 'warning', body: profile.text })
+  // The profile names somebody else, so the site record is that of the last player.
+  if (session !== sessionId()) void reloadSite()
 }
