@@ -1,4 +1,4 @@
-import { Activity, useEffect, useLayoutEffect, useState } from 'react'
+import { Activity, useDeferredValue, useEffect, useLayoutEffect, useState } from 'react'
 import { customMenus } from '@/core/customMenus.ts'
 import { isForced, shownPage } from '@/core/guard.ts'
 import { type ArgsOf, type PageKey, pages } from '@/core/pages.ts'
@@ -44,14 +44,16 @@ export function PageHost() {
   const isHome = page === 'home'
   const [wasHome, setWasHome] = useState(isHome)
   if (isHome && !wasHome) setWasHome(true)
+  // The browser needs longer to remove the home page than to add most others, so it first paints the next page.
+  const isHomeRemoved = useDeferredValue(!isHome)
   // The arguments of the route belong to its page, but TypeScript cannot infer that.
   const content = isHome ? undefined : (screens[page] as LazyComponent<{ page: PageKey; args: object }>)
   return (
     <>
       {wasHome && (
         // The home page stays mounted behind other pages, so that "back" shows it at once.
-        <Activity mode={isHome ? 'visible' : 'hidden'}>
-          <div className={styles.page} data-direction={route.direction}>
+        <Activity mode={isHome || !isHomeRemoved ? 'visible' : 'hidden'}>
+          <div className={styles.page} data-direction={route.direction} data-hidden={!isHome || undefined}>
             <ErrorBoundary>
               <HomePage />
             </ErrorBoundary>

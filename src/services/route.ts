@@ -34,8 +34,9 @@ export const useRenderedRoute = create<Route>()(() => home)
 
 const render = () => useRenderedRoute.setState(useRoute.getState(), true)
 
-// Not a React transition: it would render the new page in slices and paint the old page after each of them.
-useRoute.subscribe(() => requestAnimationFrame(() => setTimeout(render)))
+// Not a React transition: it would render the new page in slices and paint the old page after each of them. Not a timer
+// after the first frame: on a busy phone, it waits while the old page is painted again.
+useRoute.subscribe(() => requestAnimationFrame(() => requestAnimationFrame(render)))
 
 let signOuts = 0
 
