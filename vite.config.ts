@@ -68,6 +68,8 @@ export default defineConfig({
     target: `chrome${minWebViewVersion}`,
     cssTarget: `chrome${minWebViewVersion}`,
     assetsInlineLimit: 0,
+    // Every WebView that the app supports can preload modules itself.
+    modulePreload: { polyfill: false },
     // Capacitor's Firebase plugins import it for the browser. The app uses them on phones only, so it is not installed.
     rolldownOptions: { external: /^firebase\// },
     // Lists imported modules only. A font that a style sheet imports would be missing.

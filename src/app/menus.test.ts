@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { families } from '@/core/families.ts'
 import { commonViewDataFromJson } from '@/core/siteRecord.ts'
-import { bottomMenu, fundsMenu, type MenuEntry, rewardsMenu, sideMenu } from './menus.ts'
+import { bottomMenu } from './bottomMenu.ts'
+import { fundsMenu, type MenuEntry, rewardsMenu, sideMenu } from './menus.ts'
 
 const siteRecord = (settings: object = {}, more: object = {}) =>
   commonViewDataFromJson({ website_settings: { websiteStatus: 1, ...settings }, ...more })

@@ -1,12 +1,12 @@
 import { type CategoryIcon, siteCategories, tournament } from '@/core/categories.ts'
 import { withScheme } from '@/core/contactLinks.ts'
-import { customLink, customMenus } from '@/core/customMenus.ts'
+import { customMenus } from '@/core/customMenus.ts'
 import type { Family } from '@/core/families.ts'
 import type { PageKey } from '@/core/pages.ts'
 import type { CommonViewData } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
 
-// The entries of all menus, and their order. Both depend on the site.
+// The entries of all menus except the bottom bar, and their order. Both depend on the site.
 
 type MenuIcon =
   | 'chat'
@@ -111,20 +111,4 @@ export const columns: Record<MenuGroup, (siteRecord: CommonViewData) => MenuEntr
   funds: fundsMenu,
   games: siteCategories,
   rewards: rewardsMenu
-}
-
-export function bottomMenu(siteRecord: CommonViewData, signedIn: boolean): MenuEntry[] {
-  const home = entry('MenuHome', 'home', { page: 'home' })
-  const chat = entry('LiveChat', 'chat', { panel: 'chat' })
-  const link = siteRecord.settings?.isMobileBottomBarExternalLink ? customLink(siteRecord) : undefined
-  const external = link && entry({ literal: link.title }, 'external', { webPage: link.address })
-  if (!signedIn)
-    return [home, entry('Promos', 'promotion', { page: 'promotions' }), ...(external ? [external] : []), chat]
-  return [
-    home,
-    entry('MyPromo', 'promotion', { page: 'myPromotion' }),
-    entry('MenuFunds', 'funds', { panel: 'funds' }),
-    external || entry('MenuMemo', 'inbox', { page: 'inbox' }),
-    chat
-  ]
 }

@@ -76,7 +76,6 @@ import {
   Trash2,
   TriangleAlert,
   Trophy,
-  Upload,
   User,
   UsersRound,
   Volleyball,
@@ -164,7 +163,6 @@ const icons = {
   threeD: Box,
   tournament: Goal,
   up: ChevronUp,
-  upload: Upload,
   warning: TriangleAlert,
   winner: Trophy,
   withdraw: BanknoteArrowDown

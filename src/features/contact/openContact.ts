@@ -1,4 +1,4 @@
-import { type ContactKey, contactChannels, contactLink } from '@/core/contactLinks.ts'
+import { type ContactKey, contactChannels, contactLink, mainChat } from '@/core/contactLinks.ts'
 import { configuration } from '@/services/configuration.ts'
 import { translate } from '@/services/language.ts'
 import { openExternal } from '@/services/openExternal.ts'
@@ -19,3 +19,5 @@ export async function openContact(channel: ContactKey): Promise<void> {
     })
   }
 }
+
+export const openMainChat = (): Promise<void> => openContact(mainChat(configuration().siteRecord))

@@ -101,7 +101,7 @@ export default function KitPage() {
         <Button disabled>Deposit</Button>
         <IconButton icon="bell" label="Messages" badge={3} />
         <IconButton icon="close" label="Close" />
-        <CircleButton icon="upload" label="Gallery" onClick={() => showToast({ literal: 'Gallery' })} />
+        <CircleButton icon="gallery" label="Gallery" onClick={() => showToast({ literal: 'Gallery' })} />
       </Block>
       <Block title="Messages">
         {tones.map((tone) => (

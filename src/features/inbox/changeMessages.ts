@@ -1,0 +1,40 @@
+import { describeError, errorIn, messageOf } from '@/core/envelope.ts'
+import { record } from '@/core/read.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { site, toFormData } from '@/services/site.ts'
+import { type InboxItem, inboxItems, refreshMessages } from './api.ts'
+
+// Not in `api.ts`, because that file loads with the first screen.
+
+/** Resolves to the site's message. */
+export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
+  const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
+  try {
+    const siteMessage = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
+      // An exception is an error, even beside a success.
+      success: (body, status) => (record(body).exception ? describeError(body, status) : errorIn(body, status))
+    })
+    // Change the list at once: the new one may take long to arrive.
+    queryClient.setQueryData(
+      inboxItems.queryKey,
+      (cached) => cached && { ...cached, messages: change(cached.messages, type, ids) }
+    )
+    return siteMessage
+  } finally {
+    // Also after an error: if only the response was lost, the messages have changed.
+    void refreshMessages()
+  }
+}
+
+const change = (messages: InboxItem[], type: 'read' | 'delete', ids: string[]): InboxItem[] =>
+  type === 'delete'
+    ? messages.filter(({ id }) => !ids.includes(id))
+    : messages.map((message) => (ids.includes(message.id) ? { ...message, status: 'read' } : message))
+
+/** Ignores errors: the new list shows whether the site has marked the announcement. */
+export const markAnnouncementRead = (id: string): Promise<void> =>
+  site
+    // The player has only opened the announcement, and must not be told at the end of the session to check a request.
+    .send('update-sys-memo-status', { msg_id: id }, undefined, { onlyReads: true })
+    .catch(() => {})
+    .then(refreshMessages)
