@@ -32,7 +32,7 @@ const results: [name: string, measured: number, budget: number][] = [
   ['first screen, JavaScript in kB compressed', size, 150],
   ['home content, against an empty React page', starts.again, 1.3],
   ['home content on a first start, against the same', starts.first, 2.6],
-  ['the next page with its content, against the same', starts.next, 0.25],
+  ['first frame of the next page after a tap, against the same', starts.next, 0.25],
   ['longest task while scrolling the home page', await slowest(browser, scrollHome), 50],
   ['longest wait for the response to a tap on a category', await slowest(browser, tapCategories), 100],
   ['longest wait for a letter or a tap among 400 games', await slowest(browser, searchGames), 100],
@@ -86,7 +86,7 @@ async function firstScreenSize(browser: Browser): Promise<number> {
 
 /**
  * Times in relation to an empty React page. `first` is the first start on a phone, `again` is any later start, `next`
- * is the way from the home page to another one.
+ * is the time from a tap on the home page to the first frame of the next page.
  */
 async function startRatios(browser: Browser): Promise<{ again: number; first: number; next: number }> {
   const times: Record<'empty' | 'again' | 'first' | 'next', number[]> = { empty: [], again: [], first: [], next: [] }
@@ -114,7 +114,10 @@ async function timeToShow(page: Page, url: string, selector: string): Promise<nu
   return milliseconds
 }
 
-/** Milliseconds from a tap on the home page until the browser has painted the games of that category. */
+/**
+ * Milliseconds from a tap on the home page until the browser has painted the first frame of that category. It contains
+ * the title and the first games, but not all pictures.
+ */
 async function timeToNextPage(page: Page): Promise<number> {
   await openHome(page)
   await page.evaluate(() => {
