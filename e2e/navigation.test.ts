@@ -148,6 +148,8 @@ test('on the home page, the app closes if "back" is pressed twice within two sec
   await page.clock.runFor(500)
   await press()
   await expect(left).toHaveCount(1)
+  // This browser has kept the page open.
+  await expect(page).toHaveURL(/#\/home$/)
 })
 
 test('without a network the app shows an error, and returns to the same page when the network does', async ({

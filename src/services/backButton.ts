@@ -23,10 +23,11 @@ let lastExitPress = Number.NEGATIVE_INFINITY
 /** Runs after "back" on the first page. Pressing again within 2 s closes the app. */
 export function onStartReached(): void {
   const now = Date.now()
+  // Also before the exit: a browser keeps the page open, and "back" and "Close" would do nothing from here.
+  history.forward()
   if (now - lastExitPress <= 2000) exitApp()
   else {
     lastExitPress = now
     showToast('Press again to exit')
-    history.forward()
   }
 }
