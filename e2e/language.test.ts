@@ -6,6 +6,12 @@ test('a player chooses a language, and the app keeps it after a restart', async 
   await page.getByRole('button', { name: 'Language' }).tap()
   const dialog = page.getByRole('dialog', { name: 'Region and Language' })
   await expect(dialog.getByText('Indonesia', { exact: true })).toBeVisible()
+  // The menu opens even if it is tapped while the dialog is still closing.
+  await page.evaluate(() => {
+    const buttons = [...document.querySelectorAll('button')]
+    for (const name of ['Close', 'Menu']) buttons.find(({ textContent }) => textContent === name)?.click()
+  })
+  await page.getByRole('button', { name: 'Language' }).tap()
   await dialog.getByRole('button', { name: 'Indonesian' }).tap()
   await expect(dialog).toBeHidden()
   await expect(page.getByRole('button', { name: 'Beranda' })).toBeVisible()

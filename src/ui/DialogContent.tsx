@@ -30,7 +30,7 @@ export default function DialogContent({ onClose, title, children, actions, colou
         >
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
-            <IconButton icon="close" label={t('Close')} onClick={onClose} />
+            <IconButton icon="close" label={t('Close')} onClick={() => onClose()} />
           </header>
           <div className={styles.content}>{children}</div>
           {actions && <footer className={styles.actions}>{actions}</footer>}
