@@ -127,6 +127,18 @@ test('a failed sign-in shows the reason and can be repeated', async ({ page, dem
   await signIn(page)
   await expect(page.getByRole('alert')).toHaveText('Some of this is not right yet.constructorToo short.')
 
+  // The site may count wrong passwords, and its response can be faster than a double tap.
+  const button = page.getByRole('dialog').getByRole('button', { name: 'Login', exact: true })
+  let refused = 0
+  await page.route('**/login', (route) => {
+    refused += 1
+    return route.fulfill({ status: 422, json: invalid })
+  })
+  await button.dblclick({ delay: 80 })
+  await expect(button).toBeEnabled()
+  expect(refused).toBe(1)
+  await page.unroute('**/login')
+
   await page.route('**/login', (route) => route.abort())
   await signIn(page)
   await expect(page.getByText('The site did not respond properly. Please try again in a moment.')).toBeVisible()
@@ -142,7 +154,6 @@ test('a failed sign-in shows the reason and can be repeated', async ({ page, dem
     await new Promise((resolve) => setTimeout(resolve, 300))
     await route.continue()
   })
-  const button = page.getByRole('dialog').getByRole('button', { name: 'Login', exact: true })
   await button.dblclick()
   await expect(page.getByText(balance)).toBeVisible()
   expect(sent).toBe(1)

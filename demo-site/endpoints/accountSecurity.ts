@@ -47,4 +47,6 @@ const addEndpoints: AddEndpoints = (server) => {
 
 export default addEndpoints
 
-const isRightCode = ({ userName }: Player, code: unknown) => code === demoCode || code === codeNow(secretOf(userName))
+/** The last code of the authenticator app also counts: the player may need a few seconds to enter it. */
+const isRightCode = ({ userName }: Player, code: unknown) =>
+  [demoCode, codeNow(secretOf(userName)), codeNow(secretOf(userName), Date.now() - 30_000)].includes(String(code))

@@ -25,10 +25,14 @@ export function useFormAction<Input extends unknown[], Output>(
   const { run, busy } = useAction(
     async (...input: Input) => {
       setErrors([])
+      const doubleTap = new Promise((resolve) => setTimeout(resolve, 300))
       try {
         return { output: await act(...input) }
       } catch (failure) {
         if (isHandled(failure) || !mounted.current) throw failure
+        // The site may count wrong passwords and codes. A fast error must not free the button for the second half of a double
+        // tap.
+        await doubleTap
         setErrors(failure instanceof SiteError ? [failure.text, ...failure.details] : ['Something went wrong!'])
         return undefined
       }
