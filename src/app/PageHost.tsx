@@ -53,7 +53,7 @@ export function PageHost() {
       {wasHome && (
         // The home page stays mounted behind other pages, so that "back" shows it at once.
         <Activity mode={isHome || !isHomeRemoved ? 'visible' : 'hidden'}>
-          <div className={styles.page} data-direction={route.direction} data-hidden={!isHome || undefined}>
+          <div className={styles.page} data-direction={route.direction} aria-hidden={!isHome}>
             <ErrorBoundary>
               <HomePage />
             </ErrorBoundary>
