@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
 import { closeAlert, type DemoSite, expect, fakeNotifications, hold, tapNotification, test } from './journey.ts'
 
@@ -149,6 +149,16 @@ test('a required user name that was typed before the session has ended comes bac
   await expect(userName).toHaveValue('moonrabbit7')
 })
 
+/** Fills in a deposit on a site that accepts another one while one is pending: the form then stays below the message. */
+async function fillDeposit(page: Page): Promise<Locator> {
+  await page.route('**/getTransStatus', (route) => route.fulfill({ json: { data: { status: false } } }))
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await page.getByLabel('Amount').fill('250000')
+  await page.getByRole('checkbox').check()
+  return page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
+}
+
 const seeHistory = 'Your history shows whether your request arrived'
 
 for (const [outcome, proxy, message] of [
@@ -157,14 +167,9 @@ for (const [outcome, proxy, message] of [
 ] as const)
   test(`a deposit form that ${outcome} does not come back filled in`, async ({ page, demoSite }) => {
     await demoSite.signIn()
-    // Some sites accept another deposit while one is pending. The form then stays below the message.
-    await page.route('**/getTransStatus', (route) => route.fulfill({ json: { data: { status: false } } }))
-    await page.goto('/#/deposit')
-    await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
-    await page.getByLabel('Amount').fill('250000')
-    await page.getByRole('checkbox').check()
+    const send = await fillDeposit(page)
     await demoSite.set({ proxy })
-    await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+    await send.click()
     await expect(alert(page)).toContainText(message)
     await demoSite.set({ proxy: 'open' })
     await tapMessage(page, demoSite.set)
@@ -179,14 +184,9 @@ test('a deposit that is confirmed while the player reads the live chat leaves an
   demoSite
 }) => {
   await demoSite.signIn()
-  // Some sites accept another deposit while one is pending.
-  await page.route('**/getTransStatus', (route) => route.fulfill({ json: { data: { status: false } } }))
-  await page.goto('/#/deposit')
-  await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
-  await page.getByLabel('Amount').fill('250000')
-  await page.getByRole('checkbox').check()
+  const send = await fillDeposit(page)
   const confirm = await hold(page, '**/deposits_store')
-  await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+  await send.click()
   await page.getByRole('button', { name: 'Live chat' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Live chat' }).click()
   await expect(page.locator('iframe')).toBeVisible()
