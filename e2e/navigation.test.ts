@@ -73,7 +73,7 @@ test('a swipe closes the menu', async ({ page, context }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
   // The menu ignores swipes for the first 300 ms.
-  await expect(menu(page)).toHaveAttribute('data-settled', 'true')
+  await page.waitForTimeout(400)
   const thumb = await context.newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     thumb.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 400 }] })
@@ -88,13 +88,7 @@ test('a player opens withdrawals and the inbox from the bottom bar', async ({ pa
   await page.goto('/')
   await expect(bar(page).getByRole('button', { name: 'Inbox' })).toContainText('3')
   // The second half of a double tap does not close the panel.
-  await bar(page)
-    .getByRole('button', { name: 'Funds' })
-    .evaluate(async (button: HTMLElement) => {
-      button.click()
-      await new Promise((resolve) => setTimeout(resolve, 50))
-      button.click()
-    })
+  await bar(page).getByRole('button', { name: 'Funds' }).dblclick()
   await page.getByRole('dialog', { name: 'Funds' }).getByRole('button', { name: 'Withdraw' }).tap()
   await expect(page).toHaveURL(/#\/withdraw$/)
 

@@ -7,7 +7,7 @@ import { closeOverlay, useRenderedRoute, useRoute } from '@/services/route.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { CountBadge } from '@/ui/CountBadge.tsx'
 import { Icon } from '@/ui/Icon.tsx'
-import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import styles from './BottomBar.module.css'
 import { bottomMenu } from './bottomMenu.ts'
 import type { MenuEntry } from './menus.ts'
@@ -19,14 +19,13 @@ export function BottomBar() {
   const signedIn = useSignedIn()
   const { page } = useRenderedRoute()
   const overlay = useRoute((route) => route.overlay)
-  const acceptsTaps = useAcceptsTaps(overlay ?? false)
   const siteRecord = useSiteRecord()
   const { data: counters } = useQuery(messageCounters)
   if (useKeyboardShown()) return null
   const handleTap = (entry: MenuEntry) => {
-    const isOpen = entry.panel !== undefined && entry.panel === overlay
-    if (!isOpen) openMenuEntry(entry)
-    else if (acceptsTaps) closeOverlay()
+    if (entry.panel) pauseTaps()
+    if (entry.panel && entry.panel === overlay) closeOverlay()
+    else openMenuEntry(entry)
   }
   return (
     <nav className={styles.bar} aria-label={t('Quick menu')} data-public>

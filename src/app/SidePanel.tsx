@@ -1,9 +1,9 @@
 import { Drawer } from '@base-ui/react/drawer'
-import type { PointerEvent, ReactNode } from 'react'
+import { type PointerEvent, type ReactNode, useEffect } from 'react'
 import { isWrittenRightToLeft } from '@/core/languages.ts'
 import { useLocale } from '@/services/configuration.ts'
 import { closeOverlay } from '@/services/route.ts'
-import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import styles from './SidePanel.module.css'
 
 interface Props {
@@ -28,12 +28,13 @@ const releasePage = (): void => page()?.removeAttribute('style')
 
 /** A panel at the edge of the screen. A swipe, a tap beside it, Escape and "back" close it. */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
-  const acceptsTaps = useAcceptsTaps(open)
+  useEffect(() => {
+    if (open) pauseTaps()
+  }, [open])
   const isRightToLeft = isWrittenRightToLeft(useLocale())
   return (
     <Drawer.Root
       open={open}
-      disablePointerDismissal={!acceptsTaps}
       onOpenChange={(opens) => opens || closeOverlay()}
       swipeDirection={(side === 'start') === isRightToLeft ? 'right' : 'left'}
     >
@@ -43,7 +44,6 @@ export function SidePanel({ side, label, open, className = '', children }: Props
           <Drawer.Popup
             className={`${styles.panel} ${className}`}
             data-side={side}
-            data-settled={acceptsTaps}
             aria-label={label}
             onPointerMove={movePage}
             onPointerUp={releasePage}

@@ -1,9 +1,9 @@
 import { customLink } from '@/core/customMenus.ts'
-import type { CommonViewData } from '@/core/siteRecord.ts'
+import type { SiteRecord } from '@/core/siteRecord.ts'
 import type { MenuEntry } from './menus.ts'
 
 /** Not in `menus.ts`, because the other menus load after the first screen. */
-export function bottomMenu(siteRecord: CommonViewData, signedIn: boolean): MenuEntry[] {
+export function bottomMenu(siteRecord: SiteRecord, signedIn: boolean): MenuEntry[] {
   const home: MenuEntry = { title: 'MenuHome', icon: 'home', page: 'home' }
   const chat: MenuEntry = { title: 'LiveChat', icon: 'chat', panel: 'chat' }
   const link = siteRecord.settings?.isMobileBottomBarExternalLink ? customLink(siteRecord) : undefined

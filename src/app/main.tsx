@@ -4,7 +4,7 @@ import '@fontsource/pt-sans/latin-700.css'
 import '@/ui/base.css'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { createRoot } from 'react-dom/client'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
 import { configuration, useConfiguration } from '@/services/configuration.ts'
 import { allowRotation } from '@/services/device.ts'
 import { restoreLanguage } from '@/services/language.ts'
@@ -19,7 +19,7 @@ import { findSite, reconnect } from './start.ts'
 
 async function start(): Promise<void> {
   await loadPreferences()
-  useConfiguration.setState({ siteRecord: commonViewDataFromJson(storedRecord('site')) })
+  useConfiguration.setState({ siteRecord: readSiteRecord(storedRecord('site')) })
   restoreTheme()
   startNavigation()
   allowRotation(false)

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { families } from '@/core/families.ts'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
 import { bottomMenu } from './bottomMenu.ts'
 import { fundsMenu, type MenuEntry, rewardsMenu, sideMenu } from './menus.ts'
 
 const siteRecord = (settings: object = {}, more: object = {}) =>
-  commonViewDataFromJson({ website_settings: { websiteStatus: 1, ...settings }, ...more })
+  readSiteRecord({ website_settings: { websiteStatus: 1, ...settings }, ...more })
 
 const titles = (menu: MenuEntry[]) =>
   menu.map(({ title }) => (typeof title === 'string' ? title : title.literal)).join(' ')

@@ -3,7 +3,7 @@ import { withScheme } from '@/core/contactLinks.ts'
 import { customMenus } from '@/core/customMenus.ts'
 import type { Family } from '@/core/families.ts'
 import type { PageKey } from '@/core/pages.ts'
-import type { CommonViewData } from '@/core/siteRecord.ts'
+import type { SiteRecord } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
 
 // The entries of all menus except the bottom bar, and their order. Both depend on the site.
@@ -56,7 +56,7 @@ const entry = (title: UiText, icon: MenuEntry['icon'], more: Partial<MenuEntry> 
   ...more
 })
 
-export function sideMenu(siteRecord: CommonViewData, family: Family, signedIn: boolean): MenuEntry[] {
+export function sideMenu(siteRecord: SiteRecord, family: Family, signedIn: boolean): MenuEntry[] {
   const { settings } = siteRecord
   const custom = customMenus(siteRecord)
   const menu = [
@@ -95,19 +95,19 @@ export const fundsShortcuts: MenuEntry[] = [
   entry('Statement', 'statement', { page: 'history' })
 ]
 
-export const fundsMenu = ({ showCommissionRebate, settings }: CommonViewData): MenuEntry[] => [
+export const fundsMenu = ({ showCommissionRebate, settings }: SiteRecord): MenuEntry[] => [
   ...fundsShortcuts,
   ...(showCommissionRebate ? [entry('commission_rebate', 'rebate', { page: 'commissionRebate' })] : []),
   ...(settings?.isOffReferralMenu === false ? [entry('MenuReferral', 'referral', { page: 'downline' })] : [])
 ]
 
-export const rewardsMenu = ({ luckyDraw, megaPrize }: CommonViewData): MenuEntry[] => [
+export const rewardsMenu = ({ luckyDraw, megaPrize }: SiteRecord): MenuEntry[] => [
   ...(luckyDraw ? [entry('rewards_lucky_draw', 'luckyDraw', { page: 'luckyDraw' })] : []),
   ...(megaPrize ? [entry('rewards_mega_prize', 'megaPrize', { page: 'megaPrize' })] : [])
 ]
 
 /** The columns that open beside the side menu. */
-export const columns: Record<MenuGroup, (siteRecord: CommonViewData) => MenuEntry[]> = {
+export const columns: Record<MenuGroup, (siteRecord: SiteRecord) => MenuEntry[]> = {
   funds: fundsMenu,
   games: siteCategories,
   rewards: rewardsMenu

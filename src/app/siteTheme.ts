@@ -3,7 +3,7 @@ import { type Brightness, setSystemBars } from '@/services/device.ts'
 import { saveSplash } from '@/services/homeSnapshot.ts'
 import { savePreference, storedRecord } from '@/services/preferences.ts'
 import { isLight } from '@/theme/colour.ts'
-import { applyTheme, loadPreset, type ThemePresetEntry, themeConfigFromJson, themeValue } from '@/theme/theme.ts'
+import { applyTheme, loadPreset, readThemeConfig, type ThemePresetEntry, themeValue } from '@/theme/theme.ts'
 
 let hasSiteTheme = false
 
@@ -13,7 +13,7 @@ let hasSiteTheme = false
  */
 export function restoreTheme(): void {
   const stored = storedRecord('prefsAppTheme')
-  if (stored) setTheme(themeConfigFromJson(stored))
+  if (stored) setTheme(readThemeConfig(stored))
 }
 
 /** For a first start that ends on a status page, before the site has chosen a theme. */

@@ -1,7 +1,7 @@
 import { apiLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
-import { checkAppVersion, type RemoteConfig, remoteConfigFromJson } from '@/core/remoteConfig.ts'
-import { type CommonViewData, commonViewDataFromJson, nextLanguage } from '@/core/siteRecord.ts'
+import { checkAppVersion, type RemoteConfig, readRemoteConfig } from '@/core/remoteConfig.ts'
+import { nextLanguage, readSiteRecord, type SiteRecord } from '@/core/siteRecord.ts'
 import { homeView } from '@/features/home/api.ts'
 import { appInfo } from '@/services/appInfo.ts'
 import {
@@ -21,7 +21,7 @@ import { fetchSite } from '@/services/reloadSite.ts'
 import { isSignedIn, sessionId } from '@/services/session.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 import { fetchCsrfToken, resetCsrfToken } from '@/services/siteRequest.ts'
-import { headers } from '@/services/siteTransport.ts'
+import { publicHeaders } from '@/services/siteTransport.ts'
 import { siteConfiguration } from './earlyConfiguration.ts'
 import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 
@@ -76,14 +76,14 @@ const isWithoutResponse = ({ kind }: AppStatus) => kind === 'offline' || kind ==
 const canShowCachedSite = () =>
   isOpen(configuration().siteRecord) && storedRecord('remoteConfig') !== undefined && !preference('wasBlocked')
 
-const isOpen = ({ settings }: CommonViewData) => settings?.isOpen ?? false
+const isOpen = ({ settings }: SiteRecord) => settings?.isOpen ?? false
 
-const addressIn = (json?: JsonRecord) => remoteConfigFromJson(json).baseUrl
+const addressIn = (json?: JsonRecord) => readRemoteConfig(json).baseUrl
 
 /** Whether there is a site at the address of this configuration. A response with an error shows that too. */
 async function hasSite({ baseUrl, dKey, xApiKey }: RemoteConfig): Promise<boolean> {
-  const { 'X-CSRF-TOKEN': _, ...common } = headers(true)
-  const init: RequestInit = { headers: { ...common, 'd-key': dKey, 'x-api-key': xApiKey }, credentials: 'omit' }
+  const headers = { ...publicHeaders(), 'd-key': dKey, 'x-api-key': xApiKey }
+  const init: RequestInit = { headers, credentials: 'omit' }
   const response = await fetchJson(`${baseUrl}getCommonViewData`, init, 10_000).catch(() => undefined)
   return response?.body !== undefined
 }
@@ -99,7 +99,7 @@ async function connect(): Promise<AppStatus> {
   const latest = addressIn(record(response)) ? record(response) : cached
   if (!latest) return { kind: response instanceof NetworkError ? 'offline' : 'unknownSite' }
 
-  const remote = remoteConfigFromJson(latest)
+  const remote = readRemoteConfig(latest)
   const version = checkAppVersion(remote, await appInfo())
   useConfiguration.setState({ version })
   if (version.updateRequired) {
@@ -112,7 +112,7 @@ async function connect(): Promise<AppStatus> {
   if (JSON.stringify(chosen) === JSON.stringify(cached)) return openSite(await earlyResponse, session)
 
   savePreference('remoteConfig', chosen)
-  const isOtherFamily = remoteConfigFromJson(chosen).merchant !== configuration().remote?.merchant
+  const isOtherFamily = readRemoteConfig(chosen).merchant !== configuration().remote?.merchant
   // Responses from the old address do not count any more, whether they have arrived or are pending.
   void refetchAll()
   // This includes a response that has closed the site. Another family has another home page, so show the splash first.
@@ -125,7 +125,7 @@ async function connect(): Promise<AppStatus> {
  * site record cannot be fetched, because the caller may not be waiting for it yet.
  */
 async function requestSite(json: JsonRecord): Promise<unknown> {
-  const remote = remoteConfigFromJson(json)
+  const remote = readRemoteConfig(json)
   const hasMoved = (configuration().remote?.baseUrl ?? remote.baseUrl) !== remote.baseUrl
   useConfiguration.setState({ remote })
   void fetchTheme()
@@ -139,7 +139,7 @@ async function requestSite(json: JsonRecord): Promise<unknown> {
 async function openSite(response: unknown, session: number): Promise<AppStatus> {
   if (response instanceof SiteError && response.status === 0) return { kind: 'offline' }
   if (response instanceof Error) return { kind: 'failed' }
-  const siteRecord = commonViewDataFromJson(response)
+  const siteRecord = readSiteRecord(response)
   if (!siteRecord.settings) return { kind: 'maintenance' }
 
   const oldLanguage = configuration().language

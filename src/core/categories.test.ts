@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { siteCategories } from './categories.ts'
-import { commonViewDataFromJson } from './siteRecord.ts'
+import { readSiteRecord } from './siteRecord.ts'
 
 test.each([
   ['a table from position to name', { 2: 'casino', 1: 'slots' }, ['slots', 'casino']],
@@ -8,5 +8,5 @@ test.each([
   ['another name of poker', ['P2P', null, 7], ['p2p']],
   ['nothing', undefined, []]
 ])('the categories of a site that sends %s', (_, categories, pages) => {
-  expect(siteCategories(commonViewDataFromJson({ categories })).map(({ page }) => page)).toEqual(pages)
+  expect(siteCategories(readSiteRecord({ categories })).map(({ page }) => page)).toEqual(pages)
 })

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/locales/keys.ts'
 import { type PageKey, pages } from './pages.ts'
-import type { CommonViewData } from './siteRecord.ts'
+import type { SiteRecord } from './siteRecord.ts'
 
 /** A category of games, with an entry in the side menu and on the home screen, and a page of its own. */
 export interface Category {
@@ -62,7 +62,7 @@ export const tournament = category('tournament', 'tournament', {
 })
 
 /** The categories of the site, in its order. Names that the app does not know are left out. */
-export const siteCategories = (siteRecord: CommonViewData): Category[] =>
+export const siteCategories = (siteRecord: SiteRecord): Category[] =>
   siteRecord.categories.flatMap((name) => {
     const key = /^(p2p|poker)$/i.test(name) ? 'poker' : name
     return categories.find((known) => known.key === key) ?? []

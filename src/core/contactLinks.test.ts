@@ -7,10 +7,10 @@ import {
   liveChatChannels,
   mainChat
 } from './contactLinks.ts'
-import { commonViewDataFromJson } from './siteRecord.ts'
+import { readSiteRecord } from './siteRecord.ts'
 
 const siteRecord = (contacts: object | undefined, settings: object = {}, more: object = {}) =>
-  commonViewDataFromJson({ babysite_cs_contacts: contacts, website_settings: settings, ...more })
+  readSiteRecord({ babysite_cs_contacts: contacts, website_settings: settings, ...more })
 
 test.each<[ContactKey, unknown, string | undefined]>([
   ['email', 'cs@site.example', 'mailto:cs@site.example'],

@@ -1,6 +1,6 @@
 import type { UiText } from '@/locales/keys.ts'
 import { record, text } from './read.ts'
-import type { CommonViewData } from './siteRecord.ts'
+import type { SiteRecord } from './siteRecord.ts'
 
 // The channels to customer service. Their keys are the names that the site uses.
 
@@ -87,20 +87,20 @@ export const contactChannels = {
 export type ContactKey = keyof typeof contactChannels
 
 /** The site's number, name or address for a channel; empty if it has none. */
-function contactValue(siteRecord: CommonViewData, key: ContactKey): string {
+function contactValue(siteRecord: SiteRecord, key: ContactKey): string {
   if (key === 'LiveChatUrl') return siteRecord.settings?.chatUrl ?? ''
   if (key === 'AILiveChatUrl') return siteRecord.aiChatProvider
   return text(contacts(siteRecord)[key === 'Telegram' ? 'TelegramName' : key])
 }
 
-const hasChannel = (siteRecord: CommonViewData, key: ContactKey): boolean => contactValue(siteRecord, key).trim() !== ''
+const hasChannel = (siteRecord: SiteRecord, key: ContactKey): boolean => contactValue(siteRecord, key).trim() !== ''
 
 /** The text below the name of a channel. Web addresses are not made for people to read, so they are left out. */
-export const contactText = (siteRecord: CommonViewData, key: ContactKey): string =>
+export const contactText = (siteRecord: SiteRecord, key: ContactKey): string =>
   /_url$|Url$|_link$/.test(key) ? '' : contactValue(siteRecord, key)
 
 /** The address that opens a channel, if the site has it. */
-export function contactLink(siteRecord: CommonViewData, key: ContactKey): string | undefined {
+export function contactLink(siteRecord: SiteRecord, key: ContactKey): string | undefined {
   const value = contactValue(siteRecord, key)
   return value === '' ? undefined : contactChannels[key].link(value)
 }
@@ -118,11 +118,11 @@ const liveChatCandidates: ContactKey[] = [
 ]
 
 /** The site's own chats, and the messengers that it lists. */
-export const liveChatChannels = (siteRecord: CommonViewData): ContactKey[] =>
+export const liveChatChannels = (siteRecord: SiteRecord): ContactKey[] =>
   availableChannels(siteRecord, liveChatCandidates, 'DisplayedColumns')
 
 /** The live chat, and the channels that the site lists for its home screen. A listed AI assistant comes first. */
-export function homeChannels(siteRecord: CommonViewData): ContactKey[] {
+export function homeChannels(siteRecord: SiteRecord): ContactKey[] {
   // The QR code is a picture, which a tap cannot open.
   const listed = listedChannels(siteRecord, 'DisplayedColumns2').filter((key) => key !== 'cs_signal_qr')
   const assistant = listed.filter((key) => key === 'AILiveChatUrl')
@@ -134,32 +134,32 @@ export function homeChannels(siteRecord: CommonViewData): ContactKey[] {
 }
 
 /** The channels that the site lists for its contact page, in its order. If it lists none, its own chats. */
-export function contactPageChannels(siteRecord: CommonViewData): ContactKey[] {
+export function contactPageChannels(siteRecord: SiteRecord): ContactKey[] {
   const channels = listedChannels(siteRecord, 'DisplayedColumns').filter((key) => hasChannel(siteRecord, key))
   return channels.length > 0 ? channels : ownChats(siteRecord)
 }
 
-const ownChats = (siteRecord: CommonViewData): ContactKey[] =>
+const ownChats = (siteRecord: SiteRecord): ContactKey[] =>
   (['LiveChatUrl', 'AILiveChatUrl'] as const).filter((key) => hasChannel(siteRecord, key))
 
 /** The chat that a single button opens, also if the site has none: then the player reads that. */
-export const mainChat = (siteRecord: CommonViewData): ContactKey => ownChats(siteRecord)[0] ?? 'LiveChatUrl'
+export const mainChat = (siteRecord: SiteRecord): ContactKey => ownChats(siteRecord)[0] ?? 'LiveChatUrl'
 
 /** Sites write the keys in any letter case. */
-function listedChannels(siteRecord: CommonViewData, field: string): ContactKey[] {
+function listedChannels(siteRecord: SiteRecord, field: string): ContactKey[] {
   const keys = Object.keys(contactChannels) as ContactKey[]
   return [
     ...new Set(listedNames(siteRecord, field).flatMap((name) => keys.filter((key) => key.toLowerCase() === name)))
   ]
 }
 
-const listedNames = (siteRecord: CommonViewData, field: string): string[] =>
+const listedNames = (siteRecord: SiteRecord, field: string): string[] =>
   text(contacts(siteRecord)[field])
     .split(',')
     .map((key) => key.trim().toLowerCase())
 
 /** The candidates that the site has. If it has none of them, one chat is offered all the same. */
-function availableChannels(siteRecord: CommonViewData, candidates: ContactKey[], field: string): ContactKey[] {
+function availableChannels(siteRecord: SiteRecord, candidates: ContactKey[], field: string): ContactKey[] {
   const names = listedNames(siteRecord, field)
   const currency = siteRecord.settings?.currencyCode.toLowerCase()
   const available = candidates.filter((key) => {
@@ -173,4 +173,4 @@ function availableChannels(siteRecord: CommonViewData, candidates: ContactKey[],
   return [mainChat(siteRecord)]
 }
 
-const contacts = (siteRecord: CommonViewData) => record(siteRecord.json.babysite_cs_contacts)
+const contacts = (siteRecord: SiteRecord) => record(siteRecord.json.babysite_cs_contacts)

@@ -1,6 +1,6 @@
 import { webContentOf } from './links.ts'
 import { record, text } from './read.ts'
-import type { CommonViewData } from './siteRecord.ts'
+import type { SiteRecord } from './siteRecord.ts'
 
 /** An entry that the site adds to the menus. */
 export interface CustomMenu {
@@ -10,7 +10,7 @@ export interface CustomMenu {
 }
 
 /** At most two entries: one opens a page that the site has written, the other a link. */
-export function customMenus(siteRecord: CommonViewData): { page?: CustomMenu; link?: CustomLink } {
+export function customMenus(siteRecord: SiteRecord): { page?: CustomMenu; link?: CustomLink } {
   const { settings } = siteRecord
   const page = { title: settings?.custom_menu_title.trim() ?? '', picture: pictureOf(siteRecord, 'custom_menu_logo') }
   const link = customLink(siteRecord)
@@ -24,7 +24,7 @@ export function customMenus(siteRecord: CommonViewData): { page?: CustomMenu; li
 type CustomLink = CustomMenu & { address: string }
 
 /** The second entry. It can also be in the bottom bar. */
-export function customLink(siteRecord: CommonViewData): CustomLink | undefined {
+export function customLink(siteRecord: SiteRecord): CustomLink | undefined {
   const contents = siteContents(siteRecord)
   const link = {
     title: text(contents.custom_menu2_title).trim(),
@@ -35,12 +35,12 @@ export function customLink(siteRecord: CommonViewData): CustomLink | undefined {
   return siteRecord.settings?.isOnCustomMenu2 && link.title && leadsSomewhere ? link : undefined
 }
 
-function pictureOf(siteRecord: CommonViewData, name: string): string {
+function pictureOf(siteRecord: SiteRecord, name: string): string {
   const file = text(siteContents(siteRecord)[name])
   return file && `/ImageFile/${file}`
 }
 
 /** The HTML of the page behind the first entry. */
-export const customPage = (siteRecord: CommonViewData): string => text(siteContents(siteRecord).custom_menu_mobile)
+export const customPage = (siteRecord: SiteRecord): string => text(siteContents(siteRecord).custom_menu_mobile)
 
-const siteContents = (siteRecord: CommonViewData) => record(siteRecord.json.website_contents)
+const siteContents = (siteRecord: SiteRecord) => record(siteRecord.json.website_contents)

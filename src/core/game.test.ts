@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { findGame, promotedGame, readGame, readHomeGames, siteGames } from './game.ts'
-import { commonViewDataFromJson } from './siteRecord.ts'
+import { readSiteRecord } from './siteRecord.ts'
 
 const template = 'x/{{device}}/{{type}}/a.png?v=2'
 
@@ -36,7 +36,7 @@ test.each([
   expect(readGame(json).hasDemo).toBe(hasDemo)
 })
 
-const siteRecord = commonViewDataFromJson({
+const siteRecord = readSiteRecord({
   categories: { 1: 'casino', 2: 'slots' },
   games_data: {
     poker: [],
@@ -65,7 +65,7 @@ test('the catalogue has the order of the site, and each game once', () => {
   expect(findGame(siteRecord, 'slots', 'b')?.name).toBe('Studio B')
   expect(findGame(siteRecord, 'lottery', 'h')?.categorySlug).toBe('lottery/HKB2D')
   expect(findGame(siteRecord, 'lottery', 'k')?.categorySlug).toBe('lottery/hkb')
-  expect(siteGames(commonViewDataFromJson({ games_data: 'none' }))).toEqual([])
+  expect(siteGames(readSiteRecord({ games_data: 'none' }))).toEqual([])
 })
 
 test('a game of the home screen has the name and picture of its list, and the rest from the catalogue', () => {
@@ -99,7 +99,7 @@ test.each([
   ['a game without category', { category_slug: '  ', game_code: 'a' }, undefined],
   ['nothing', undefined, undefined]
 ])('the site promotes %s', (_, sticky_promo_details, expected) => {
-  const promoted = promotedGame(commonViewDataFromJson({ is_sticky_promo: 1, sticky_promo_details }))
+  const promoted = promotedGame(readSiteRecord({ is_sticky_promo: 1, sticky_promo_details }))
   if (expected) expect(promoted).toMatchObject(expected)
   else expect(promoted).toBeUndefined()
 })

@@ -1,5 +1,5 @@
 import { filled, flag, type JsonRecord, list, number, record, text, texts } from './read.ts'
-import type { CommonViewData } from './siteRecord.ts'
+import type { SiteRecord } from './siteRecord.ts'
 
 /** A game. In slots and fish hunting, an entry of the catalogue is a whole studio, which has games of its own. */
 export interface Game {
@@ -121,13 +121,13 @@ const hasStudios = (category: string) => category === 'slots' || category === 'f
 const catalogues = new WeakMap<JsonRecord, GameCategory[]>()
 
 /** The game catalogue by category, in the site's order. It is read once for each site record. */
-export function siteGames(siteRecord: CommonViewData): GameCategory[] {
+export function siteGames(siteRecord: SiteRecord): GameCategory[] {
   const catalogue = catalogues.get(siteRecord.json) ?? readCatalogue(siteRecord)
   catalogues.set(siteRecord.json, catalogue)
   return catalogue
 }
 
-function readCatalogue(siteRecord: CommonViewData): GameCategory[] {
+function readCatalogue(siteRecord: SiteRecord): GameCategory[] {
   // Categories that the site does not list come last.
   const position = (key: string) =>
     siteRecord.categories.includes(key) ? siteRecord.categories.indexOf(key) : siteRecord.categories.length
@@ -160,7 +160,7 @@ function readListedGame(json: JsonRecord, category: string): Game {
  * counts only if the entries of the category are studios. In other categories it would find another game of the same
  * studio.
  */
-export function findGame(siteRecord: CommonViewData, category: string, code: string, brand = ''): Game | undefined {
+export function findGame(siteRecord: SiteRecord, category: string, code: string, brand = ''): Game | undefined {
   const games = siteGames(siteRecord).find(({ key }) => key === category)?.games ?? []
   const ofStudio = (slug: string) => games.find((game) => slug !== '' && game.brandSlug === slug)
   return (
@@ -173,7 +173,7 @@ export function findGame(siteRecord: CommonViewData, category: string, code: str
  * that is not in the catalogue cannot be opened and is left out. In a recommended list, `img_src` is the logo of the
  * studio.
  */
-export function readHomeGames(value: unknown, siteRecord: CommonViewData, recommended = false): Game[] {
+export function readHomeGames(value: unknown, siteRecord: SiteRecord, recommended = false): Game[] {
   return list(value, (json) => {
     const listed = readGame(json)
     const entry = findGame(siteRecord, listed.categorySlug, listed.code, listed.brandSlug)
@@ -199,7 +199,7 @@ export function readHomeGames(value: unknown, siteRecord: CommonViewData, recomm
 }
 
 /** The game that the site promotes on its home screen, if there is one. */
-export function promotedGame(siteRecord: CommonViewData): Game | undefined {
+export function promotedGame(siteRecord: SiteRecord): Game | undefined {
   const { image_url, subgame_id, ...link } = record(
     filled(siteRecord.json.sticky_promo_details, siteRecord.json.sticky_promo_datails)
   )

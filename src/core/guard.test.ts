@@ -3,7 +3,7 @@ import { shownPage } from './guard.ts'
 import type { PageKey } from './pages.ts'
 import { readPlayer } from './player.ts'
 import type { JsonRecord } from './read.ts'
-import { commonViewDataFromJson } from './siteRecord.ts'
+import { readSiteRecord } from './siteRecord.ts'
 
 interface Case {
   requested?: PageKey
@@ -45,5 +45,5 @@ test.each<[string, Case, PageKey]>([
   ['a forced page leads home once nothing is required', { user: rani, requested: 'renewPassword' }, 'home']
 ])('%s', (_, { requested = 'deposit', user, siteRecord = {}, mustChangePassword = false }, shown) => {
   const player = readPlayer({ data: { User: user } })
-  expect(shownPage(requested, player, commonViewDataFromJson(siteRecord), mustChangePassword)).toBe(shown)
+  expect(shownPage(requested, player, readSiteRecord(siteRecord), mustChangePassword)).toBe(shown)
 })

@@ -1,6 +1,6 @@
 import { type PageKey, pages } from './pages.ts'
 import { isGeneratedName, type Player } from './player.ts'
-import { type CommonViewData, requiredDetails } from './siteRecord.ts'
+import { requiredDetails, type SiteRecord } from './siteRecord.ts'
 
 /**
  * The page that shows when another one is requested. The requested page stays in the history, and shows as soon as
@@ -9,7 +9,7 @@ import { type CommonViewData, requiredDetails } from './siteRecord.ts'
 export function shownPage(
   requested: PageKey,
   player: Player | undefined,
-  siteRecord: CommonViewData,
+  siteRecord: SiteRecord,
   mustChangePassword: boolean
 ): PageKey {
   if (!player) return pages[requested].needsPlayer ? 'home' : requested

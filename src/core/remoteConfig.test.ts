@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { checkAppVersion, remoteConfigFromJson } from './remoteConfig.ts'
+import { checkAppVersion, readRemoteConfig } from './remoteConfig.ts'
 
 const build6 = { version: '1.9.9', build: 6 }
 
@@ -11,6 +11,6 @@ test.each([
   ['supports later builds only', { version_update: { min_supported_version: 7 } }, build6, 'too old'],
   ['forces an update', { version_update: { template: 'forced' } }, build6, 'too old']
 ])('the app knows whether it is too old if the configuration %s', (_, json, app, expected) => {
-  const { updateRequired, updateAvailable } = checkAppVersion(remoteConfigFromJson(json), app)
+  const { updateRequired, updateAvailable } = checkAppVersion(readRemoteConfig(json), app)
   expect(updateRequired ? 'too old' : updateAvailable ? 'old' : 'current').toBe(expected)
 })

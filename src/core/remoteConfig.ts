@@ -40,7 +40,7 @@ export interface Margin {
   bottom: number
 }
 
-export function remoteConfigFromJson(value: unknown): RemoteConfig {
+export function readRemoteConfig(value: unknown): RemoteConfig {
   const json = record(value)
   return {
     apkUrl: text(json.apkUrl),

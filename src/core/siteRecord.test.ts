@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { apiLanguageCode } from './languages.ts'
-import { commonViewDataFromJson, nextLanguage, withoutPlayer } from './siteRecord.ts'
+import { nextLanguage, readSiteRecord, withoutPlayer } from './siteRecord.ts'
 
 test.each([
   ['records', { id: { code: 'id', name: 'Indonesian' }, ms: { name: 'Melayu' } }, ['id Indonesian', 'ms Melayu']],
@@ -8,7 +8,7 @@ test.each([
   ['a code without a name', [{ code: 'vn' }], ['vn vn']],
   ['nothing', null, ['id Indonesian', 'en English', 'cn Mandarin']]
 ])('the languages of a site that sends %s', (_, agent_lang_opts, expected) => {
-  const { languages } = commonViewDataFromJson({ agent_lang_opts })
+  const { languages } = readSiteRecord({ agent_lang_opts })
   expect(languages.map(({ code, name }) => `${code} ${name}`)).toEqual(expected)
 })
 
@@ -22,7 +22,7 @@ test.each([
   ['the same in a country without a language', 'TH', 'th', 'en']
 ])('%s changes to the right language', (_, country_code, code, language) => {
   const agent_lang_opts = { en: 'English', cn: 'Mandarin', ms: 'Melayu', vi: 'Vietnamese' }
-  const siteRecord = commonViewDataFromJson({ agent_lang_opts, country_code })
+  const siteRecord = readSiteRecord({ agent_lang_opts, country_code })
   const found = nextLanguage(siteRecord, code ? { code, name: '' } : undefined)
   expect(found && apiLanguageCode(found)).toBe(language)
 })
@@ -33,7 +33,7 @@ test.each([
   ['0', false],
   [undefined, false]
 ])('the switches of a site that sends %j', (value, isOn) => {
-  const siteRecord = commonViewDataFromJson({
+  const siteRecord = readSiteRecord({
     website_settings: { websiteStatus: value },
     is_show_commission_rebate: value,
     force_reset_pwd: value,
@@ -48,16 +48,16 @@ test.each([
 })
 
 test('the secret key of the realtime service is not stored', () => {
-  const { json } = commonViewDataFromJson({ website_settings: { pusher_secret: 'secret', pusher_key: 'key' } })
+  const { json } = readSiteRecord({ website_settings: { pusher_secret: 'secret', pusher_key: 'key' } })
   expect(json).toEqual({ website_settings: { pusher_key: 'key' } })
 })
 
 test('the stored record contains no data of the player', () => {
-  const siteRecord = commonViewDataFromJson({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
+  const siteRecord = readSiteRecord({ agent_title: 'Site', user_email: 'a@b.test', member_level: 'Gold' })
   expect(withoutPlayer(siteRecord)).toEqual({ agent_title: 'Site' })
 })
 
 test('a site that reports an exception is closed, whatever else it sends', () => {
   const response = { exception: 'Closed', message: 'Under maintenance', website_settings: { websiteStatus: 1 } }
-  expect(commonViewDataFromJson(response).settings).toBeUndefined()
+  expect(readSiteRecord(response).settings).toBeUndefined()
 })

@@ -31,7 +31,7 @@ export interface SiteSettings {
 }
 
 /** The site record: everything that the site sends about itself. */
-export interface CommonViewData {
+export interface SiteRecord {
   exception: string
   message: string
   settings?: SiteSettings
@@ -75,7 +75,7 @@ export interface ImageRef {
   alt: string
 }
 
-function siteSettingsFromJson(json: JsonRecord): SiteSettings {
+function readSettings(json: JsonRecord): SiteSettings {
   return {
     pusher_key: text(json.pusher_key),
     pusher_cluster: text(json.pusher_cluster),
@@ -102,7 +102,7 @@ function siteSettingsFromJson(json: JsonRecord): SiteSettings {
   }
 }
 
-export function commonViewDataFromJson(value: unknown): CommonViewData {
+export function readSiteRecord(value: unknown): SiteRecord {
   const { website_settings, ...rest } = record(value)
   // The site also sends the secret key of its realtime service. The app does not need it and must not store it.
   const { pusher_secret: _, ...settings } = record(website_settings)
@@ -115,7 +115,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     exception: text(json.exception),
     message: text(json.message),
     // If the site reports an exception, it is closed, and its settings do not count.
-    settings: website_settings && !json.exception ? siteSettingsFromJson(settings) : undefined,
+    settings: website_settings && !json.exception ? readSettings(settings) : undefined,
     announcement: text(json.annoucement),
     agentTitle: text(json.agent_title),
     baseFileUrl: text(json.base_file_url),
@@ -124,7 +124,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
     themeNumber: text(json.theme_number),
     languages: languages.length > 0 ? languages : languagesByCode(json.agent_lang_opts),
     categories: texts(json.categories),
-    countries: countriesFromJson(json.countryList),
+    countries: readCountries(json.countryList),
     footerPaymentLogos: list(json.footer_payment_logos, (logo) => ({ src: text(logo.src), alt: text(logo.alt) })),
     passwordPattern: text(json.register_pwd_regex),
     forceResetPassword: flag(json.force_reset_pwd),
@@ -143,7 +143,7 @@ export function commonViewDataFromJson(value: unknown): CommonViewData {
   }
 }
 
-export const countriesFromJson = (value: unknown): CountryDialCode[] =>
+export const readCountries = (value: unknown): CountryDialCode[] =>
   list(value, (country, key) => ({
     code: text(country.code, key),
     name: text(country.name),
@@ -151,17 +151,17 @@ export const countriesFromJson = (value: unknown): CountryDialCode[] =>
   }))
 
 /** The details that the player has to enter before anything else. */
-export const requiredDetails = (siteRecord: CommonViewData) => ({
+export const requiredDetails = (siteRecord: SiteRecord) => ({
   userName: siteRecord.forceResetUsername,
   email: siteRecord.forceResetContact.toLowerCase().includes('email'),
   mobile: siteRecord.forceResetContact.toLowerCase().includes('mobile')
 })
 
-export const withoutFields = ({ json }: CommonViewData, fields: string[]): CommonViewData =>
-  commonViewDataFromJson({ ...json, ...Object.fromEntries(fields.map((field) => [field, undefined])) })
+export const withoutFields = ({ json }: SiteRecord, fields: string[]): SiteRecord =>
+  readSiteRecord({ ...json, ...Object.fromEntries(fields.map((field) => [field, undefined])) })
 
 /** The record is stored unencrypted, so it must not contain data of the player, such as the e-mail address. */
-export const withoutPlayer = ({ json }: CommonViewData): JsonRecord =>
+export const withoutPlayer = ({ json }: SiteRecord): JsonRecord =>
   Object.fromEntries(Object.entries(json).filter(([field]) => !/^(user|player|member)_/.test(field)))
 
 /**
@@ -183,7 +183,7 @@ function languagesByCode(value: unknown): LanguageRecord[] {
  * the current language, this is the language of the site's country.
  */
 export function nextLanguage(
-  { languages, countryCode }: CommonViewData,
+  { languages, countryCode }: SiteRecord,
   current: LanguageRecord | undefined
 ): LanguageRecord | undefined {
   const offered = (code: string) =>

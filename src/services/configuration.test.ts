@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { remoteConfigFromJson } from '@/core/remoteConfig.ts'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { readRemoteConfig } from '@/core/remoteConfig.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
 import { fileBase, fileUrl } from './configuration.ts'
 
 test.each([
@@ -17,6 +17,6 @@ test.each([
   ['https://files.test', 'https://files.test'],
   [null, 'https://site.test']
 ])('if the file address of the site is "%s", its files are at %s', (base_file_url, address) => {
-  const remote = remoteConfigFromJson({ baseUrl: 'https://site.test/' })
-  expect(fileBase({ siteRecord: commonViewDataFromJson({ base_file_url }), remote })).toBe(address)
+  const remote = readRemoteConfig({ baseUrl: 'https://site.test/' })
+  expect(fileBase({ siteRecord: readSiteRecord({ base_file_url }), remote })).toBe(address)
 })

@@ -3,7 +3,7 @@ import { type Family, families } from '@/core/families.ts'
 import { defaultLanguage, type LanguageRecord, languageTag, normaliseLanguageCode } from '@/core/languages.ts'
 import { secureUrl } from '@/core/links.ts'
 import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
-import { type CommonViewData, commonViewDataFromJson, withoutPlayer } from '@/core/siteRecord.ts'
+import { readSiteRecord, type SiteRecord, withoutPlayer } from '@/core/siteRecord.ts'
 import { closePopups } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 
@@ -23,7 +23,7 @@ interface Configuration {
   appStatus: AppStatus
   /** Undefined until it is read from the configuration database or from the copy of the last start. */
   remote?: RemoteConfig
-  siteRecord: CommonViewData
+  siteRecord: SiteRecord
   version: VersionCheck
   language: LanguageRecord
   texts: Record<string, string>
@@ -31,7 +31,7 @@ interface Configuration {
 
 export const useConfiguration = create<Configuration>()(() => ({
   appStatus: { kind: 'starting' },
-  siteRecord: commonViewDataFromJson({}),
+  siteRecord: readSiteRecord({}),
   version: { updateAvailable: false, updateRequired: false },
   language: defaultLanguage,
   texts: {}
@@ -51,16 +51,16 @@ export function setAppStatus(appStatus: AppStatus): void {
 }
 
 /** Also saves the site record for the next start. */
-export function setSiteRecord(found: CommonViewData): void {
+export function setSiteRecord(found: SiteRecord): void {
   // If the response has no file address, keep the last one.
   const base_file_url = found.baseFileUrl || configuration().siteRecord.baseFileUrl
-  const siteRecord = found.baseFileUrl ? found : commonViewDataFromJson({ ...found.json, base_file_url })
+  const siteRecord = found.baseFileUrl ? found : readSiteRecord({ ...found.json, base_file_url })
   useConfiguration.setState({ siteRecord })
   // Saving the whole record takes a while, so the page renders first.
   setTimeout(() => savePreference('site', withoutPlayer(siteRecord)), 1000)
 }
 
-export const useSiteRecord = (): CommonViewData => useConfiguration((state) => state.siteRecord)
+export const useSiteRecord = (): SiteRecord => useConfiguration((state) => state.siteRecord)
 
 export const useFamily = (): Family => useConfiguration((state) => families[state.remote?.merchant ?? 'brannock'])
 

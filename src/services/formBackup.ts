@@ -1,4 +1,5 @@
 import type { PageKey } from '@/core/pages.ts'
+import { useConfiguration } from './configuration.ts'
 import { pendingChanges } from './pendingChanges.ts'
 import { type Route, useRoute } from './route.ts'
 import { onNextPlayer, useSession } from './session.ts'
@@ -86,6 +87,11 @@ export function captureForm(owner?: string): void {
   // A page without a form does not replace the form that the player has left before.
   if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentForm ? undefined : form
 }
+
+// The status page replaces the form until the site is open again.
+useConfiguration.subscribe(({ appStatus }, before) => {
+  if (appStatus.kind === 'maintenance' && before.appStatus.kind === 'open') captureForm()
+})
 
 /** Call this once a form may have arrived: if it came back, the player would send it twice. */
 export function dropForm(page: Route): void {

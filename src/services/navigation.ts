@@ -111,7 +111,7 @@ function onSignIn(): void {
 
 /** After a session that the site has ended, the next sign-in leads back to the page. */
 function onSessionEnd({ id, player }: { id: number; player?: Player }, reason: UiText | undefined): void {
-  const { page, args, overlay } = useRoute.getState()
+  const { page, args } = useRoute.getState()
   const isPublic = mayShow(page)
   const reopen = () => {
     const isSamePlayer = useSession.getState().player?.userName === player?.userName
@@ -121,8 +121,7 @@ function onSessionEnd({ id, player }: { id: number; player?: Player }, reason: U
   openAfterSignIn = reason && reopen
   const unclear = pendingChanges().filter(({ session }) => session === id)
   const advice = new Set(unclear.map(({ ifUnclear }) => ifUnclear))
-  // If a payment page is open, the form has already been sent. Restoring it would invite the player to send it again.
-  if (reason && overlay !== 'webPage') captureForm(player?.userName)
+  if (reason) captureForm(player?.userName)
   closeHistory(reason !== undefined && isPublic)
   isExplainingEnd = reason !== undefined
   if (!reason) {

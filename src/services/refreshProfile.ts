@@ -15,7 +15,7 @@ export async function refreshProfile(): Promise<void> {
   const profile = await fetchProfile().catch((failure: SiteError) => failure)
   if (session !== sessionId()) return
   if (!(profile instanceof SiteError)) setPlayer(profile)
-  else if (typeof profile.text !== 'string') void showAlert({ tone: 'warning', body: profile.text })
+  else if (profile.isFromSite) void showAlert({ tone: 'warning', body: profile.text })
   // The profile names somebody else, so the site record is that of the last player.
   if (session !== sessionId()) void reloadSite()
 }

@@ -1,6 +1,6 @@
 import { type ErrorReader, errorIn, mayMeanClosedSite } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
-import { commonViewDataFromJson, withoutFields } from '@/core/siteRecord.ts'
+import { readSiteRecord, withoutFields } from '@/core/siteRecord.ts'
 import { configuration, setSiteRecord } from './configuration.ts'
 import { onSessionChange, sessionId } from './session.ts'
 import { site } from './site.ts'
@@ -25,7 +25,7 @@ export const fetchSite = (): Promise<JsonRecord> =>
  */
 export async function reloadSite(delay = 3000): Promise<void> {
   const session = sessionId()
-  const found = await fetchSite().then(commonViewDataFromJson, () => undefined)
+  const found = await fetchSite().then(readSiteRecord, () => undefined)
   if (session !== sessionId()) return
   if (found?.settings) setSiteRecord(found)
   clearTimeout(nextTry)

@@ -17,46 +17,30 @@ export type Reader<T> = (response: JsonRecord, status: number) => T | undefined
 interface Options {
   /** How to recognise a success, if the endpoint differs from most others. */
   success?: Success
-}
-
-interface ChangeOptions extends Options {
+  /**
+   * A second request does no harm, so nobody has to know whether the first one has arrived. By default, this holds for each GET
+   * and for no POST.
+   */
+  isRepeatable?: boolean
   /** The request moves money, so the history shows whether it has arrived. */
   movesMoney?: true
   /** What the player can do if the site does not confirm the change. Replaces the usual advice. */
   ifUnclear?: UiText
-}
-
-interface GetOptions extends ChangeOptions {
-  /** The request changes something on the site, though it is a GET. */
-  hasEffect?: true
-}
-
-interface SendOptions extends ChangeOptions {
-  /** The request changes nothing on the site, though it is a POST. */
-  onlyReads?: true
-  /** With `onlyReads`: the app sends the request by itself, and again later. If it is refused, the session goes on. */
+  /** The app sends the request by itself, and again later. If it is refused, the session goes on. */
   isBackground?: true
 }
 
 export const site = {
   /** Throws a `SiteError` if the site responds with an error. */
-  get: <T>(path: string, read: Reader<T>, query?: Record<string, string>, options: GetOptions = {}): Promise<T> => {
-    const address = query ? `${path}?${new URLSearchParams(query)}` : path
-    if (options.hasEffect) return change({ method: 'GET', path: address, read, ...options })
-    return quietIfBlocked(request('GET', address).then((response) => accept(response, read, options, loadingFailed)))
-  },
+  get: <T>(path: string, read: Reader<T>, query?: Record<string, string>, options?: Options): Promise<T> =>
+    run({ method: 'GET', path: query ? `${path}?${new URLSearchParams(query)}` : path, read, ...options }),
 
   /** Sends an object as JSON, and `FormData` as it is. Throws a `SiteError` if the site responds with an error. */
-  send: <T = void>(path: string, fields: Fields, read?: Reader<T>, options: SendOptions = {}): Promise<T> => {
-    const { onlyReads, isBackground } = options
-    if (!onlyReads) return change({ method: 'POST', path, fields, read, ...options })
-    return quietIfBlocked(
-      request('POST', path, { fields, isBackground }).then((response) => accept(response, read, options))
-    )
-  },
+  send: <T = void>(path: string, fields: Fields, read?: Reader<T>, options?: Options): Promise<T> =>
+    run({ method: 'POST', path, fields, read, ...options }),
 
   /** Sends a POST that only reads, and returns the raw body: some endpoints respond with a bare value such as `true`. */
-  sendRaw: async (path: string, fields: Fields, { isBackground }: Pick<SendOptions, 'isBackground'> = {}) => {
+  sendRaw: async (path: string, fields: Fields, { isBackground }: Pick<Options, 'isBackground'> = {}) => {
     const { status, body } = await quietIfBlocked(request('POST', path, { fields, isBackground }))
     // An object with an error status is about the server or the CSRF token. It is no result of the request.
     if (status > 299 && status !== 422 && typeof body === 'object')
@@ -65,7 +49,20 @@ export const site = {
   }
 }
 
-const loadingFailed = 'Failed to load data!'
+interface SiteCall<T> extends Options {
+  method: 'GET' | 'POST'
+  path: string
+  fields?: Fields
+  read?: Reader<T>
+}
+
+const run = <T>(sent: SiteCall<T>): Promise<T> =>
+  (sent.isRepeatable ?? sent.method === 'GET') ? quietIfBlocked(load(sent)) : change(sent)
+
+async function load<T>({ method, path, fields, isBackground, read, success }: SiteCall<T>): Promise<T> {
+  const response = await request(method, path, { fields, isBackground })
+  return accept(response, read, success, method === 'GET' ? 'Failed to load data!' : undefined)
+}
 
 const seeHistory =
   'The site did not confirm this. Your history shows whether your request arrived: please look there before you send it again.'
@@ -82,7 +79,7 @@ const quietIfBlocked = <T>(response: Promise<T>): Promise<T> =>
 function accept<T>(
   { body, status, isMaintenance }: SiteResponse,
   read: Reader<T> | undefined,
-  { success }: Options,
+  success: Success | undefined,
   fallback: UiText = 'Something went wrong!'
 ): T {
   const response = record(body)
@@ -110,15 +107,8 @@ const oneTimeFields = [
   'forgotPwCaptchaimg'
 ]
 
-interface ChangeRequest<T> extends ChangeOptions {
-  method: 'GET' | 'POST'
-  path: string
-  fields?: Fields
-  read?: Reader<T>
-}
-
 /** What a change does, without its token and captcha. Of a file, the name and the size have to do. */
-const effectOf = ({ path, fields = {} }: ChangeRequest<unknown>) =>
+const effectOf = ({ path, fields = {} }: SiteCall<unknown>) =>
   JSON.stringify([
     path,
     ...(isForm(fields) ? [...fields] : Object.entries(fields))
@@ -127,11 +117,11 @@ const effectOf = ({ path, fields = {} }: ChangeRequest<unknown>) =>
   ])
 
 /** The player may leave a page and send the same change again. While it is pending, both get the same response. */
-function change<T>(changeRequest: ChangeRequest<T>): Promise<T> {
-  const key = `${sessionId()} ${effectOf(changeRequest)}`
+function change<T>(sent: SiteCall<T>): Promise<T> {
+  const key = `${sessionId()} ${effectOf(sent)}`
   const pending =
     (pendingRequests.get(key) as Promise<T> | undefined) ??
-    quietIfBlocked(sendChange(changeRequest)).finally(() => pendingRequests.delete(key))
+    quietIfBlocked(sendChange(sent)).finally(() => pendingRequests.delete(key))
   pendingRequests.set(key, pending)
   return pending
 }
@@ -144,7 +134,7 @@ async function sendChange<T>({
   success,
   movesMoney,
   ifUnclear = movesMoney ? seeHistory : checkFirst
-}: ChangeRequest<T>): Promise<T> {
+}: SiteCall<T>): Promise<T> {
   const from = useRoute.getState()
   try {
     const response = await request(method, path, { fields, change: { from, session: sessionId(), ifUnclear } })
@@ -154,7 +144,7 @@ async function sendChange<T>({
       const text = message === '' ? ifUnclear : { literal: message }
       throw new UnclearOutcome(text, { status, response: record(body), details: message === '' ? [] : [ifUnclear] })
     }
-    const result = accept(response, read, { success })
+    const result = accept(response, read, success)
     dropForm(from)
     return result
   } catch (failure) {

@@ -23,6 +23,11 @@ export class SiteError extends Error {
     this.response = response
     this.isUnexplained = isUnexplained
   }
+
+  /** Whether `text` is the site's own message, and not one of the app. */
+  get isFromSite(): boolean {
+    return typeof this.text !== 'string'
+  }
 }
 
 /** A page or a dialog already shows this error to the player. */

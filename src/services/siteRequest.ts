@@ -1,11 +1,9 @@
 import { isSessionLost, isTokenRefused, mayMeanClosedSite, messageOf } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
-import { configuration, isBlocked, setAppStatus } from './configuration.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
+import { configuration, setAppStatus } from './configuration.ts'
 import { endCookieSession } from './cookieSession.ts'
 import { backUpCookies } from './cookies.ts'
-import { captureForm } from './formBackup.ts'
-import { useRoute } from './route.ts'
 import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
 import { HandledError, NoConnection, NoResponse, SessionLost, SiteError } from './siteErrors.ts'
 import { csrfToken, dropCsrfToken, newDeadline, type RawResponse, type SiteRequest, send } from './siteTransport.ts'
@@ -49,8 +47,6 @@ export async function request(
   }
   const isMaintenance = path !== recordPath && mayMeanClosedSite(body, status)
   if (isMaintenance && (await isSiteClosed())) {
-    // The status page replaces the form until the site is open again. Below a payment page, the form has already been sent.
-    if (!isBlocked() && useRoute.getState().overlay !== 'webPage') captureForm()
     setAppStatus({ kind: 'maintenance' })
     throw new HandledError('Something went wrong!', { status })
   }
@@ -75,7 +71,7 @@ let siteCheck: Promise<boolean> | undefined
 function isSiteClosed(): Promise<boolean> {
   siteCheck ??= request('GET', recordPath).then(
     ({ body }) => {
-      const { settings } = commonViewDataFromJson(record(body))
+      const { settings } = readSiteRecord(record(body))
       const isClosed = settings ? !settings.isOpen : /maintenance/i.test(messageOf(record(body)))
       setTimeout(forgetCheck, isClosed ? 0 : 60_000)
       return isClosed

@@ -70,7 +70,8 @@ function requestInit(method: string, fields?: Fields): RequestInit {
   const form = isForm(fields)
   return {
     method,
-    headers: headers(!form),
+    // For a form, the browser adds the type itself, with the boundary between the fields.
+    headers: form ? siteHeaders() : { ...siteHeaders(), 'Content-Type': 'application/json' },
     body: form ? fields : fields && JSON.stringify(fields),
     credentials: 'include',
     // By default, browsers cache a response with status 410 for ever.
@@ -94,7 +95,8 @@ export function dropCsrfToken(): void {
   token = {}
 }
 
-export function headers(json: boolean): Record<string, string> {
+/** For any server, also that of a payment gateway: without the key and the token of the site. */
+export function publicHeaders(): Record<string, string> {
   const { remote, language } = configuration()
   return {
     'is-mobile': 'true',
@@ -104,13 +106,16 @@ export function headers(json: boolean): Record<string, string> {
     'l-state': 'Yes',
     Authorization: 'Yes',
     'd-key': remote?.dKey ?? '',
-    'x-api-key': remote?.xApiKey ?? '',
     Platform: 'apk',
     'X-Requested-With': 'XMLHttpRequest',
-    // For a form, the browser adds the type itself, with the boundary between the fields.
-    ...(json && { 'Content-Type': 'application/json' }),
     // By itself, Capacitor sends the user agent of the web view only with GET requests.
-    ...(onPhone && { 'User-Agent': navigator.userAgent }),
-    ...(token.value && { 'X-CSRF-TOKEN': token.value })
+    ...(onPhone && { 'User-Agent': navigator.userAgent })
   }
 }
+
+/** Only for the site itself. */
+export const siteHeaders = (): Record<string, string> => ({
+  ...publicHeaders(),
+  'x-api-key': configuration().remote?.xApiKey ?? '',
+  ...(token.value && { 'X-CSRF-TOKEN': token.value })
+})

@@ -16,7 +16,7 @@ export interface ThemePresetEntry {
   colorPallet: Palette
 }
 
-export function themeConfigFromJson(value: unknown): ThemePresetEntry {
+export function readThemeConfig(value: unknown): ThemePresetEntry {
   const json = record(value)
   return {
     cssFileUrl: text(json.cssFileUrl),
@@ -45,7 +45,7 @@ export function loadPreset(merchant: Merchant, number: number): Promise<ThemePre
 /** The theme that all families have under this number, with the changes of one family. A change to null removes a value. */
 async function fetchPreset(...files: [common: string, family: string]): Promise<ThemePresetEntry> {
   const [common, family] = await Promise.all(files.map(fetchThemeFile))
-  const changes = themeConfigFromJson(family)
+  const changes = readThemeConfig(family)
   // `Object.assign` changes the object in place: copying its hundreds of values would take most of the time here.
   return { ...changes, colorPallet: Object.assign(record(common), changes.colorPallet) }
 }

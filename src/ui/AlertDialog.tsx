@@ -1,18 +1,17 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
-import { type MouseEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/popups.ts'
 import styles from './AlertDialog.module.css'
 import { IconCircle } from './IconCircle.tsx'
-import { ignoreSecondTap } from './ignoreSecondTap.ts'
-import { useAcceptsTaps } from './useAcceptsTaps.ts'
+import { pauseTaps } from './pauseTaps.ts'
 
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
-  const acceptsTaps = useAcceptsTaps()
   const popup = useRef<HTMLDivElement>(null)
-  const closeWith = (confirmed: boolean) => (event: MouseEvent) => {
-    ignoreSecondTap(event)
+  useEffect(pauseTaps, [])
+  const closeWith = (confirmed: boolean) => () => {
+    pauseTaps()
     close(confirmed)
   }
   const texts = [body].flat().map((text) => t(text))
@@ -21,13 +20,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         {/* Focus the dialog, not a button: if it opens without a tap, the button would have a focus ring. */}
-        <Dialog.Popup
-          ref={popup}
-          initialFocus={popup}
-          className={`popup dialog ${styles.dialog}`}
-          data-tone={tone}
-          data-ignore-taps={!acceptsTaps || undefined}
-        >
+        <Dialog.Popup ref={popup} initialFocus={popup} className={`popup dialog ${styles.dialog}`} data-tone={tone}>
           <IconCircle icon={tone} size={68} className={styles.icon} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>

@@ -7,27 +7,21 @@ import { coloursFor } from '@/theme/screenColours.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogContent.module.css'
 import { IconButton } from './IconButton.tsx'
-import { useAcceptsTaps } from './useAcceptsTaps.ts'
+import { pauseTaps } from './pauseTaps.ts'
 
 export default function DialogContent({ onClose, title, children, actions, colours, className = '' }: DialogProps) {
   const t = useTranslate()
   const close = useEffectEvent(onClose)
   const popup = useRef<HTMLDivElement>(null)
-  const acceptsTaps = useAcceptsTaps()
+  useEffect(pauseTaps, [])
   useEffect(() => useRoute.subscribe((now, before) => now.page !== before.page && close()), [])
   useEffect(() => onSessionChange((signedIn) => signedIn || close()), [])
   return (
-    <Dialog.Root open disablePointerDismissal={!acceptsTaps} onOpenChange={(open) => open || onClose()}>
+    <Dialog.Root open onOpenChange={(open) => open || onClose()}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         {/* Focus the dialog, not a button: its focus ring would look like a selection. */}
-        <Dialog.Popup
-          ref={popup}
-          initialFocus={popup}
-          className={`popup dialog ${className}`}
-          data-ignore-taps={!acceptsTaps || undefined}
-          {...coloursFor(colours)}
-        >
+        <Dialog.Popup ref={popup} initialFocus={popup} className={`popup dialog ${className}`} {...coloursFor(colours)}>
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={() => onClose()} />

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ComponentProps, useEffect } from 'react'
 import { splitPhone } from '@/core/fieldRules.ts'
-import { type CountryDialCode, countriesFromJson } from '@/core/siteRecord.ts'
+import { type CountryDialCode, readCountries } from '@/core/siteRecord.ts'
 import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { registrationData } from '@/services/registrationData.ts'
@@ -23,7 +23,7 @@ function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
     ...registrationData,
     staleTime: Number.POSITIVE_INFINITY,
     enabled: known === undefined,
-    select: ({ countryList }) => countriesFromJson(countryList)
+    select: ({ countryList }) => readCountries(countryList)
   })
   return known ?? data
 }

@@ -12,7 +12,6 @@ import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/popups.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
 import { usePlayer } from '@/services/session.ts'
-import { resetCsrfToken } from '@/services/siteRequest.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -40,7 +39,7 @@ export function AccountMenu() {
             step="setup-pin"
             onNext={() => {
               // The profile says whether the site now requires the PIN.
-              void resetCsrfToken().then(refreshProfile)
+              void refreshProfile()
               setOpen(undefined)
               showToast('Your PIN is set')
             }}

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { SiteError } from '@/services/siteErrors.ts'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import { isHandled, useAction } from '@/ui/useAction.ts'
 import styles from './FormMessage.module.css'
 
@@ -25,14 +26,13 @@ export function useFormAction<Input extends unknown[], Output>(
   const { run, busy } = useAction(
     async (...input: Input) => {
       setErrors([])
-      const doubleTap = new Promise((resolve) => setTimeout(resolve, 300))
       try {
         return { output: await act(...input) }
       } catch (failure) {
         if (isHandled(failure) || !mounted.current) throw failure
         // The site may count wrong passwords and codes. A fast error must not free the button for the second half of a double
         // tap.
-        await doubleTap
+        pauseTaps()
         setErrors(failure instanceof SiteError ? [failure.text, ...failure.details] : ['Something went wrong!'])
         return undefined
       }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { JsonRecord } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
-import { resetCsrfToken } from '@/services/siteRequest.ts'
 import type { SecondStep, SignInResult } from './api.ts'
 import { completeSignIn } from './completeSignIn.ts'
 import { ForgotPassword } from './ForgotPassword.tsx'
@@ -35,7 +34,6 @@ export function SignIn({ forgot, onForgot, pending, onPending }: SignInState) {
     const allData = { ...signIn?.data, ...data }
     // If the response names the same step again, that step was the last one.
     if (!next || next === signIn?.step) return completeSignIn(allData, name)
-    await resetCsrfToken()
     onPending({ signIn: { step: next, userName: name, data: allData } })
   }
   /** `endReason` is set if the site has ended the sign-in. */
@@ -43,7 +41,7 @@ export function SignIn({ forgot, onForgot, pending, onPending }: SignInState) {
     setUserName(signIn?.userName ?? '')
     setReason(endReason)
     onPending({})
-    void leaveSite().then(resetCsrfToken)
+    void leaveSite()
   }
 
   if (forgot) {

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
+import type { UiText } from '@/locales/keys.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -8,7 +9,7 @@ import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
 import { type Reader, site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, ifUnclear } from '@/services/siteErrors.ts'
-import { renewCookieSession } from '@/services/siteRequest.ts'
+import { renewCookieSession, resetCsrfToken } from '@/services/siteRequest.ts'
 
 /** The steps that the site may require after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
@@ -20,17 +21,24 @@ export interface SignInResult {
   data: JsonRecord
 }
 
-export const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
+const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
   next: (['setup-pin', 'validate-pin', 'validate-2fa'] as const).find((step) => step === action),
   data: record(data)
 })
 
-const sendStep = (path: string, fields: JsonRecord | FormData): Promise<SignInResult> =>
-  site.send(path, fields, readSignInResult, {
-    success: 'stated',
-    // A step of the sign-in can be repeated. A PIN that a player has changed may be valid already.
-    ...(!isSignedIn() && { ifUnclear: 'The site did not respond properly. Please try again in a moment.' })
-  })
+/** A step of the sign-in can be repeated. A PIN that a player has changed may be valid already. */
+const tryAgain = () => (isSignedIn() ? undefined : 'The site did not respond properly. Please try again in a moment.')
+
+/** Sends a step of a sign-in or a registration. After each accepted one, the site expects a new CSRF token. */
+export async function sendStep(
+  path: string,
+  fields: JsonRecord | FormData,
+  ifUnclear: UiText | undefined = tryAgain()
+): Promise<SignInResult> {
+  const result = await site.send(path, fields, readSignInResult, { success: 'stated', ifUnclear })
+  void resetCsrfToken()
+  return result
+}
 
 export async function logIn(userName: string, password: string): Promise<SignInResult> {
   const device_token = (await deviceToken()) ?? ''

@@ -4,18 +4,13 @@ import { fetchProfile } from '@/services/refreshProfile.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { sessionId, setPlayer } from '@/services/session.ts'
 import { SiteError } from '@/services/siteErrors.ts'
-import { resetCsrfToken } from '@/services/siteRequest.ts'
 
 /**
  * Completes every kind of sign-in. If the profile cannot be loaded, the player is signed in with the user name alone.
  */
 export async function completeSignIn(data: JsonRecord, userName: string): Promise<void> {
   const session = sessionId()
-  const [profile] = await Promise.all([
-    fetchProfile().catch((failure: SiteError) => failure),
-    reloadSite(),
-    resetCsrfToken()
-  ])
+  const [profile] = await Promise.all([fetchProfile().catch((failure: SiteError) => failure), reloadSite()])
   // Another sign-in was faster.
   if (session !== sessionId()) return
   if (profile instanceof SiteError && isSessionLost(profile.status, profile.message)) throw profile

@@ -1,6 +1,6 @@
 import { messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record, text } from '@/core/read.ts'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { translate } from '@/services/language.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -106,12 +106,11 @@ const unknownPassword =
  */
 async function ensurePasswordChanged(siteWide: boolean, failure: UnclearOutcome): Promise<void> {
   const session = sessionId()
-  const siteRecord = siteWide ? await fetchSite().then(commonViewDataFromJson, () => undefined) : undefined
+  const siteRecord = siteWide ? await fetchSite().then(readSiteRecord, () => undefined) : undefined
   if (session !== sessionId()) throw new SessionLost()
   if (siteRecord?.settings && !siteRecord.forceResetPassword) return
   if (siteRecord?.settings) {
-    const hasReason = typeof failure.text !== 'string'
-    throw new SiteError(hasReason ? failure.text : 'Your password has not changed. Please try again.')
+    throw new SiteError(failure.isFromSite ? failure.text : 'Your password has not changed. Please try again.')
   }
   endSession({ literal: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
   throw new SessionLost()

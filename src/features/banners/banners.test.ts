@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
 import { bannerTarget, siteBanners } from './banners.ts'
 
 test('banners have the order of the site, and their mobile picture if there is one', () => {
-  const siteRecord = commonViewDataFromJson({
+  const siteRecord = readSiteRecord({
     babysite_sliding_banners: {
       a: { bannerTitle: 3, sequence: '3', bannerImage: 'wide.png' },
       b: { bannerTitle: 1, sequence: 1, bannerImage: 'wide.png', mobilebannerImage: 'promo 1.png' },

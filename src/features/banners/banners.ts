@@ -1,6 +1,6 @@
 import { type PageKey, pageNamed } from '@/core/pages.ts'
 import { type JsonRecord, list, number, text } from '@/core/read.ts'
-import type { CommonViewData } from '@/core/siteRecord.ts'
+import type { SiteRecord } from '@/core/siteRecord.ts'
 
 export interface Banner {
   title: string
@@ -12,7 +12,7 @@ export interface Banner {
 }
 
 /** In the order of the site, without banners that have neither picture nor title. */
-export const siteBanners = (siteRecord: CommonViewData): Banner[] =>
+export const siteBanners = (siteRecord: SiteRecord): Banner[] =>
   list(siteRecord.json.babysite_sliding_banners, (json) => {
     const file = text(json.mobilebannerImage) || text(json.bannerImage)
     return {

@@ -28,7 +28,7 @@ export default function PokerClientPage() {
   const { error } = query
   useEffect(() => {
     // If the site gives a reason why there is no poker account, the player cannot use this page.
-    if (error instanceof SiteError && typeof error.text !== 'string')
+    if (error instanceof SiteError && error.isFromSite)
       void showAlert({ tone: 'warning', body: error.text }).then((confirmed) => confirmed && openPage('home'))
   }, [error])
   return (

@@ -41,7 +41,7 @@ export const rebateDates = (game: string) =>
     queryKey: [key, 'dates', game],
     queryFn: () =>
       site.send('getDateRangeByGameId', { select_game_id: game }, ({ date_option }) => readDates(date_option), {
-        onlyReads: true,
+        isRepeatable: true,
         // The data are in "date_option" instead of "data".
         success: (body, status) => errorIn(body, status, record(body).date_option ? 'httpStatus' : undefined)
       })
@@ -85,7 +85,7 @@ export const rebateRows = (game: string, dates: string) =>
           }
           return { rows: list(filtered_data, readRow), claim }
         },
-        { onlyReads: true }
+        { isRepeatable: true }
       )
   })
 
@@ -137,7 +137,7 @@ export const claimLogs = ({ from, to }: DayRange) => {
             confirmed: text(claim.confirm_date),
             status: text(claim.status_code)
           })),
-        { onlyReads: true }
+        { isRepeatable: true }
       )
   })
 }

@@ -35,7 +35,7 @@ export const depositForm = (id: string) =>
             'bank_details',
             toFormData({ select_name: id, type: method }),
             ({ data }) => updateAccount(known, record(record(data).detailsArray)),
-            { onlyReads: true }
+            { isRepeatable: true }
           )
           .catch(() => known)
       ])

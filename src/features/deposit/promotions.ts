@@ -42,7 +42,7 @@ export const promotionsFor = (account: string, method: string): Promise<Promotio
         const { promotions } = record(data)
         return promotions ? readPromotions(promotions) : undefined
       },
-      { onlyReads: true }
+      { isRepeatable: true }
     )
     .catch(() => undefined)
 
@@ -62,5 +62,5 @@ export const findPromotion = (code: string): Promise<Promotion> =>
       const found = record(data)
       return readPromotion({ ...found, promo_code: filled(found.promo_code, code) })
     },
-    { success: promotionError, onlyReads: true }
+    { success: promotionError, isRepeatable: true }
   )

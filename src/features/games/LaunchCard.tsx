@@ -1,13 +1,13 @@
 import { Dialog } from '@base-ui/react/dialog'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Game } from '@/core/game.ts'
 import { useTranslate } from '@/services/language.ts'
 import { askToSignInHere, openPage } from '@/services/navigation.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Picture } from '@/ui/Picture.tsx'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import { Spinner } from '@/ui/Spinner.tsx'
-import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
 import { requestGameLaunch, requestSubGameLaunch } from './api.ts'
 import styles from './LaunchCard.module.css'
 import { enterGame, handleLaunchError } from './launch.ts'
@@ -26,7 +26,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   const name = game.name || game.provider
   const card = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(starting)
-  const acceptsTaps = useAcceptsTaps()
+  useEffect(pauseTaps, [])
 
   const play = async (demo: boolean) => {
     if (!demo && !isSignedIn()) {
@@ -45,7 +45,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
   }
 
   return (
-    <Dialog.Root open disablePointerDismissal={busy || !acceptsTaps} onOpenChange={(open) => void (open || onClose())}>
+    <Dialog.Root open disablePointerDismissal={busy} onOpenChange={(open) => void (open || onClose())}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         <Dialog.Popup ref={card} className={`dialog ${styles.card}`}>
@@ -69,7 +69,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
               {t('The game is starting')}
             </div>
           ) : (
-            <fieldset className={styles.actions} disabled={!acceptsTaps}>
+            <div className={styles.actions}>
               {game.hasDemo && (
                 <button type="button" className={styles.demo} onClick={() => void play(true)}>
                   {t('Demo')}
@@ -83,7 +83,7 @@ export default function LaunchCard({ game, onClose, starting = false }: LaunchCa
               <button type="button" className={styles.play} onClick={() => void play(false)}>
                 {t('Play now')}
               </button>
-            </fieldset>
+            </div>
           )}
         </Dialog.Popup>
       </Dialog.Portal>

@@ -88,8 +88,7 @@ export const requestSubGameLaunch = ({ id, code, subId }: Game, demo: boolean): 
 export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> => {
   const read = readLaunchReply()
   const fields = { GameBrand: brandSlug, GameCat: 'slots', IsDemo: false }
-  // A game can be launched twice without harm.
-  const options = { ...launchOptions(read), onlyReads: true } as const
+  const options = { ...launchOptions(read), isRepeatable: true } as const
   return site.send('getGameViewByID', fields, ({ data }) => read(data), options).catch(explain)
 }
 

@@ -44,7 +44,7 @@ const statement = <T>(search: StatementArgs, read: (data: JsonRecord) => T) =>
     queryKey: ['getStatement', search],
     enabled: isSignedIn,
     queryFn: () =>
-      site.send('getStatement', statementFields(search), readData(read), { success: 'noMessage', onlyReads: true })
+      site.send('getStatement', statementFields(search), readData(read), { success: 'noMessage', isRepeatable: true })
   })
 
 export const gameStatement = (search: StatementArgs) => statement(search, readGameStatement)

@@ -43,7 +43,7 @@ export const betReport = ({ from, until, category }: BetsArgs, search: BetSearch
           rows: search.rows
         },
         ({ data }) => readReport(record(data)),
-        { success: 'noMessage', onlyReads: true }
+        { success: 'noMessage', isRepeatable: true }
       )
   })
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { commonViewDataFromJson } from '@/core/siteRecord.ts'
+import { readSiteRecord } from '@/core/siteRecord.ts'
 import { readHomeData } from './api.ts'
 
 const koi = { game_name: 'Koi', game_code: 'koi', category_slug: 'rng' }
-const siteRecord = commonViewDataFromJson({ games_data: { rng: { koi } } })
+const siteRecord = readSiteRecord({ games_data: { rng: { koi } } })
 
 test('lists can be arrays or objects, and new games have one of two names', () => {
   const data = readHomeData({ data: { hotGames: { x: koi, y: 7 }, newGames: [koi], new_games: null } }, siteRecord)

@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query'
 import { type Game, homePicture, readHomeGames } from '@/core/game.ts'
 import { amount } from '@/core/money.ts'
 import { filled, flag, type JsonRecord, list, record, text } from '@/core/read.ts'
-import type { CommonViewData } from '@/core/siteRecord.ts'
+import type { SiteRecord } from '@/core/siteRecord.ts'
 import { type PopupPromotion, readPopupBanner } from '@/features/banners/banners.ts'
 import { useSiteRecord } from '@/services/configuration.ts'
 import { site } from '@/services/site.ts'
@@ -45,7 +45,7 @@ const readTransaction = (json: JsonRecord): LastTransaction => ({
   createdAt: text(json.created_at)
 })
 
-export function readHomeData(body: unknown, siteRecord: CommonViewData): HomeData {
+export function readHomeData(body: unknown, siteRecord: SiteRecord): HomeData {
   const data = record(record(body).data)
   return {
     hotGames: readHomeGames(data.hotGames, siteRecord),
@@ -67,10 +67,10 @@ export function readHomeData(body: unknown, siteRecord: CommonViewData): HomeDat
 
 export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.get('getHomeView', (body) => body) })
 
-let last: { body: unknown; siteRecord: CommonViewData; data: HomeData } | undefined
+let last: { body: unknown; siteRecord: SiteRecord; data: HomeData } | undefined
 
 /** Many panels use the same response, so it is parsed only once. */
-function readOnce(body: unknown, siteRecord: CommonViewData): HomeData {
+function readOnce(body: unknown, siteRecord: SiteRecord): HomeData {
   if (last && last.body === body && last.siteRecord === siteRecord) return last.data
   last = { body, siteRecord, data: readHomeData(body, siteRecord) }
   return last.data

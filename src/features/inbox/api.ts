@@ -102,7 +102,7 @@ onNextPlayer(() => {
  * message shows only once.
  */
 function showSiteMessage(failure: unknown): never {
-  if (failure instanceof SiteError && failure.status === 200 && typeof failure.text === 'object') {
+  if (failure instanceof SiteError && failure.status === 200 && failure.isFromSite) {
     if (failure.message !== lastSiteMessage) void showAlert({ tone: 'error', body: failure.text })
     lastSiteMessage = failure.message
   }

@@ -34,7 +34,6 @@ const change = (messages: InboxItem[], type: 'read' | 'delete', ids: string[]): 
 /** Ignores errors: the new list shows whether the site has marked the announcement. */
 export const markAnnouncementRead = (id: string): Promise<void> =>
   site
-    // The player has only opened the announcement, and must not be told at the end of the session to check a request.
-    .send('update-sys-memo-status', { msg_id: id }, undefined, { onlyReads: true })
+    .send('update-sys-memo-status', { msg_id: id }, undefined, { isRepeatable: true })
     .catch(() => {})
     .then(refreshMessages)

@@ -16,7 +16,7 @@ const dataOf = (body: unknown) => record(record(body).data)
 /** For the home page. */
 export const newestDraws = queryOptions({
   queryKey: ['lottery', 'newest'],
-  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { onlyReads: true, isBackground: true })
+  queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { isRepeatable: true, isBackground: true })
 })
 
 export const readNewestDraws = (body: unknown): Draw[] =>

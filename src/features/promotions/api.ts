@@ -137,7 +137,7 @@ export const checkBonusCode = (player_id: string, bonus_code: string): Promise<B
       return offer.id ? offer : undefined
     },
     {
-      onlyReads: true,
+      isRepeatable: true,
       success: ifOutcome(
         (message, { data }) => /^(success|sukses)$/i.test(message) && Object.keys(record(data)).length > 0
       )
@@ -160,7 +160,7 @@ export const bonusHistory = (player_id: string) =>
     staleTime: 0,
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
-        onlyReads: true,
+        isRepeatable: true,
         // The message decides. The "status" of this response has no meaning.
         success: (body, status) => {
           const isFine = status < 500 && /^(success|sukses)?$/i.test(messageOf(record(body)))

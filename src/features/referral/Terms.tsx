@@ -3,7 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Checkbox } from '@/ui/Checkbox.tsx'
 import { Form } from '@/ui/Form.tsx'
-import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import styles from './Terms.module.css'
 
 const terms = [
@@ -24,11 +24,11 @@ export function Terms({ busy, onAccept, onBack }: Props) {
   const t = useTranslate()
   const [accepted, setAccepted] = useState(false)
   const [tried, setTried] = useState(false)
-  const isNew = !useAcceptsTaps() || undefined
   const submit = () => {
     setTried(true)
     if (accepted) onAccept()
   }
+  useEffect(pauseTaps, [])
   // The terms replace a form that was scrolled to its end.
   useEffect(() => void window.scrollTo(0, 0), [])
   return (
@@ -45,10 +45,10 @@ export function Terms({ busy, onAccept, onBack }: Props) {
         onChange={setAccepted}
         error={tried && !accepted ? t('Confirmation of Terms & Conditions is required') : undefined}
       />
-      <Button type="submit" busy={busy} data-ignore-taps={isNew}>
+      <Button type="submit" busy={busy}>
         {t('Send')}
       </Button>
-      <Button variant="secondary" data-back data-ignore-taps={isNew} disabled={busy} onClick={onBack}>
+      <Button variant="secondary" data-back disabled={busy} onClick={onBack}>
         {t('Back')}
       </Button>
     </Form>

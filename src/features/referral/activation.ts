@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { kindCodes } from '@/core/accountKinds.ts'
 import { describeError, type ErrorReader } from '@/core/envelope.ts'
 import { filled, flag, id, type JsonRecord, number, record, records, text } from '@/core/read.ts'
-import { countriesFromJson } from '@/core/siteRecord.ts'
+import { readCountries } from '@/core/siteRecord.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { refreshProfile } from '@/services/refreshProfile.ts'
@@ -28,7 +28,7 @@ export type ActivationDetails = ReturnType<typeof readForm>
 const readForm = (form: JsonRecord) => ({
   state: activationState(form),
   reason: text(record(form.latest_activate_record).reject_reason),
-  countries: countriesFromJson(form.countryList),
+  countries: readCountries(form.countryList),
   accounts: records(form.userBanks, 'provider_name', 'acc_no')
     .map((account) => ({ id: id(account), name: text(account.provider_name), number: text(account.acc_no) }))
     .filter(({ id, name }) => id !== '' && name !== ''),

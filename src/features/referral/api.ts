@@ -46,6 +46,6 @@ export const downline = (daterange: string | undefined) =>
     enabled: isSignedIn,
     queryFn: () =>
       daterange
-        ? site.send('getReferalDownline', { daterange }, readDownline, { onlyReads: true })
+        ? site.send('getReferalDownline', { daterange }, readDownline, { isRepeatable: true })
         : site.get('referral-downline', readDownline)
   })

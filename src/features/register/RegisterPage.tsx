@@ -8,7 +8,6 @@ import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
 import { showAlert, showToast } from '@/services/popups.ts'
-import { resetCsrfToken } from '@/services/siteRequest.ts'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { registerSettings } from './api.ts'
@@ -28,13 +27,12 @@ export default function RegisterPage() {
   const continueSignIn = async ({ next, data }: SignInResult, userName: string) => {
     // A new account has no authenticator app yet, so there is no code to enter.
     if (!next || next === 'validate-2fa') return finishSignIn(data, userName)
-    await resetCsrfToken()
     setPin({ step: next, userName })
   }
   if (pin) {
     /** The account exists already. `reason` is set if the site has ended the sign-in: the player then has to sign in again. */
     const leave = async (reason?: UiText) => {
-      void leaveSite().then(resetCsrfToken)
+      void leaveSite()
       openPage('home')
       if (reason && (await showAlert({ tone: 'error', body: reason }))) openPanel('account')
     }

@@ -2,15 +2,14 @@ import { queryOptions } from '@tanstack/react-query'
 import { type AccountKind, kindCodes } from '@/core/accountKinds.ts'
 import { nationalNumber } from '@/core/fieldRules.ts'
 import { flag, type JsonRecord, list, record, text, texts } from '@/core/read.ts'
-import { countriesFromJson } from '@/core/siteRecord.ts'
-import { logIn, readSignInResult, type SignInResult } from '@/features/auth/api.ts'
+import { readCountries } from '@/core/siteRecord.ts'
+import { logIn, type SignInResult, sendStep } from '@/features/auth/api.ts'
 import { errorUnlessAccepted, siteCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/push.ts'
 import { registrationData } from '@/services/registrationData.ts'
-import { site, toFormData } from '@/services/site.ts'
+import { toFormData } from '@/services/site.ts'
 import { type SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
-import { resetCsrfToken } from '@/services/siteRequest.ts'
 
 /** The fields and rules of the registration form. */
 export const registerSettings = queryOptions({ ...registrationData, select: readRegisterSettings })
@@ -23,7 +22,7 @@ export function readRegisterSettings(json: JsonRecord) {
   return {
     token: text(json.register_token),
     password: { pattern: text(json.pwd_regex), message: text(password.message), example: text(password.example) },
-    countries: countriesFromJson(json.countryList),
+    countries: readCountries(json.countryList),
     showEmail: flag(json.is_show_email, true),
     channels: flag(json.show_social_media) ? readChannels(json.social_medias) : [],
     captcha: flag(json.register_page_captcha),
@@ -85,24 +84,16 @@ export interface Registration {
 export async function register(token: string, registration: Registration): Promise<SignInResult> {
   const device_token = await deviceToken()
   const form = toFormData({ ...fieldsOf(token, registration), ...(device_token && { device_token }) })
-  return site
-    .send('submitregister', form, readSignInResult, {
-      success: 'stated',
-      ifUnclear:
-        'The site did not confirm this. You may have an account already: please try to log in before you register again.'
+  return sendStep('submitregister', form, mayHaveAccount).catch(async (failure: SiteError) => {
+    if (!(failure instanceof UnclearOutcome)) throw failure
+    return logIn(registration.userName, registration.password).catch(() => {
+      throw failure
     })
-    .catch(async (failure: SiteError) => {
-      const result = failure instanceof UnclearOutcome && (await signInAfter(registration))
-      if (!result) throw failure
-      return result
-    })
+  })
 }
 
-function signInAfter({ userName, password }: Registration): Promise<SignInResult | undefined> {
-  // Not awaited: `logIn` waits for the token itself, with a timeout.
-  void resetCsrfToken()
-  return logIn(userName, password).catch(() => undefined)
-}
+const mayHaveAccount =
+  'The site did not confirm this. You may have an account already: please try to log in before you register again.'
 
 function fieldsOf(token: string, registration: Registration): Record<string, string> {
   const { userName, password, phone, messenger, account } = registration

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { remoteConfigFromJson } from '@/core/remoteConfig.ts'
+import { readRemoteConfig } from '@/core/remoteConfig.ts'
 import { useConfiguration } from '@/services/configuration.ts'
 import { passwordRule } from './detailRules.ts'
 
@@ -12,7 +12,7 @@ test.each([
   [true, 'pelukawi8!', { literal: 'With a capital letter.' }],
   [true, 'Pelukawi8!', undefined]
 ])("with strict passwords %s the site's own rule applies too: %s", (strict, password, error) => {
-  useConfiguration.setState({ remote: remoteConfigFromJson({ 'pass-characters': strict }) })
+  useConfiguration.setState({ remote: readRemoteConfig({ 'pass-characters': strict }) })
   const { rule } = passwordRule(siteRule, (text) => String(text))
   expect(rule(password)).toEqual(error)
 })

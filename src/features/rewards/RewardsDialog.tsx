@@ -4,7 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import { showDialog } from '@/services/popups.ts'
 import { useRoute } from '@/services/route.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
-import { useAcceptsTaps } from '@/ui/useAcceptsTaps.ts'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import { ArchedTitle } from './ArchedTitle.tsx'
 import styles from './RewardsDialog.module.css'
 import { shared } from './shared.ts'
@@ -25,22 +25,17 @@ interface Props {
 export function RewardsDialog({ title, onClose, children, plain = false, top, staysOnTap = false }: Props) {
   const t = useTranslate()
   const popup = useRef<HTMLDivElement>(null)
-  const acceptsTaps = useAcceptsTaps()
+  useEffect(pauseTaps, [])
   const close = useEffectEvent(onClose)
   useEffect(
     () => useRoute.subscribe((now, before) => (now.page !== before.page || now.args !== before.args) && close()),
     []
   )
   return (
-    <Dialog.Root open onOpenChange={(open) => open || onClose()} disablePointerDismissal={staysOnTap || !acceptsTaps}>
+    <Dialog.Root open onOpenChange={(open) => open || onClose()} disablePointerDismissal={staysOnTap}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
-        <Dialog.Popup
-          ref={popup}
-          initialFocus={popup}
-          className={`${shared.rewards} ${styles.dialog}`}
-          data-ignore-taps={!acceptsTaps || undefined}
-        >
+        <Dialog.Popup ref={popup} initialFocus={popup} className={`${shared.rewards} ${styles.dialog}`}>
           {top && <div className={styles.top}>{top}</div>}
           {!plain && (
             <Dialog.Title className={styles.arch}>

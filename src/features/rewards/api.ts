@@ -21,7 +21,7 @@ const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | u
 export const changes = { success: 'stated' } as const
 
 /** For GET requests that give or take something. */
-export const changesByGet = { success: 'stated', hasEffect: true } as const
+export const changesByGet = { success: 'stated', isRepeatable: false } as const
 
 export const rewardQuery = <const Name extends string, T>(name: Name, request: () => Promise<T>) =>
   queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: request })

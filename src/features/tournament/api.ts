@@ -84,7 +84,7 @@ export const requestBet = (provider: string, market: string, { outcome, price, l
       const data = record(response.data)
       return { address: text(data.launch_url), message: messageOf(response) || messageOf(data) }
     },
-    { onlyReads: true }
+    { isRepeatable: true }
   )
 
 export const requestScoreSession = () =>

@@ -20,7 +20,7 @@ export default function BalanceStrip() {
   useEffect(() => {
     // Show the site's reason for the missing balance, for example that the account is on hold. The app requests the balance
     // often, so the same reason shows only once.
-    if (!(error instanceof SiteError) || typeof error.text === 'string' || error.message === lastReason.current) return
+    if (!(error instanceof SiteError) || !error.isFromSite || error.message === lastReason.current) return
     lastReason.current = error.message
     void showAlert({ tone: 'warning', body: error.text })
   }, [error])

@@ -9,7 +9,7 @@ import { openExternalOrWarn } from '@/services/openExternal.ts'
 import { isStillOn, useRoute } from '@/services/route.ts'
 import { sessionId } from '@/services/session.ts'
 import { HandledError, SessionLost, SiteError } from '@/services/siteErrors.ts'
-import { headers } from '@/services/siteTransport.ts'
+import { publicHeaders, siteHeaders } from '@/services/siteTransport.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import { refreshMoney, renewForm } from '../trackDeposit.ts'
 import { type GatewayForm, orderPayment, type Payment } from './api.ts'
@@ -77,8 +77,9 @@ async function findPaymentPage({ address, page, mayBePage }: PaymentTarget): Pro
 /** Cookies and tokens go only to the site itself, never to a gateway. */
 async function fetchPageInfo(address: string) {
   const isOwn = new URL(address).origin === new URL(apiAddress()).origin
-  const { 'X-CSRF-TOKEN': _, 'x-api-key': __, ...common } = headers(true)
-  const init: RequestInit = { headers: isOwn ? headers(true) : common, credentials: isOwn ? 'include' : 'omit' }
+  const init: RequestInit = isOwn
+    ? { headers: siteHeaders(), credentials: 'include' }
+    : { headers: publicHeaders(), credentials: 'omit' }
   return fetchJson(loadableUrl(address), { ...init, cache: 'no-store' }, 30_000)
 }
 
