@@ -363,7 +363,8 @@ const changes = {
     page: 'luckyDraw',
     prepare: async (page, demoSite) => {
       await closeCheckIn(page)
-      await demoSite.set({ nextDay: true })
+      // After "another spin", the reward of the day is still there.
+      await demoSite.set({ nextDay: true, wheel: 'ticket' })
       await button('Daily check-in')(page).click()
       await inDialog('Claim')(page).click()
     },

@@ -26,7 +26,8 @@ const tabs = ['deposit', 'withdraw', 'transfer', 'history', 'commissionRebate'] 
 export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
   const t = useTranslate()
   const { showCommissionRebate } = useSiteRecord()
-  const state = useQuery(fundsState)
+  const needsAccount = page === 'deposit' || page === 'withdraw'
+  const state = useQuery({ ...fundsState, subscribed: needsAccount })
   useEffect(() => void refreshBalance(), [])
   useEffect(() => {
     // The deposit page needs this as well as `fundsState`, so both are fetched at the same time.
@@ -35,7 +36,7 @@ export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
   const shownTabs = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
   // Deposits and withdrawals need a bank account. The pages do not wait for `fundsState`: if that request fails, they
   // can still work.
-  const mustRegister = (page === 'deposit' || page === 'withdraw') && state.data?.needsBankAccount
+  const mustRegister = needsAccount && state.data?.needsBankAccount
   return (
     <>
       <div className={styles.tabs} {...coloursFor('deposit')}>

@@ -4,19 +4,19 @@ import { openFromMessage } from '@/services/navigation.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
 import { startPush } from '@/services/push.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
+import { refresh, refreshLater } from '@/services/refresh.ts'
 import { explainRecovery } from '@/services/webViewRecovery.ts'
-import { refresh, refreshLater } from './refresh.ts'
 
 /** Any push message can mean that the balance has changed. Those about the inbox go to all players. */
 function handlePushMessage({ type }: JsonRecord): void {
   if (type === 'memo' || type === 'sys_memo') refreshLater()
-  else refresh()
+  else void refresh()
 }
 
 /** Most push messages are about money, so the statement is the default. */
 function openPushMessage({ type }: JsonRecord): void {
   // The page may be open already, without the message.
-  refresh()
+  void refresh()
   if (type === 'memo') openFromMessage('inbox')
   else if (type === 'sys_memo') openFromMessage('inbox', { tab: 'announcements' })
   else openFromMessage('history')
@@ -31,7 +31,7 @@ const headings: Record<number, Pick<InAppNotification, 'tone' | 'title'>> = {
 
 function showNotice({ id, message, status, method, isForAll }: RealtimeNotice): void {
   if (isForAll) refreshLater()
-  else refresh()
+  else void refresh()
   if (message === '') return
   const isAboutMoney = /deposit|withdraw/i.test(method)
   showNotification({
@@ -47,7 +47,7 @@ export function afterStart(): void {
   startPush({ onMessage: handlePushMessage, onOpen: openPushMessage })
   // A service that was down loses and regains the connections of all players at once.
   followNotices({ onNotice: showNotice, onReturn: refreshLater })
-  document.addEventListener('visibilitychange', () => document.hidden || refresh())
+  document.addEventListener('visibilitychange', () => document.hidden || void refresh())
   explainRecovery()
   void restoreForm()
 }

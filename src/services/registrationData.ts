@@ -6,6 +6,7 @@ import { fetchCsrfToken } from './siteRequest.ts'
 /** The site's data for the registration form. Some sites send their countries nowhere else. */
 export const registrationData = queryOptions({
   queryKey: ['register'],
+  meta: { isOneTime: true },
   // The response contains a token for the current cookie session.
   staleTime: 0,
   queryFn: async () => {

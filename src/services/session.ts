@@ -24,7 +24,6 @@ export const useSession = create<Session>()(() => ({ id: 0, ownerChanges: 0, mus
 
 export const sessionId = (): number => useSession.getState().id
 export const isSignedIn = (): boolean => useSession.getState().player !== undefined
-export const usePlayer = (): Player | undefined => useSession((session) => session.player)
 export const useSignedIn = (): boolean => useSession((session) => session.player !== undefined)
 
 const storedSession = 'session'

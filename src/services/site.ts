@@ -3,6 +3,7 @@ import { type JsonRecord, record } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { isBlocked } from './configuration.ts'
 import { dropForm } from './formBackup.ts'
+import { refreshAfterChange } from './refresh.ts'
 import { useRoute } from './route.ts'
 import { sessionId } from './session.ts'
 import { HandledError, NoResponse, SessionLost, SiteError, UnclearOutcome } from './siteErrors.ts'
@@ -146,9 +147,11 @@ async function sendChange<T>({
     }
     const result = accept(response, read, success)
     dropForm(from)
+    refreshAfterChange(false)
     return result
   } catch (failure) {
     const error = failure instanceof NoResponse ? new UnclearOutcome(ifUnclear, { status: failure.status }) : failure
+    refreshAfterChange(error instanceof UnclearOutcome)
     if (error instanceof UnclearOutcome || (error instanceof SessionLost && error.mayHaveArrived)) dropForm(from)
     throw error
   }

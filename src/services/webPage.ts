@@ -2,6 +2,7 @@ import { create } from 'zustand'
 import { linkPageRule, type NavigationRule, webContentOf } from '@/core/links.ts'
 import { configuration, loadableUrl, siteAddress } from './configuration.ts'
 import { openExternalOrWarn } from './openExternal.ts'
+import { refresh } from './refresh.ts'
 import { closeOverlay, openOverlay, useRoute } from './route.ts'
 
 // External pages: games, payments, chats. They open over the current page, which keeps its state.
@@ -57,6 +58,8 @@ export function openWebPage({ title, ...rest }: WebPage): void {
     if (overlay === 'webPage' || before.overlay !== 'webPage') return
     stop()
     if (useWebPage.getState().page === page) useWebPage.setState({ page: undefined })
+    // A game or a payment has changed the balance.
+    void refresh()
     page.onClose?.(closedBy)
   })
   openOverlay('webPage')

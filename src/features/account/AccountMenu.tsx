@@ -10,8 +10,7 @@ import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/popups.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
-import { usePlayer } from '@/services/session.ts'
+import { usePlayer } from '@/services/profile.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -38,8 +37,6 @@ export function AccountMenu() {
           <SecurePin
             step="setup-pin"
             onNext={() => {
-              // The profile says whether the site now requires the PIN.
-              void refreshProfile()
               setOpen(undefined)
               showToast('Your PIN is set')
             }}

@@ -1,10 +1,8 @@
-import { useEffect } from 'react'
 import { passwordError, siteRegex } from '@/core/fieldRules.ts'
 import type { PageKey } from '@/core/pages.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { showAlert } from '@/services/popups.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
-import { usePlayer } from '@/services/session.ts'
+import { usePlayer } from '@/services/profile.ts'
 import { FormPage } from '@/ui/FormPage.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { removeTicks, useAppForm } from '@/ui/useAppForm.tsx'
@@ -18,10 +16,6 @@ import { configuredPasswordRule, emptyPasswords, NewPassword } from './NewPasswo
 export default function ForcedPasswordPage({ page }: { page: PageKey }) {
   const player = usePlayer()
   const siteWide = page === 'renewPassword'
-  // The profile contains the site's rule for passwords.
-  useEffect(() => {
-    if (siteWide) void refreshProfile()
-  }, [siteWide])
   const pattern = siteRegex(player?.passwordPattern ?? '')
   const siteRule = (password: string): TextKey | undefined => {
     if (password === '' || !pattern) return passwordError(password, true)

@@ -5,7 +5,6 @@ import type { UiText } from '@/locales/keys.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
 import { deviceToken } from '@/services/push.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
 import { type Reader, site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, ifUnclear } from '@/services/siteErrors.ts'
@@ -49,9 +48,7 @@ export async function logIn(userName: string, password: string): Promise<SignInR
 
 /** A player who is signed in can also choose a PIN. Then the profile shows whether the site has it. */
 export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<SignInResult> =>
-  sendStep(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit])))).catch(
-    ifUnclear(() => isSignedIn() && refreshProfile())
-  )
+  sendStep(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
 
 export const submitCode = (pincode: string): Promise<SignInResult> => sendStep('validate-2fa', { pincode })
 
@@ -64,18 +61,20 @@ export async function logInWithGoogle(account: GoogleAccount): Promise<SignInRes
 }
 
 export async function switchSecondPin(on: boolean): Promise<void> {
-  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on }).catch(ifUnclear(refreshProfile))
+  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on })
   updateProfile({ is_2nd_pin_on: on })
 }
 
 export async function switchEmailSubscription(on: boolean): Promise<void> {
-  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on }).catch(ifUnclear(refreshProfile))
+  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on })
   updateProfile({ User: { is_email_subscription: on ? '1' : '0' } })
 }
 
 /** Whether the sign-in requires a code from an authenticator app, and the secret to set one up. */
 export const twoFactor = queryOptions({
   queryKey: ['security'],
+  // Each response can have another secret, and the player is just copying this one into another app.
+  meta: { isOneTime: true },
   enabled: isSignedIn,
   queryFn: () => site.get('security', readTwoFactor)
 })

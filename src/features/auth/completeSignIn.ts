@@ -1,6 +1,6 @@
 import { isSessionLost } from '@/core/envelope.ts'
 import { flag, type JsonRecord } from '@/core/read.ts'
-import { fetchProfile } from '@/services/refreshProfile.ts'
+import { fetchProfile } from '@/services/profile.ts'
 import { reloadSite } from '@/services/reloadSite.ts'
 import { sessionId, setPlayer } from '@/services/session.ts'
 import { SiteError } from '@/services/siteErrors.ts'

@@ -4,7 +4,6 @@ import { readSiteRecord } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { translate } from '@/services/language.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
 import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.ts'
 import { endSession, sessionId, setMustChangePassword, updateProfile } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
@@ -93,7 +92,6 @@ export async function renewPassword(
     })
   setMustChangePassword(false)
   clearRequirements('force_reset_pwd')
-  void refreshProfile()
   return message
 }
 
@@ -121,16 +119,14 @@ export async function completeDetails(details: Record<string, string>): Promise<
   await site.send('forceReset', details, undefined, explicitSuccess).catch(ifUnclear(reloadSite))
   if (details.user_name) updateProfile({ User: { user_name: details.user_name } })
   clearRequirements('force_reset_username', 'force_reset_email_phone')
-  void refreshProfile()
 }
 
 export async function changeUserName(userName: string): Promise<string> {
   const message = await site
     .send('forceResetUserName', { user_name: userName }, messageOf, explicitSuccess)
-    .catch(ifUnclear(() => Promise.all([refreshProfile(), reloadSite()])))
+    .catch(ifUnclear(reloadSite))
   updateProfile({ User: { user_name: userName } })
   clearRequirements('force_reset_username')
-  void refreshProfile()
   return message
 }
 

@@ -4,7 +4,6 @@ import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope
 import { flag, type JsonRecord, record, records, text, texts } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { SiteError } from '@/services/siteErrors.ts'
@@ -137,15 +136,9 @@ const accountError: ErrorReader = (body, status) => {
 }
 
 export const addAccount = ({ kind, bank, number, holder }: Account): Promise<string> =>
-  site
-    .send(
-      'add-user-bank',
-      { method: kindCodes[kind], acc_no: number, new_bank: bank, acc_name: holder.trim() },
-      messageOf,
-      { success: accountError }
-    )
-    .finally(() => {
-      // Many responses contain the accounts. Even without a response to this request, the new account may exist.
-      void queryClient.invalidateQueries()
-      void refreshProfile()
-    })
+  site.send(
+    'add-user-bank',
+    { method: kindCodes[kind], acc_no: number, new_bank: bank, acc_name: holder.trim() },
+    messageOf,
+    { success: accountError }
+  )

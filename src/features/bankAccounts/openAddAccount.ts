@@ -10,7 +10,7 @@ let closeLast: ((added: boolean) => void) | undefined
 
 /**
  * Opens the form for a new account in a dialog, and resolves to whether an account was added. Pass a kind if only
- * accounts of that kind are useful. All queries are fetched again afterwards, so that lists of accounts show the new one.
+ * accounts of that kind are useful.
  */
 export const openAddAccount = (kind?: AccountKind): Promise<boolean> =>
   new Promise((resolve) => {

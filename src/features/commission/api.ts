@@ -111,8 +111,6 @@ export async function claimRebate(claim: Claim) {
   } finally {
     // Remove the claimed rows at once: their button would claim them again.
     void queryClient.resetQueries({ queryKey: rowsKey })
-    // Balances and histories have changed too, or may have after an error.
-    void queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[1] !== rowsKey[1] })
   }
 }
 

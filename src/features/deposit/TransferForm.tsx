@@ -18,6 +18,7 @@ import { PromotionField } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
 import styles from './TransferForm.module.css'
+import { renewForm } from './trackDeposit.ts'
 import { usePromotion } from './usePromotion.ts'
 
 interface Props {
@@ -98,7 +99,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button variant="tertiary" onClick={() => void openAddAccount()}>
+            <Button variant="tertiary" onClick={() => void openAddAccount().then(renewForm)}>
               + {t('Add')}
             </Button>
           )}

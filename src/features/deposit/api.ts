@@ -17,6 +17,7 @@ import { formKey, trackDeposit } from './trackDeposit.ts'
 export const depositForm = (id: string) =>
   queryOptions({
     queryKey: [formKey, id],
+    meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
       const known = siteAccounts((await queryClient.fetchQuery(fundsState)).json).find((account) => account.id === id)

@@ -4,16 +4,12 @@ import { UnclearOutcome } from '@/services/siteErrors.ts'
 /** The query keys of all deposit forms begin with this. */
 export const formKey = 'deposit form'
 
-/** Makes balance, histories and everything else load again, except the deposit forms. */
-export const refreshMoney = (): Promise<void> =>
-  queryClient.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== formKey })
-
 /** Loads the open deposit form again: the site accepts each one only once. */
 export const renewForm = (): Promise<void> => queryClient.invalidateQueries({ queryKey: [formKey] })
 
 /**
- * Wraps the request of a deposit and then refreshes what depends on it. If the site refuses the deposit, the player gets a
- * new form. If the outcome is unknown, the old form stays: sent again, it cannot cause a second deposit.
+ * Wraps the request of a deposit. If the site refuses the deposit, the player gets a new form. If the outcome is unknown, the
+ * old form stays: sent again, it cannot cause a second deposit.
  */
 export async function trackDeposit<T>(request: Promise<T>): Promise<T> {
   try {
@@ -24,7 +20,5 @@ export async function trackDeposit<T>(request: Promise<T>): Promise<T> {
   } catch (failure) {
     if (!(failure instanceof UnclearOutcome)) void renewForm()
     throw failure
-  } finally {
-    void refreshMoney()
   }
 }

@@ -99,6 +99,7 @@ export const requestLobby = ({ brandSlug }: Game): Promise<LaunchReply> => {
 export const accountCheck = (tap: number) =>
   queryOptions({
     queryKey: ['getPGIDs', tap],
+    meta: { isPublic: true },
     enabled: tap > 0,
     initialData: tap === 0 || undefined,
     staleTime: Number.POSITIVE_INFINITY,
@@ -120,6 +121,7 @@ export const accountCheck = (tap: number) =>
 /** Reloads the catalogue, as games may be closed, blocked or new by now. The app has loaded it once at its start. */
 export const catalogueUpdate = queryOptions({
   queryKey: ['catalogue'],
+  meta: { isPublic: true },
   queryFn: () => reloadSite().then(() => true),
   initialData: true,
   initialDataUpdatedAt: performance.timeOrigin,
@@ -129,6 +131,7 @@ export const catalogueUpdate = queryOptions({
 export const studioGames = (studio: Game, category: string) =>
   queryOptions({
     queryKey: ['games', category, studio.brandSlug],
+    meta: { isPublic: true },
     queryFn: () =>
       site
         .get(path(category, studio.brandSlug), ({ data }) => readStudioGames(data, studio), undefined, {
@@ -164,5 +167,6 @@ const extraPictures: Record<string, (game: Game) => Partial<Game>> = {
 export const subGames = (game: Game) =>
   queryOptions({
     queryKey: ['sub games', game.categorySlug, game.brandSlug],
+    meta: { isPublic: true },
     queryFn: async () => (await requestGameLaunch(game)).games
   })

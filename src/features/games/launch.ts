@@ -1,6 +1,5 @@
 import type { Game } from '@/core/game.ts'
 import { gamePageRule } from '@/core/links.ts'
-import { refreshBalance } from '@/features/wallet/api.ts'
 import type { TextKey } from '@/locales/keys.ts'
 import { configuration } from '@/services/configuration.ts'
 import { reportLaunchError } from '@/services/errorReport.ts'
@@ -37,7 +36,6 @@ const openGamePage = (game: Game, content: string) =>
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
     confirmClose: true,
     fullScreen: true,
-    onClose: () => void refreshBalance(),
     onFailure: () => void handleLaunchError(game, undefined, 'Alert', true)
   })
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { usePlayer } from '@/services/session.ts'
+import { usePlayer } from '@/services/profile.ts'
 import { Accordion } from '@/ui/Accordion.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { DateTime } from '@/ui/DateTime.tsx'

@@ -14,6 +14,7 @@ const readData =
 
 export const transfers = queryOptions({
   queryKey: ['account/lastDirectTransfer'],
+  meta: { isProof: true },
   enabled: isSignedIn,
   // Always load again: players open this page to see whether a payment has arrived.
   staleTime: 0,
@@ -42,6 +43,7 @@ export function statementFields({ kind, from, to }: StatementArgs) {
 const statement = <T>(search: StatementArgs, read: (data: JsonRecord) => T) =>
   queryOptions({
     queryKey: ['getStatement', search],
+    meta: { isProof: true },
     enabled: isSignedIn,
     queryFn: () =>
       site.send('getStatement', statementFields(search), readData(read), { success: 'noMessage', isRepeatable: true })

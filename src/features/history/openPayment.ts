@@ -1,10 +1,7 @@
 import { paymentPageRule } from '@/core/links.ts'
-import { refreshBalance } from '@/features/wallet/api.ts'
 import { configuration, siteAddress } from '@/services/configuration.ts'
 import { showToast } from '@/services/popups.ts'
-import { queryClient } from '@/services/queryClient.ts'
 import { openWebPage } from '@/services/webPage.ts'
-import { transfers } from './api.ts'
 
 /** Opens the page where a transfer is paid. `actions` is HTML of the site that contains the link. */
 export function openPayment(actions: string): void {
@@ -18,10 +15,6 @@ export function openPayment(actions: string): void {
       title: '',
       confirmClose: true,
       headers: { 'pg-custom': baseUrl },
-      rule: paymentPageRule(baseUrl),
-      onClose: () => {
-        void queryClient.invalidateQueries(transfers)
-        void refreshBalance()
-      }
+      rule: paymentPageRule(baseUrl)
     })
 }

@@ -65,7 +65,11 @@ export function readHomeData(body: unknown, siteRecord: SiteRecord): HomeData {
   }
 }
 
-export const homeView = queryOptions({ queryKey: ['home'], queryFn: () => site.get('getHomeView', (body) => body) })
+export const homeView = queryOptions({
+  queryKey: ['home'],
+  meta: { isPublic: true },
+  queryFn: () => site.get('getHomeView', (body) => body)
+})
 
 let last: { body: unknown; siteRecord: SiteRecord; data: HomeData } | undefined
 

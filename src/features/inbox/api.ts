@@ -88,10 +88,6 @@ const readInboxItem = (json: JsonRecord) => ({
 
 export const unread = (items: InboxItem[]): number => items.filter(({ status }) => status === 'unread').length
 
-export async function refreshMessages(): Promise<void> {
-  await Promise.all([queryClient.invalidateQueries(inboxItems), queryClient.invalidateQueries(messageCounters)])
-}
-
 let lastSiteMessage = ''
 onNextPlayer(() => {
   lastSiteMessage = ''

@@ -1,29 +1,25 @@
 import { describeError, errorIn, messageOf } from '@/core/envelope.ts'
 import { record } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
+import { refresh } from '@/services/refresh.ts'
 import { site, toFormData } from '@/services/site.ts'
-import { type InboxItem, inboxItems, refreshMessages } from './api.ts'
+import { type InboxItem, inboxItems } from './api.ts'
 
 // Not in `api.ts`, because that file loads with the first screen.
 
 /** Resolves to the site's message. */
 export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
-  try {
-    const siteMessage = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
-      // An exception is an error, even beside a success.
-      success: (body, status) => (record(body).exception ? describeError(body, status) : errorIn(body, status))
-    })
-    // Change the list at once: the new one may take long to arrive.
-    queryClient.setQueryData(
-      inboxItems.queryKey,
-      (cached) => cached && { ...cached, messages: change(cached.messages, type, ids) }
-    )
-    return siteMessage
-  } finally {
-    // Also after an error: if only the response was lost, the messages have changed.
-    void refreshMessages()
-  }
+  const siteMessage = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
+    // An exception is an error, even beside a success.
+    success: (body, status) => (record(body).exception ? describeError(body, status) : errorIn(body, status))
+  })
+  // Change the list at once: the new one may take long to arrive.
+  queryClient.setQueryData(
+    inboxItems.queryKey,
+    (cached) => cached && { ...cached, messages: change(cached.messages, type, ids) }
+  )
+  return siteMessage
 }
 
 const change = (messages: InboxItem[], type: 'read' | 'delete', ids: string[]): InboxItem[] =>
@@ -36,4 +32,4 @@ export const markAnnouncementRead = (id: string): Promise<void> =>
   site
     .send('update-sys-memo-status', { msg_id: id }, undefined, { isRepeatable: true })
     .catch(() => {})
-    .then(refreshMessages)
+    .then(refresh)

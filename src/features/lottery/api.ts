@@ -16,6 +16,7 @@ const dataOf = (body: unknown) => record(record(body).data)
 /** For the home page. */
 export const newestDraws = queryOptions({
   queryKey: ['lottery', 'newest'],
+  meta: { isPublic: true },
   queryFn: () => site.send('getHKBLotteryResults', {}, readNewestDraws, { isRepeatable: true, isBackground: true })
 })
 

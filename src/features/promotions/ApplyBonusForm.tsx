@@ -1,8 +1,6 @@
 import { useState } from 'react'
-import { refreshBalance, turnover } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
-import { queryClient } from '@/services/queryClient.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { Detail, DetailList } from '@/ui/DetailList.tsx'
@@ -10,7 +8,7 @@ import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './ApplyBonusForm.module.css'
-import { applyBonus, type BonusOffer, checkBonusCode, myBonus } from './api.ts'
+import { applyBonus, type BonusOffer, checkBonusCode } from './api.ts'
 
 /** The player first sees what a code brings, and then decides whether to take the bonus. */
 export function ApplyBonusForm({ playerId }: { playerId: string }) {
@@ -19,16 +17,9 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
   const form = useAppForm({ defaultValues: { code: '' }, onSubmit: ({ value }) => check.run(value.code.trim()) })
   const check = useAction(async (code: string) => setOffer(await checkBonusCode(playerId, code)))
   const apply = useAction(async ({ id }: BonusOffer) => {
-    try {
-      await applyBonus(playerId, id)
-      setOffer(undefined)
-      showToast('The bonus is yours.')
-    } finally {
-      // Also after an error: if only the response was lost, the player has the bonus.
-      void queryClient.invalidateQueries(myBonus(playerId))
-      void queryClient.invalidateQueries(turnover)
-      void refreshBalance()
-    }
+    await applyBonus(playerId, id)
+    setOffer(undefined)
+    showToast('The bonus is yours.')
   })
   return (
     <section className={`card ${styles.section}`}>

@@ -21,6 +21,7 @@ const readPromotion = (json: JsonRecord) => ({
 
 export const promotions = queryOptions({
   queryKey: ['promotion'],
+  meta: { isPublic: true },
   staleTime: 0,
   queryFn: () => site.get('promotion', ({ data }) => list(record(data).banners, readPromotion))
 })

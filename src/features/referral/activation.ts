@@ -4,8 +4,6 @@ import { describeError, type ErrorReader } from '@/core/envelope.ts'
 import { filled, flag, id, type JsonRecord, number, record, records, text } from '@/core/read.ts'
 import { readCountries } from '@/core/siteRecord.ts'
 import { checkCode, contactFields, type SentCode } from '@/features/auth/oneTimeCode.ts'
-import { queryClient } from '@/services/queryClient.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 
@@ -56,29 +54,22 @@ export interface Application {
 const applicationError: ErrorReader = (body, status) =>
   ['success', '200'].includes(text(record(body).status)) ? undefined : describeError(body, status)
 
-export async function applyForReferral({ proof, account, name, picture }: Application): Promise<string> {
+export function applyForReferral({ proof, account, name, picture }: Application): Promise<string> {
   const { contact, successCode } = proof
-  const message = await site
-    .send(
-      'submit_activation_referral',
-      toFormData({
-        type: contact.channel,
-        otp_success_code: successCode,
-        ...contactFields(contact, 'mobile'),
-        bank_name: account,
-        method: kindCodes.bank,
-        name,
-        terms: 'on',
-        // The site accepts only this type, whatever the picture is.
-        user_identification: new File([picture], picture.name, { type: 'image/png' })
-      }),
-      ({ msg, m }) => text(filled(msg, m)),
-      { success: applicationError }
-    )
-    .finally(() => {
-      // Even without a response, the application may have arrived. Then the form must not show again.
-      void queryClient.invalidateQueries(activationForm)
-    })
-  void refreshProfile()
-  return message
+  return site.send(
+    'submit_activation_referral',
+    toFormData({
+      type: contact.channel,
+      otp_success_code: successCode,
+      ...contactFields(contact, 'mobile'),
+      bank_name: account,
+      method: kindCodes.bank,
+      name,
+      terms: 'on',
+      // The site accepts only this type, whatever the picture is.
+      user_identification: new File([picture], picture.name, { type: 'image/png' })
+    }),
+    ({ msg, m }) => text(filled(msg, m)),
+    { success: applicationError }
+  )
 }

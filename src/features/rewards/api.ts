@@ -9,8 +9,6 @@ import { fallbackMessage } from '@/services/siteErrors.ts'
 import { type Programme, programmeNumbers } from './programmes.ts'
 import { kindNamed, type Reward } from './reward.ts'
 
-// All queries share the key "rewards", since almost every action in the rewards centre changes several of them.
-
 const mobile = { is_mobile: '1' }
 
 /** Undefined, and so an error, if "data" is missing: only an empty list means that there are no items. */
@@ -24,12 +22,13 @@ export const changes = { success: 'stated' } as const
 export const changesByGet = { success: 'stated', isRepeatable: false } as const
 
 export const rewardQuery = <const Name extends string, T>(name: Name, request: () => Promise<T>) =>
-  queryOptions({ queryKey: ['rewards', name], enabled: isSignedIn, staleTime: 0, queryFn: request })
-
-export const refreshRewards = (): Promise<void> => queryClient.invalidateQueries({ queryKey: ['rewards'] })
-
-/** Like `refreshRewards()`, but hides the old data until the new data arrive. */
-export const reloadRewards = (): Promise<void> => queryClient.resetQueries({ queryKey: ['rewards'] })
+  queryOptions({
+    queryKey: ['rewards', name],
+    meta: { isProof: true },
+    enabled: isSignedIn,
+    staleTime: 0,
+    queryFn: request
+  })
 
 export const balances = rewardQuery('balances', () =>
   site.get(

@@ -2,9 +2,9 @@ import { useIsMutating, useMutation } from '@tanstack/react-query'
 import { text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
+import { refresh } from '@/services/refresh.ts'
 import { SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 import { isHandled } from '@/ui/useAction.ts'
-import { refreshRewards, reloadRewards } from './api.ts'
 import { RewardResultDialog } from './checkIn/RewardResultDialog.tsx'
 import { AccountVerificationDialog } from './delivery/AccountVerificationDialog.tsx'
 import type { Programme } from './programmes.ts'
@@ -20,7 +20,7 @@ interface Options {
   onError?: () => void
 }
 
-/** Runs an action and shows its error. Then fetches all data of the rewards centre again, also after an error. */
+/** Runs an action and shows its error. The action has ended when the new data are there, also after an error. */
 export function useRewardAction<Input extends unknown[]>(
   act: (...input: Input) => Promise<void>,
   { name, programme, showOutcome, onError }: Options
@@ -30,15 +30,13 @@ export function useRewardAction<Input extends unknown[]>(
     mutationKey,
     networkMode: 'always',
     mutationFn: (input: Input) =>
-      act(...input).then(refreshRewards, (failure) => {
-        if (needsVerification(failure)) openDialog(AccountVerificationDialog, {})
-        else {
+      act(...input)
+        .catch((failure) => {
+          if (needsVerification(failure)) return openDialog(AccountVerificationDialog, {})
           onError?.()
           showRewardError(programme, failure, failure instanceof UnclearOutcome ? showOutcome : undefined)
-        }
-        // If the action may have worked, hide the old data: they look as if nothing had happened.
-        return failure instanceof UnclearOutcome ? reloadRewards() : refreshRewards()
-      })
+        })
+        .then(refresh)
   })
   const busy = useIsMutating({ mutationKey }) > 0
   const run = async (...input: Input): Promise<void> => {

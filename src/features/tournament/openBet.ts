@@ -1,6 +1,5 @@
 import { withScheme } from '@/core/contactLinks.ts'
 import { destinationOf, gamePageRule } from '@/core/links.ts'
-import { refreshBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { configuration, siteAddress } from '@/services/configuration.ts'
 import { followLink } from '@/services/links.ts'
@@ -42,7 +41,6 @@ function showBetPage(link: string, title: string): void {
     title,
     content: address,
     rule: gamePageRule(configuration().remote?.baseUrl ?? ''),
-    confirmClose: true,
-    onClose: () => void refreshBalance()
+    confirmClose: true
   })
 }

@@ -31,7 +31,7 @@ export function MissingTurnover() {
 
 /** For the end of the page: the form above works without the turnover. */
 export const TurnoverError = () => (
-  <QueryContent query={useQuery(turnover)} placeholder={null} errorTitle="my_turnover">
+  <QueryContent query={useQuery({ ...turnover, refetchOnMount: false })} placeholder={null} errorTitle="my_turnover">
     {() => null}
   </QueryContent>
 )

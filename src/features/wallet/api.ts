@@ -9,6 +9,7 @@ import { type Reader, site } from '@/services/site.ts'
 const wallet = (path: string, read: Reader<string>, options?: Parameters<typeof site.get>[3]) =>
   queryOptions({
     queryKey: [path],
+    meta: { isProof: true },
     enabled: isSignedIn,
     select: (balance) => amount(balance),
     queryFn: () => site.get(path, read, undefined, options)
@@ -65,13 +66,8 @@ export const turnover = queryOptions({
 
 export const refreshBalance = (): Promise<void> => queryClient.invalidateQueries(balance)
 
-/** Moves everything to the main wallet. Afterwards, also after an error, both balances are fetched again. */
-export async function emptyLotteryWallet(): Promise<void> {
+/** Moves everything to the main wallet. */
+export function emptyLotteryWallet(): Promise<void> {
   const amt = plainAmount(queryClient.getQueryData(lotteryBalance.queryKey) ?? '')
-  try {
-    await site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
-  } finally {
-    void queryClient.invalidateQueries(lotteryBalance)
-    void refreshBalance()
-  }
+  return site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
 }

@@ -24,8 +24,8 @@ import type { WithdrawalInfo } from './withdrawalInfo.ts'
 export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const t = useTranslate()
   const currency = useSiteRecord().settings?.currencyCode ?? ''
-  const { data: main } = useQuery({ ...balance, refetchOnMount: 'always' })
-  const { data: referral } = useQuery({ ...referralBalance, refetchOnMount: 'always' })
+  const { data: main } = useQuery(balance)
+  const { data: referral } = useQuery(referralBalance)
   const [reviewed, setReviewed] = useState<Withdrawal>()
   const form = useAppForm({
     defaultValues: emptyWithdrawal(info),

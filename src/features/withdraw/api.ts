@@ -3,7 +3,7 @@ import { type AccountKind, kindCodes } from '@/core/accountKinds.ts'
 import { type ErrorReader, errorIn, messageOf, replyText } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { validateAccountNumber } from '@/features/bankAccounts/api.ts'
-import { balance, referralBalance, refreshBalance } from '@/features/wallet/api.ts'
+import { balance, referralBalance } from '@/features/wallet/api.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { dropForm } from '@/services/formBackup.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -25,6 +25,7 @@ onNextPlayer(() => {
  */
 export const withdrawalInfo = queryOptions({
   queryKey: ['account/withdrawal'],
+  meta: { isOneTime: true },
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
@@ -80,7 +81,7 @@ export type Withdrawal = { amount: string; withdraw_token: string; wallet_type: 
 /** The response states its result in "s", whatever its HTTP status. */
 export const withdrawalError: ErrorReader = (body) => errorIn(body, 200, 'stated')
 
-/** Afterwards, also after an error, the form starts anew with another token, and the balances are fetched again. */
+/** Afterwards, also after an error, the form starts anew with another token. */
 export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   const page = useRoute.getState()
   // The form has validated the number. If that was more than 30 s ago, the site validates it again.
@@ -104,7 +105,5 @@ export async function withdraw(withdrawal: Withdrawal): Promise<string> {
     throw failure
   } finally {
     if (isSent) void queryClient.resetQueries(withdrawalInfo)
-    void queryClient.invalidateQueries(referralBalance)
-    void refreshBalance()
   }
 }

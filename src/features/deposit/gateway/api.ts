@@ -18,6 +18,7 @@ import { type PaymentTarget, readPaymentTarget } from './paymentTarget.ts'
 export const gatewayForm = (id: string) =>
   queryOptions({
     queryKey: [formKey, 'gateway', id],
+    meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
       const gateway = gatewaysIn((await queryClient.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)

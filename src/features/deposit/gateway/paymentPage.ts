@@ -11,7 +11,7 @@ import { sessionId } from '@/services/session.ts'
 import { HandledError, SessionLost, SiteError } from '@/services/siteErrors.ts'
 import { publicHeaders, siteHeaders } from '@/services/siteTransport.ts'
 import { openWebPage } from '@/services/webPage.ts'
-import { refreshMoney, renewForm } from '../trackDeposit.ts'
+import { renewForm } from '../trackDeposit.ts'
 import { type GatewayForm, orderPayment, type Payment } from './api.ts'
 import { gatewayName } from './names.ts'
 import type { PaymentTarget } from './paymentTarget.ts'
@@ -97,9 +97,6 @@ export function openPaymentPage(gateway: string, content: string, endings: strin
     confirmClose: true,
     headers: { 'pg-custom': apiAddress() },
     rule: paymentPageRule(apiAddress(), ...endings),
-    onClose: () => {
-      void refreshMoney()
-      openPage('transfer')
-    }
+    onClose: () => openPage('transfer')
   })
 }

@@ -20,6 +20,7 @@ async function fetchAmount(): Promise<number> {
  */
 export const jackpotAmount = queryOptions({
   queryKey: ['jackpot'],
+  meta: { isPublic: true },
   queryFn: fetchAmount,
   retry: false,
   retryOnMount: false,

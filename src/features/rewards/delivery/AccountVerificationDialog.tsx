@@ -4,8 +4,7 @@ import { emailError, phoneError, withoutDiallingCode } from '@/core/fieldRules.t
 import type { Contact, SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
-import { refreshProfile } from '@/services/refreshProfile.ts'
-import { usePlayer } from '@/services/session.ts'
+import { usePlayer } from '@/services/profile.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
@@ -52,7 +51,6 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
       text: 'rewards_verification_success',
       button: 'rewards_done'
     })
-    void refreshProfile()
   })
   const busy = send.busy || verify.busy
   // The site may mask a contact that it knows. It accepts the masked text, which no rule would.

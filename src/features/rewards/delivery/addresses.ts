@@ -75,7 +75,7 @@ export const hasDefaultAddress = (): boolean =>
 
 /**
  * The latest values of an address; if the response has none, those from the list. Null if the list no longer has the address.
- * Without the key "rewards": after an unclear outcome, the form keeps what the player has typed.
+ * No `isProof`: after an unclear outcome, the form keeps what the player has typed.
  */
 export const addressForm = (id: string) =>
   queryOptions({

@@ -2,11 +2,12 @@ import { useQuery } from '@tanstack/react-query'
 import type { TextKey } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
+import { refresh } from '@/services/refresh.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { type MegaPrize, megaPrizes, refreshRewards } from '../api.ts'
+import { type MegaPrize, megaPrizes } from '../api.ts'
 import gift from '../art/gift.svg'
 import goldCoin from '../art/gold-coin.svg'
 import { Coins } from '../Coins.tsx'
@@ -18,7 +19,7 @@ import styles from './MegaPrizeList.module.css'
 
 export function MegaPrizeList() {
   const t = useTranslate()
-  const refresh = useAction(refreshRewards)
+  const reload = useAction(refresh)
   const offer = useQuery(megaPrizes)
   // Loaded now, so that `hasDefaultAddress()` knows the addresses when the player buys a prize.
   useQuery(addresses)
@@ -47,12 +48,7 @@ export function MegaPrizeList() {
           <>
             <Prizes title="rewards_available_prizes" prizes={prizes.filter(({ quantity }) => quantity > 0)} />
             <Prizes title="rewards_fully_redeemed_prizes" prizes={prizes.filter(({ quantity }) => quantity < 1)} />
-            <Button
-              variant="secondary"
-              className={styles.refresh}
-              busy={refresh.busy}
-              onClick={() => void refresh.run()}
-            >
+            <Button variant="secondary" className={styles.refresh} busy={reload.busy} onClick={() => void reload.run()}>
               <Icon name="refresh" size={18} />
               {t('rewards_load_more')}
             </Button>
