@@ -202,7 +202,7 @@ test('a rejected deposit keeps the form as typed, and a lost response is not sho
 
   await demoSite.set({ moneyAnswers: 'lost' })
   await send(page).tap()
-  await expect(page.getByText('Your history shows whether your request arrived')).toBeVisible()
+  await expect(page.getByText('Your statement shows whether your transaction arrived')).toBeVisible()
   await closeAlert(page)
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
 })

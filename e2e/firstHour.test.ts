@@ -66,7 +66,7 @@ test('a new player registers, deposits, plays, claims a reward, withdraws and se
     await dialog('Check in & win').getByRole('button', { name: 'Claim' }).click()
     const verification = dialog('Verify your account')
     await verification.getByRole('button', { name: 'Send me a code' }).click()
-    await verification.getByLabel(/^Code from/).fill('123456')
+    await verification.getByLabel(/^Code sent to/).fill('123456')
     await verification.getByRole('button', { name: 'Verify' }).click()
     await dialog('You are verified').getByRole('button', { name: 'Go on' }).click()
     await dialog('Check in & win').getByRole('button', { name: 'Claim' }).click()

@@ -39,7 +39,7 @@ test('a player reads, marks and deletes messages while new ones arrive', async (
   await gift.getByRole('button').click()
   await expect(gift.getByText('Rani')).toBeVisible()
   expect(await page.evaluate(() => 'harmed' in window)).toBe(false)
-  await gift.getByRole('button', { name: 'Read' }).click()
+  await gift.getByRole('button', { name: 'Mark as read' }).click()
   await closeAlert(page, 'Marked as read.')
   await expect(badge(page)).toHaveText('3')
 

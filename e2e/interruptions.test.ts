@@ -159,7 +159,7 @@ async function fillDeposit(page: Page): Promise<Locator> {
   return page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })
 }
 
-const seeHistory = 'Your history shows whether your request arrived'
+const seeHistory = 'Your statement shows whether your transaction arrived'
 
 for (const [outcome, proxy, message] of [
   ['is confirmed', 'open', 'Waiting for admin approval!'],

@@ -58,7 +58,7 @@ const pay = (method: string) => async (page: Page) => {
 
 const closeCheckIn = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
 
-const seeHistory = /The site did not confirm this. Your history shows whether your request arrived/
+const seeHistory = /The site did not confirm this. Your statement shows whether your transaction arrived/
 const tryBothPasswords = /log in with your new password or, if that does not work, with the old one/
 
 const myAccount = (page: Page) => page.getByRole('button', { name: 'My account' })
@@ -190,7 +190,7 @@ const changes = {
     button: button('Save'),
     path: 'reset-password',
     response: 'error500',
-    message: tryBothPasswords
+    message: /If that does not work, reset it once more/
   },
   'a required password': {
     player: 'oldpassword',
@@ -692,7 +692,7 @@ test('a bank, a studio and a service under maintenance close nothing else', asyn
 })
 
 const reasons: [title: keyof typeof changes, advice?: RegExp][] = [
-  ['a withdrawal', /Your history shows/],
+  ['a withdrawal', /Your statement shows/],
   ['a new password', tryBothPasswords],
   // The site record shows that the password has not changed.
   ['a required password'],

@@ -95,7 +95,7 @@ test('a player verifies a contact and has a prize of the lucky draw sent', async
   const verification = dialog(page, 'Verify your account')
   await verification.getByRole('tab', { name: 'Phone number' }).click()
   await verification.getByRole('button', { name: 'Send me a code' }).click()
-  await verification.getByLabel('Code from your phone number').fill('123456')
+  await verification.getByLabel('Code sent to your phone number').fill('123456')
   await verification.getByRole('button', { name: 'Verify' }).click()
   await dialog(page, 'You are verified').getByRole('button', { name: 'Go on' }).click()
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).click()

@@ -199,7 +199,7 @@ inEachShape(
     const verification = page.getByRole('dialog', { name: 'Verify your account' })
     await verification.getByRole('tab', { name: 'Phone number' }).tap()
     await verification.getByRole('button', { name: 'Send me a code' }).tap()
-    await verification.getByLabel('Code from your phone number').fill('123456')
+    await verification.getByLabel('Code sent to your phone number').fill('123456')
     await verification.getByRole('button', { name: 'Verify' }).tap()
     await page.getByRole('button', { name: 'Go on' }).tap()
     await page.getByRole('button', { name: 'Claim' }).tap()

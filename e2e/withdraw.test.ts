@@ -126,7 +126,7 @@ test('a withdrawal is sent once, even if responses are late or lost', async ({ p
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).dblclick()
   await expect(
-    page.getByText('The site did not confirm this. Your history shows whether your request arrived')
+    page.getByText('The site did not confirm this. Your statement shows whether your transaction arrived')
   ).toBeVisible()
   await closeAlert(page)
   await expect(page.getByLabel('Amount')).toHaveValue('')

@@ -23,7 +23,7 @@ const table = {
   depositTo: { title: 'Deposit to an account', needsPlayer: true },
   depositBy: { title: 'Deposit online', needsPlayer: true, replacedByNext: true },
   withdraw: funds('MenuWithdraw'),
-  transfer: funds('Transfer'),
+  transfer: funds('MenuDirectTransfer'),
   history: funds('Statement'),
   commissionRebate: funds('commission_rebate'),
   slots: { title: 'slots' },

@@ -69,7 +69,12 @@ export const resetWithToken = (token: string, mobile: string, password: string, 
     'reset-password',
     { comm_type: 'mobile', mobile, password, password_confirm: repeated, reset_token: token },
     messageOf,
-    { ...explicitSuccess, ifUnclear: unknownPassword }
+    {
+      ...explicitSuccess,
+      // The player does not know the old password.
+      ifUnclear:
+        'The site did not confirm this. Please log in with your new password. If that does not work, reset it once more.'
+    }
   )
 
 /**
