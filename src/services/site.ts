@@ -10,7 +10,7 @@ import { HandledError, NoResponse, SessionLost, SiteError, UnclearOutcome } from
 import { request, type SiteResponse } from './siteRequest.ts'
 import { type Fields, isForm } from './siteTransport.ts'
 
-// All requests to the site. Here it is decided what became of a request, so that features judge no status and no text.
+// All requests to the site. Here it is decided what became of a request: few features have to judge a status or a text.
 
 /** Reads the data of a response. Never throws: if required data is missing, it returns undefined. */
 export type Reader<T> = (response: JsonRecord, status: number) => T | undefined
