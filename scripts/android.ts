@@ -15,6 +15,8 @@ rmSync('android', { recursive: true, force: true })
 if (!run('vite build --logLevel warn', settings) || !run('cap add android', settings)) process.exit(1)
 
 change('android/app/build.gradle', [
+  // By default, every release is checked by Android's lint. Nobody writes code in this generated project.
+  [/android \{/, '$&\n    lint { checkReleaseBuilds = false }'],
   [/versionCode \d+/, `versionCode ${brand.build}`],
   [/versionName "[^"]*"/, `versionName "${brand.version}"`]
 ])
@@ -23,6 +25,8 @@ change('android/variables.gradle', [
   // Adds the libraries for Google sign-in.
   [/ext \{/, 'ext {\n    rgcfaIncludeGoogle = true']
 ])
+// Capacitor's template gives Gradle 1.5 GB, which is not enough for the libraries of Firebase.
+change('android/gradle.properties', [[/-Xmx1536m/, '-Xmx4g -XX:MaxMetaspaceSize=1g']])
 const services = `brands/${name}.google-services.json`
 if (existsSync(services)) copyFileSync(services, 'android/app/google-services.json')
 else console.log(`Without ${services}, Google sign-in and push messages do not work.`)
@@ -35,9 +39,11 @@ change('android/app/src/main/AndroidManifest.xml', [
   [/\s+android:roundIcon="[^"]*"/, ''],
   // From Android 9 on, plain http is forbidden by default. The demo site has no https.
   [/<application/, `$&\n        android:usesCleartextTraffic="${isTry}"`],
-  // The plug-in for external pages asks for the camera, and each of these pages could then use it. Photos do not need this.
   [/<manifest /, '$&xmlns:tools="http://schemas.android.com/tools" '],
-  [/<\/manifest>/, '    <uses-permission android:name="android.permission.CAMERA" tools:node="remove" />\n$&']
+  // The plug-in for external pages asks for the camera, and each of these pages could then use it. Photos do not need this.
+  [/<\/manifest>/, `${withoutPermission('CAMERA')}$&`],
+  // The plug-in for notifications asks for it. The app shows them at once, not at a set time.
+  [/<\/manifest>/, `${withoutPermission('SCHEDULE_EXACT_ALARM')}$&`]
 ])
 keepDataOnPhone()
 extendActivity()
@@ -58,6 +64,10 @@ else if (isTry) {
 } else if (run(`${gradle} assembleRelease`)) {
   console.log('The package is in android/app/build/outputs/apk/release/. Sign it with your key, as the README shows.')
 } else process.exit(1)
+
+function withoutPermission(name: string): string {
+  return `    <uses-permission android:name="android.permission.${name}" tools:node="remove" />\n`
+}
 
 function extendActivity(): void {
   const [activity = ''] = globSync('android/app/src/main/java/**/MainActivity.java')
