@@ -17,16 +17,31 @@ function stop(message) {
   process.exit(1)
 }
 
+/** The example has every setting. If one of them is an empty object, it can have any members. */
+function problemsOf(settings, example, path = '') {
+  return Object.keys({ ...example, ...settings }).flatMap((key) => {
+    const [name, value, expected] = [path + key, settings[key] ?? undefined, example[key]]
+    if (value === undefined) return `"${name}" is missing`
+    if (expected === undefined) return `"${name}" is unknown`
+    if (typeof value !== typeof expected) return `"${name}" must have the type ${typeof expected}`
+    const isGroup = typeof expected === 'object' && Object.keys(expected).length > 0
+    return isGroup ? problemsOf(value, expected, `${name}.`) : []
+  })
+}
+
 if (Number.parseInt(process.versions.node, 10) < 20)
   stop(`This needs Node.js 20 or newer, but this is ${process.versions.node}. Get it from https://nodejs.org`)
 
 const brand = `brands/${process.env.BRAND ?? 'demo'}.json`
 if (!existsSync(join(root, brand))) stop(`There is no ${brand}. The README explains how to set up a brand.`)
+const read = (file) => JSON.parse(readFileSync(join(root, file), 'utf8'))
+let problems = []
 try {
-  JSON.parse(readFileSync(join(root, brand), 'utf8'))
+  problems = problemsOf(read(brand), read('brands/demo.json'))
 } catch (error) {
   stop(`${brand} cannot be read: ${error.message}`)
 }
+if (problems.length > 0) stop(`In ${brand}:\n- ${problems.join('\n- ')}\n\nsrc/core/brand.ts explains every setting.`)
 
 // After a change of a patch, install the packages again: it does not fit on top of the old patch.
 const patches = readdirSync(join(root, 'patches')).map((file) => `patches/${file}`)
