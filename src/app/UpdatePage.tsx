@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { configuration, setAppStatus } from '@/services/configuration.ts'
+import { configuration, loadableUrl, setAppStatus } from '@/services/configuration.ts'
 import { exitApp } from '@/services/device.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openExternal } from '@/services/openExternal.ts'
@@ -73,7 +73,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
       {address && (
         <p className={styles.byHand}>
           {t('Having trouble downloading? You can install the update manually using the link below.')}
-          <button type="button" className={styles.link} onClick={() => void openExternal(address)}>
+          <button type="button" className={styles.link} onClick={() => void openExternal(loadableUrl(address))}>
             {t('Download now')}
           </button>
         </p>
