@@ -4,6 +4,9 @@ import type { Colours } from './variables.ts'
 // A theme has colours for each screen: its buttons, fields and tabs. `<Page colours="deposit">` applies them to a page and
 // `{...coloursFor('deposit')}` to an element, as the CSS variables in `variables.ts`. The components of `src/ui` use these
 // variables already. Colours that are not visible or readable are adjusted or replaced by the defaults of the app.
+//
+// In a list of keys, the first one counts that the theme has and that is visible on the background. To change a colour of a
+// theme, change that key: the keys after it have no effect.
 
 /** A tile that is not selected has the fill and the text colour swapped. */
 const choice: Colours = {
