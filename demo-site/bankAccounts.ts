@@ -58,6 +58,7 @@ export function accountsOf(world: World, player: Player): BankAccount[] {
         addAccount(world, player, 'DANA', '081234567800')
         const newest = addAccount(world, player, 'OVO', '081234567811')
         if (newest) newest.isUnapproved = true
+        if (player.playsDaily) addAccount(world, player, 'BRI', '034101000743399')
       }
     }
   }

@@ -1,5 +1,13 @@
 import { day } from './clock.ts'
-import { announcements, type InboxContent, type PastInboxContent, toAll, toPlayer, welcome } from './inboxContent.ts'
+import {
+  announcements,
+  type InboxContent,
+  ofTheYear,
+  type PastInboxContent,
+  toAll,
+  toPlayer,
+  welcome
+} from './inboxContent.ts'
 import { perPlayer } from './perPlayer.ts'
 import type { Player } from './players.ts'
 import { perWorld, type World } from './world.ts'
@@ -26,9 +34,12 @@ const pastItem = ({ daysAgo, isUnread, ...content }: PastInboxContent): InboxIte
 })
 
 /** Starts with the latest message. */
-export const messagesOf = perPlayer(({ hasPast }): InboxItem[] => {
+export const messagesOf = perPlayer(({ hasPast, playsDaily }): InboxItem[] => {
   const past = hasPast ? [...toPlayer, ...toAll, welcome] : [{ ...welcome, daysAgo: 0, isUnread: true }]
-  return past.toSorted((one, other) => one.daysAgo - other.daysAgo).map(pastItem)
+  if (playsDaily) past.push(...ofTheYear)
+  return past
+    .toSorted((one, other) => one.daysAgo - other.daysAgo)
+    .map((item, index) => pastItem(playsDaily ? { ...item, isUnread: index < 12 } : item))
 })
 
 const announcementsIn = perWorld(() => announcements.map(pastItem))

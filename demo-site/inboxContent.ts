@@ -105,6 +105,30 @@ export const toPlayer = [
   )
 ]
 
+/** More messages, for a player who has played for a year. Some are as long as operators write them. */
+export const ofTheYear = [
+  pastContent(
+    0.3,
+    money,
+    bilingual(
+      'Your withdrawal of IDR 3,750,000 to BRI 034101000743399 is being checked &amp; <b>takes a little longer</b>',
+      'Penarikan Anda sebesar IDR 3.750.000 ke BRI 034101000743399 sedang diperiksa &amp; <b>butuh waktu lebih lama</b>'
+    ),
+    bilingual(
+      '<p>We check large withdrawals by hand. There is nothing you have to do.</p>',
+      '<p>Penarikan besar kami periksa secara manual. Anda tidak perlu melakukan apa pun.</p>'
+    )
+  ),
+  ...Array.from({ length: 50 }, (_, week) =>
+    pastContent(
+      week * 7 + 1.4,
+      money,
+      bilingual('Your cashback of the week', 'Cashback minggu ini'),
+      bilingual('IDR 1,038,500 are in your wallet.', 'IDR 1.038.500 sudah ada di dompet Anda.')
+    )
+  )
+]
+
 export const toAll = [
   pastContent(
     0.6,

@@ -1,4 +1,4 @@
-// Players who joined with the code of the player "demo", and those whom they invited in turn. Their bets earn the
+// Players who joined with the code of "demo" or "veteran", and those whom they invited in turn. Their bets earn the
 // referral commission.
 
 interface InvitedPlayer {
@@ -40,5 +40,7 @@ export const invitedPlayers = [
   row('ratnaw', 'Ratna Wijaya', 'jokosus', 57, 60),
   row('ekoprast', 'Eko Prasetyo', 'jokosus', 88, 30),
   row('lilismar', 'Lilis Marlina', 'ratnaw', 21, 50),
-  row('bayukrisna', 'Bayu Krisna', 'ekoprast', 40, 40)
+  row('bayukrisna', 'Bayu Krisna', 'ekoprast', 40, 40),
+  row('maharaniayu7', 'Maharani Ayu Paramitha Sastrowardoyo', 'veteran', 36, 60),
+  row('nugrahawijay', 'Nugraha Wijayakusuma', 'veteran', 95, 60)
 ]

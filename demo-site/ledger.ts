@@ -32,6 +32,8 @@ export interface Movement {
   status: 'pending' | 'confirmed' | 'rejected' | 'cancelled'
   /** The time of the approval or rejection. */
   decided?: number
+  /** The transaction waits until customer service has checked it. */
+  isOnHold?: boolean
   reason?: string
   /** The address of the payment page, as long as the payment is open. */
   payment?: string
@@ -141,7 +143,7 @@ export function settle(world: World, player: Player): void {
   for (const movement of movementsOf(world, player)) {
     const waited = Date.now() - movement.time
     if (movement.payment && waited > timeToPay) decide(player, movement, 'cancelled')
-    else if (!movement.payment && waited > approvalDelay) decide(player, movement, 'confirmed')
+    else if (!movement.payment && !movement.isOnHold && waited > approvalDelay) decide(player, movement, 'confirmed')
   }
 }
 
@@ -189,20 +191,32 @@ const runningOffers: Past[] = [
   { ago: 6, kind: 'deposit', amount: 150_000, by: 'BCA - 5220304411', offer: 'SLOT20' }
 ]
 
-/** Four months of transactions. They are part of the player's balance already. */
-function pastOf({ userName, hasPast, hasOffers }: Player): Movement[] {
+const waitingWithdrawal: Past = {
+  ago: 1,
+  kind: 'withdrawal',
+  amount: 150_000,
+  by: 'BRI - 034101000743399',
+  status: 'pending',
+  isOnHold: true
+}
+
+/** The transactions of four months, or of a year. They are part of the player's balance already. */
+function pastOf({ userName, hasPast, hasOffers, playsDaily }: Player): Movement[] {
   if (!hasPast) return []
-  const transfers = Array.from({ length: 120 }, (_, index) => index + 1).flatMap((ago): Past[] => {
+  const [days, share] = playsDaily ? [365, 0.9] : [120, 0.45]
+  const transfers = Array.from({ length: days }, (_, index) => index + 1).flatMap((ago): Past[] => {
     const salt = `${userName} ${ago}`
-    if (seededRandom(salt, 'moves') > 0.45) return []
+    if (seededRandom(salt, 'moves') > share) return []
     const kind = seededRandom(salt, 'kind') < 0.65 ? 'deposit' : 'withdrawal'
     const from = banks[kind]
     const by = from[Math.floor(seededRandom(salt, 'bank') * from.length)] ?? ''
-    const rejection = seededRandom(salt, 'status') > 0.9 && { status: 'rejected' as const, reason: mismatch }
-    return [{ ago, kind, amount: 50_000 * Math.ceil(seededRandom(salt, 'amount') * 20), by, ...rejection }]
+    const luck = seededRandom(salt, 'status')
+    const failure: Partial<Movement> =
+      luck > 0.9 ? { status: 'rejected', reason: mismatch } : luck < 0.05 ? { status: 'cancelled' } : {}
+    return [{ ago, kind, amount: 50_000 * Math.ceil(seededRandom(salt, 'amount') * 20), by, ...failure }]
   })
   const today = Date.now() - (Date.now() % day)
-  return [...(hasOffers ? runningOffers : []), ...pastBonuses, ...transfers]
+  return [...(hasOffers ? runningOffers : []), ...(playsDaily ? [waitingWithdrawal] : []), ...pastBonuses, ...transfers]
     .map(({ ago, ...details }): Movement => {
       const salt = `${userName} ${ago} ${details.kind}`
       const time = today - ago * day + Math.floor(seededRandom(salt, 'hour') * day)

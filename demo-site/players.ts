@@ -46,6 +46,8 @@ export interface Player {
   locked: boolean
   /** The player has a history of several months. */
   hasPast: boolean
+  /** The player has played and moved money nearly every day for a year. */
+  playsDaily?: boolean
   /** The player has a promotion and a bonus at the moment. */
   hasOffers?: boolean
   hasAccount: boolean
@@ -87,6 +89,18 @@ const accounts: Account[] = [
   { userName: 'google', description: 'comes with a Google account' },
   { userName: 'nobank', description: 'has no bank account yet', hasAccount: false },
   { userName: 'promo', description: 'plays for a promotion and a bonus', hasPast: true, hasOffers: true },
+  {
+    userName: 'veteran',
+    description: 'has played every day for a year: long names, every status, 12 unread messages',
+    fullName: 'Raden Ayu Kusumawardhani Prawirodirdjo Wijaya',
+    email: 'raden.ayu.kusumawardhani.prawirodirdjo@surat-elektronik.example',
+    balance: 1_284_450_750,
+    referralBalance: 38_725_500,
+    hasPast: true,
+    playsDaily: true,
+    stakeFactor: 25,
+    invites: true
+  },
   { userName: 'locked', description: 'is refused', locked: true }
 ]
 

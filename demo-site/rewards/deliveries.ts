@@ -62,6 +62,7 @@ export const wonPrizesOf = perPlayer((player): WonPrize[] => {
     ['10', lastDraw, false],
     ['9', drawBefore(lastDraw), true]
   ]
+  if (player.playsDaily) past.unshift(['P21', Date.now() - day / 4, true])
   const address = structuredClone(addressesOf(player)[0])
   return past.flatMap(([id, time, isSent]) => {
     const programme = id.startsWith('P') ? 'mega-prize' : 'lucky-draw'
