@@ -83,6 +83,24 @@ test('a swipe closes the menu', async ({ page, context }) => {
   await expect(menu(page)).toBeHidden()
 })
 
+test('a menu that "back" closes under a finger leaves the page in its place', async ({ page, context }) => {
+  await page.goto('/')
+  const left = async () => (await page.locator('main').boundingBox())?.x
+  await page.getByRole('button', { name: 'Menu', exact: true }).tap()
+  // The page makes room for the menu.
+  await expect.poll(left).toBeGreaterThan(50)
+  await page.waitForTimeout(400)
+  const thumb = await context.newCDPSession(page)
+  const drag = (type: 'touchStart' | 'touchMove', x: number) =>
+    thumb.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] })
+  await drag('touchStart', 80)
+  for (const x of [70, 60, 50]) await drag('touchMove', x)
+  await pressBack(page)
+  await drag('touchMove', 40)
+  await expect(menu(page)).toBeHidden()
+  expect(await left()).toBe(0)
+})
+
 test('a player opens withdrawals and the inbox from the bottom bar', async ({ page, demoSite }) => {
   await demoSite.signIn()
   await page.goto('/')
@@ -144,6 +162,53 @@ test('on the home page, the app closes if "back" is pressed twice within two sec
   await expect(left).toHaveCount(1)
   // This browser has kept the page open.
   await expect(page).toHaveURL(/#\/home$/)
+})
+
+test('after more pages than the browser keeps, the way back ends at the home page, and "Logout" closes the account', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.goto('/')
+  const openManyPages = async () => {
+    await bar(page).getByRole('button', { name: 'My promos' }).tap()
+    await bar(page).evaluate((it) => {
+      const [home, promotions] = ['Home', 'My promos'].map((name) =>
+        [...it.querySelectorAll('button')].find(({ textContent }) => textContent === name)
+      )
+      for (let visit = 0; visit < 25; visit++) {
+        home?.click()
+        promotions?.click()
+      }
+    })
+  }
+  await openManyPages()
+  const toExit = page.getByText('Press again to exit')
+  await expect(async () => {
+    await pressBack(page)
+    await expect(toExit).toBeVisible({ timeout: 50 })
+  }).toPass({ intervals: [0] })
+  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+
+  await openManyPages()
+  await page.getByRole('button', { name: 'My account' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: 'Logout' }).tap()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+  await pressBack(page)
+  await expect(toExit).toBeVisible()
+})
+
+test('a menu that opens right after "back" on the home page can be closed', async ({ page }) => {
+  await page.goto('/')
+  const button = page.getByRole('button', { name: 'Menu', exact: true })
+  await button.evaluate((it: HTMLElement) => {
+    window.addEventListener('popstate', () => it.click(), { once: true })
+    history.back()
+  })
+  await expect(menu(page)).toBeVisible()
+  await pressBack(page)
+  await expect(menu(page)).toBeHidden()
 })
 
 test('without a network the app shows an error, and returns to the same page when the network does', async ({

@@ -29,7 +29,10 @@ const releasePage = (): void => page()?.removeAttribute('style')
 /** A panel at the edge of the screen. A swipe, a tap beside it, Escape and "back" close it. */
 export function SidePanel({ side, label, open, className = '', children }: Props) {
   useEffect(() => {
-    if (open) pauseTaps()
+    if (!open) return
+    pauseTaps()
+    // "Back" can close the panel while a finger still drags it.
+    return releasePage
   }, [open])
   const isRightToLeft = isWrittenRightToLeft(useLocale())
   return (
@@ -45,7 +48,7 @@ export function SidePanel({ side, label, open, className = '', children }: Props
             className={`${styles.panel} ${className}`}
             data-side={side}
             aria-label={label}
-            onPointerMove={movePage}
+            onPointerMove={open ? movePage : undefined}
             onPointerUp={releasePage}
             onPointerCancel={releasePage}
           >

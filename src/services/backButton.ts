@@ -20,11 +20,9 @@ const escapeKey = () => Object.assign(new Event('keydown', { bubbles: true }), {
 
 let lastExitPress = Number.NEGATIVE_INFINITY
 
-/** Runs after "back" on the first page. Pressing again within 2 s closes the app. */
+/** Runs after "back" on the home page. Pressing again within 2 s closes the app. */
 export function onStartReached(): void {
   const now = Date.now()
-  // Also before the exit: a browser keeps the page open, and "back" and "Close" would do nothing from here.
-  history.forward()
   if (now - lastExitPress <= 2000) exitApp()
   else {
     lastExitPress = now

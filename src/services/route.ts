@@ -135,28 +135,33 @@ export const mayShow = (page: PageKey): boolean => isSignedIn() || !pages[page].
 const isClosed = (entry: Entry) =>
   entry.signOuts !== signOuts || !mayShow(entry.page) || pages[entry.page].hasSecretArgs
 
+/** The state of the entry before the home page. "Back" leads there when no page and no overlay is left. */
+const start = 'start'
+
 /** Runs after each step in the history, whether the player or the app has made it. */
 function onHistoryStep(state: unknown, onStart: () => void): void {
   const now = useRoute.getState()
   const samePage = isEntry(state) && state.depth === now.depth && state.page === now.page
   scrolled[now.depth] = window.scrollY
-  if (state === 'start') onStart()
-  else if (!isEntry(state)) go(routeInAddress(now.depth + 1), 'replace')
-  else if (!samePage && isClosed(state) && state.depth > 0) goBack()
-  else {
+  // The browser keeps 50 entries, and drops the start first.
+  if (state === start || !window.navigation.canGoBack || (isEntry(state) && !samePage && isClosed(state))) {
+    history.replaceState(start, '')
+    // Not `history.forward()`: a menu can open before that has moved.
+    go(now.page === 'home' ? { ...now, overlay: undefined } : { ...home, direction: 'back' }, 'push')
+    if (now.page === 'home' && !now.overlay) onStart()
+  } else if (isEntry(state)) {
     // A closed external page cannot be opened again.
     const overlay = state.overlay === 'webPage' ? undefined : state.overlay
     // If only the overlay closes, keep the rest of the route, so that the page does not render again.
     if (samePage) go({ ...now, overlay }, 'replace')
-    else if (isClosed(state)) go(home, 'replace')
     else useRoute.setState({ ...state, overlay, direction: state.depth < now.depth ? 'back' : 'forward' }, true)
-    const callbacks = afterClosing ?? []
-    afterClosing = undefined
-    for (const callback of callbacks) callback()
-  }
+  } else go(routeInAddress(now.depth + 1), 'replace')
+  const callbacks = afterClosing ?? []
+  afterClosing = undefined
+  for (const callback of callbacks) callback()
 }
 
-/** Adds an entry before the first page. `onStart` runs when "back" leads there. */
+/** `onStart` runs when the player presses "back" on the home page. */
 export function startHistory(onStart: () => void): void {
   history.scrollRestoration = 'manual'
   if (isEntry(history.state)) {
@@ -164,9 +169,10 @@ export function startHistory(onStart: () => void): void {
     signOuts = before
     useRoute.setState({ ...entry, overlay: entry.overlay === 'webPage' ? undefined : entry.overlay }, true)
   } else {
-    const first = routeInAddress(0)
-    history.replaceState('start', '')
-    go(first, 'push')
+    const first = routeInAddress(1)
+    history.replaceState(start, '')
+    go(home, 'push')
+    if (first.page !== 'home') go(first, 'push')
   }
   render()
   window.addEventListener('popstate', ({ state }) => onHistoryStep(state, onStart))

@@ -1,9 +1,7 @@
-import { openPage } from '@/services/navigation.ts'
-import { closeOverlay, goBack, useRoute } from '@/services/route.ts'
+import { closeOverlay, goBack } from '@/services/route.ts'
 
-/** A menu may have opened over the form. In a browser, the form can be the first page: then there is no page to go back to. */
-export const leaveForm = (): void =>
-  closeOverlay(() => (useRoute.getState().depth > 0 ? goBack() : openPage('deposit')))
+/** A menu may have opened over the form. */
+export const leaveForm = (): void => closeOverlay(goBack)
 
 /**
  * Never resolves. An action that awaits it stays busy until its page closes, so that a quick second tap does not pay again.
