@@ -1,5 +1,7 @@
+import type { Query } from '@tanstack/react-query'
 import { queryClient } from './queryClient.ts'
-import { sessionId } from './session.ts'
+import { useRoute } from './route.ts'
+import { isSignedIn } from './session.ts'
 
 // What loads again, and when. Nobody lists what a change touches: after each one, everything that belongs to the player is
 // outdated. The queries that differ say so in their `meta`.
@@ -7,9 +9,9 @@ import { sessionId } from './session.ts'
 declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: {
-      /** The same for all players, and much to load. No change of one player concerns it. */
+      /** The same for all players. No change of one player concerns it. */
       isPublic?: true
-      /** The site accepts it only once, like the token of a form. So it stays as long as it is on the screen. */
+      /** The site accepts it only once, like the token of a form. So it stays as long as the player can use it. */
       isOneTime?: true
       /** Shows whether a change has worked. If that is unclear, old data would say that it has not, so they vanish. */
       isProof?: true
@@ -17,13 +19,24 @@ declare module '@tanstack/react-query' {
   }
 }
 
+/** While the app repeats the request by itself, the player waits for the site, and there is no form that he could lose. */
+const isFormInUse = (query: Query): boolean =>
+  query.meta?.isOneTime === true &&
+  query.isActive() &&
+  !query.observers.some(({ options: { refetchInterval } }) =>
+    typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval
+  )
+
 const outdate = (refetchType: 'active' | 'none'): Promise<void> =>
-  queryClient.invalidateQueries({
-    predicate: (query) => !query.meta?.isPublic && !(query.meta?.isOneTime && query.isActive()),
-    refetchType
-  })
+  queryClient.invalidateQueries({ predicate: (query) => !query.meta?.isPublic && !isFormInUse(query), refetchType })
 
 let timer: ReturnType<typeof setTimeout> | undefined
+
+/** When the last change had an unclear outcome. Not by the clock, since that can jump. */
+let unclearAt = Number.NEGATIVE_INFINITY
+
+/** In milliseconds after an unclear outcome. A gateway gives up while the site is still at work, so the truth can come later. */
+const laterLooks = [5000, 15_000, 30_000, 60_000]
 
 /**
  * Loads again what the player sees, and everything else when it opens: after a change, a notice to this player, and the
@@ -31,24 +44,28 @@ let timer: ReturnType<typeof setTimeout> | undefined
  */
 export function refresh(): Promise<void> {
   clearTimeout(timer)
-  timer = undefined
-  return outdate('active')
+  const elapsed = performance.now() - unclearAt
+  const next = laterLooks.find((time) => time > elapsed + 1000)
+  timer = next === undefined ? undefined : setTimeout(refresh, next - elapsed)
+  // In the background and below a game, nobody sees the data. The return loads them.
+  const isVisible = !document.hidden && useRoute.getState().overlay !== 'webPage'
+  return outdate(isVisible ? 'active' : 'none')
 }
 
 /** For what concerns all players: spreads the requests of their phones over 30 s, so that the site is not overloaded. */
 export function refreshLater(): void {
   void outdate('none')
-  timer ??= setTimeout(() => void refresh(), Math.random() * 30_000)
+  timer ??= setTimeout(refresh, Math.random() * 30_000)
 }
 
 /** The site client calls this after each change, whatever became of it. */
 export function refreshAfterChange(isUnclear: boolean): void {
+  // A visitor has no data.
+  if (!isSignedIn()) return
+  if (isUnclear) {
+    unclearAt = performance.now()
+    void queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
+  }
   // By then, features have removed what must vanish at once. An action of several steps refreshes at its end.
   setTimeout(() => queryClient.isMutating() > 0 || void refresh())
-  if (!isUnclear) return
-  void queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
-  // A gateway gives up while the site is still at work, so the truth can come later.
-  const session = sessionId()
-  for (const seconds of [5, 15, 30, 60])
-    setTimeout(() => session === sessionId() && !document.hidden && void refresh(), seconds * 1000)
 }

@@ -6,6 +6,7 @@ import { site } from '@/services/site.ts'
 export const information = (path: string) =>
   queryOptions({
     queryKey: ['info', path],
+    meta: { isPublic: true },
     queryFn: () => site.get(`info${path}`, ({ data }) => (data ? readInformation(record(data)) : undefined))
   })
 

@@ -31,6 +31,7 @@ export const readNewestDraws = (body: unknown): Draw[] =>
 /** For the page with all results. */
 export const allDraws = queryOptions({
   queryKey: ['lottery', 'all'],
+  meta: { isPublic: true },
   queryFn: () => site.get('togel-result', readAllDraws)
 })
 

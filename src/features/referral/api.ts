@@ -6,6 +6,7 @@ import { site } from '@/services/site.ts'
 
 export const referralProgramme = queryOptions({
   queryKey: ['referral'],
+  meta: { isPublic: true },
   queryFn: () =>
     site.get('referral', ({ data }) => {
       const programme = record(data)

@@ -33,6 +33,7 @@ export type Provider = ReturnType<typeof options>[number]
 
 export const tournament = queryOptions({
   queryKey: ['fifa/matches'],
+  meta: { isPublic: true },
   staleTime: 0,
   queryFn: () =>
     site.get('fifa/matches', ({ data }) => {
@@ -63,6 +64,7 @@ export const oddsOf = ({ home, start, isLive }: Match, provider: string) => {
   const path = ['fifa/odds', ...[provider, home.shortName, start, String(isLive)].map(encodeURIComponent)].join('/')
   return queryOptions({
     queryKey: [path],
+    meta: { isPublic: true },
     staleTime: 0,
     // Before a knockout round, the teams are not known yet.
     enabled: home.shortName !== '',
@@ -112,6 +114,7 @@ const readStanding = (json: JsonRecord) => ({
 
 export const groups = queryOptions({
   queryKey: ['fifa'],
+  meta: { isPublic: true },
   staleTime: 0,
   queryFn: () =>
     site.get('fifa', ({ data }) => {
