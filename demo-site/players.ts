@@ -191,12 +191,17 @@ export const findPlayer = (world: World, matches: (player: Player) => boolean): 
 export const playerNamed = (world: World, userName = ''): Player | undefined =>
   findPlayer(world, (player) => player.userName.toLowerCase() === userName.trim().toLowerCase())
 
-/** Signs the player in. As on the real site, this ends the player's other sessions and changes the CSRF token. */
-export function openSession(world: World, session: Session, player: Player): void {
+/** As on many real sites, a player has one session at a time. */
+export function endOtherSessions(world: World, session: Session, player: Player): void {
   const message = 'Your user has login in another device. Please contact CS for any issue.'
-  for (const other of world.sessions.values()) {
-    if (other !== session && other.player === player) closeSession(other, { status: 200, message })
-  }
+  for (const other of world.sessions.values())
+    if (other !== session && other.player === player)
+      Object.assign(other, { player: undefined, awaiting: undefined, ended: { status: 200, message } })
+}
+
+/** Signs the player in. As on the real site, this changes the CSRF token. */
+export function openSession(world: World, session: Session, player: Player): void {
+  endOtherSessions(world, session, player)
   player.signedInAt = Date.now()
   player.rememberToken = session.remembers ? randomUUID() : undefined
   Object.assign(session, { player, awaiting: undefined, ended: undefined, token: randomUUID(), ticket: randomUUID() })

@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import { getCookie, setCookie } from 'hono/cookie'
 import { addChoice, addControl } from './controls.ts'
-import { findPlayer } from './players.ts'
+import { endOtherSessions, findPlayer } from './players.ts'
 import type { SiteVariables } from './site.ts'
 import { newSession, type Session, type World } from './world.ts'
 
@@ -28,16 +28,18 @@ export const rememberCookie = 'remember_web'
 const options = { httpOnly: true, path: '/', sameSite: 'Lax' } as const
 
 /**
- * As on the real site, requests that arrive together after the idle time get a session each. The cookie of the last
- * response stays.
+ * As on the real site, requests that arrive together after the idle time get a session each, and each ends the one before.
+ * The cookie of the last response stays.
  */
 export function sessionOf(context: Context, world: World, isOnOtherServer: boolean): Session {
   const known = world.sessions.get(getCookie(context, sessionCookie) ?? '')
   if (known && Date.now() - known.usedAt < idleTime) return Object.assign(known, { usedAt: Date.now() })
   const session = newSession(isOnOtherServer ? undefined : world)
   const token = getCookie(context, rememberCookie)
-  if (token && afterIdleTime(world) === 'remembered')
+  if (token && !isOnOtherServer && afterIdleTime(world) === 'remembered') {
     session.player = findPlayer(world, ({ rememberToken }) => rememberToken === token)
+    if (session.player) endOtherSessions(world, session, session.player)
+  }
   return session
 }
 

@@ -137,6 +137,37 @@ test('the deposit form keeps its values while the player reads a message or sign
   await expect(page).toHaveURL(/#\/home$/)
 })
 
+test('a player who is remembered stays signed in after hours, though the site allows only one session at a time', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.set({ sessions: 'remembered' })
+  await demoSite.signIn()
+  await page.clock.install()
+  await page.goto('/#/transfer')
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await demoSite.set({ idle: true, situation: 'slow' })
+  // The first response arrives last, so that its cookie would replace those of all requests that went out with it.
+  await page.route(
+    '**/*',
+    async (route) => {
+      const response = await route.fetch()
+      await new Promise((resolve) => setTimeout(resolve, 500))
+      await route.fulfill({ response })
+    },
+    { times: 1 }
+  )
+  await page.clock.fastForward('02:30:00')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.waitForTimeout(4000)
+  await demoSite.set({ situation: 'open' })
+  await page.waitForLoadState('networkidle')
+  await page.getByRole('button', { name: 'Refresh Main wallet' }).click()
+  await expect(page.getByText('IDR 2,450,000.00')).toBeVisible()
+  await expect(alert(page)).toHaveCount(0)
+})
+
 test('a required user name that was typed before the session has ended comes back', async ({ page, demoSite }) => {
   const userName = page.getByRole('main').getByLabel('User name')
   await demoSite.signIn('newname')

@@ -1,11 +1,18 @@
+import { timeSince } from '@/core/timeSince.ts'
 import { clearCookies, restoreCookies } from './cookies.ts'
 
-// The site recognises a session by its cookie. Each request without one starts a new session. If several went out at
-// once, the last cookie would replace the one that the CSRF token belongs to. So the first request goes alone, and all
-// others wait.
+// The site recognises a session by its cookie. Each request without one starts a new session, and so does each request
+// after a long pause, in which the site has ended the session: there it signs the player in again, and many sites then end
+// his other sessions. So the first request goes alone, and all others wait for its cookie.
 
 let siteUrl = ''
-let hasCookie = false
+
+/** The time of the last response. 0 if the site has set no cookie yet. */
+let respondedAt = 0
+const longPause = 30 * 60_000
+
+/** The request that goes alone, until it has a response. */
+let first: Promise<unknown> | undefined
 
 /** New requests wait for this: the first request, or the cookies that are being restored or deleted. */
 let setup: Promise<void> | undefined
@@ -26,15 +33,11 @@ function holdRequestsFor(step: Promise<unknown>): void {
 export function startCookieSession(address: string, isPlayer: boolean): void {
   if (address === siteUrl) return
   siteUrl = address
-  hasCookie = false
+  respondedAt = 0
+  first = undefined
   // Do not wait for requests to another address.
   setup = undefined
-  if (isPlayer)
-    holdRequestsFor(
-      restoreCookies(address).then(() => {
-        hasCookie = true
-      })
-    )
+  if (isPlayer) holdRequestsFor(restoreCookies(address))
 }
 
 /** Deletes the cookies. Waits up to 3 s for pending responses first: a late one would set the old cookie again. */
@@ -43,7 +46,8 @@ export function endCookieSession(): void {
   const responses = Promise.allSettled([setup, ...pendingRequests])
   holdRequestsFor(
     Promise.race([responses, timeout]).then(() => {
-      hasCookie = false
+      respondedAt = 0
+      first = undefined
       return clearCookies()
     })
   )
@@ -51,14 +55,22 @@ export function endCookieSession(): void {
 
 export async function inCookieSession<T>(send: () => Promise<T>): Promise<T> {
   while (setup) await setup
+  const isFirst = !first && timeSince(respondedAt) > longPause
   const request = send()
   pendingRequests.add(request)
-  const response = request.finally(() => pendingRequests.delete(request))
-  if (!hasCookie)
-    holdRequestsFor(
-      response.then(() => {
-        hasCookie = true
-      })
-    )
+  const response = request
+    .then((value) => {
+      respondedAt = Date.now()
+      return value
+    })
+    .finally(() => {
+      pendingRequests.delete(request)
+      if (first === response) first = undefined
+    })
+  if (isFirst) {
+    first = response
+    // Without a response, the others follow after 5 s.
+    holdRequestsFor(Promise.race([response, new Promise((resolve) => setTimeout(resolve, 5000))]))
+  }
   return response
 }
