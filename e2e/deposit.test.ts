@@ -123,12 +123,6 @@ test('on a slow line, a receipt gets more time, and all of it again after an old
   await fill(page, '250000')
   // Noise makes the file large: its upload takes about 50 s at 10 kB/s.
   const photo = await page.evaluate(() => {
-    // The browser's own method does not follow the clock of the test.
-    AbortSignal.timeout = (delay) => {
-      const controller = new AbortController()
-      setTimeout(() => controller.abort(new DOMException('', 'TimeoutError')), delay)
-      return controller.signal
-    }
     const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 800 })
     const noise = Uint8ClampedArray.from({ length: 800 * 800 * 4 }, () => Math.random() * 256)
     canvas.getContext('2d')?.putImageData(new ImageData(noise, 800), 0, 0)

@@ -462,14 +462,13 @@ async function closeMessage(page: Page, which: 'first' | 'last' = 'first'): Prom
 for (const [title, change] of Object.entries<Change>(changes))
   test(`a lost response (${change.response}): ${title}`, async ({ page, demoSite }) => {
     const sent = await start(page, demoSite, change)
-    // Otherwise the app waits 30 s for a response.
-    if (change.response === 'silent')
-      await page.evaluate(() => {
-        const timeout = AbortSignal.timeout.bind(AbortSignal)
-        AbortSignal.timeout = () => timeout(1500)
-      })
+    if (change.response === 'silent') await page.clock.install()
     await demoSite.set({ proxy: change.response })
     await change.button(page).click()
+    if (change.response === 'silent') {
+      await expect.poll(sent).toBe(1)
+      await page.clock.runFor(31_000)
+    }
     await expect(page.getByText(change.message ?? 'The site did not confirm this.')).toBeVisible()
     expect(sent()).toBe(1)
     if (!change.result) return

@@ -105,11 +105,11 @@ test('a search for invited players without a response shows an error, even after
   await (await found).finished()
   await expect(page.getByRole('article').first()).toBeVisible()
   await page.route('**/getReferalDownline', () => {})
-  await page.evaluate(() => {
-    const timeout = AbortSignal.timeout.bind(AbortSignal)
-    AbortSignal.timeout = () => timeout(500)
-  })
+  await page.clock.install()
+  const sent = page.waitForRequest('**/getReferalDownline')
   await show.click()
+  await sent
+  await page.clock.runFor(31_000)
   await expect(page.getByText('Please check your network connectivity and try again')).toBeVisible()
   await expect(show).toBeEnabled()
 })

@@ -6,7 +6,7 @@ import { endCookieSession } from './cookieSession.ts'
 import { backUpCookies } from './cookies.ts'
 import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
 import { HandledError, NoConnection, NoResponse, SessionLost, SiteError } from './siteErrors.ts'
-import { csrfToken, dropCsrfToken, newDeadline, type RawResponse, type SiteRequest, send } from './siteTransport.ts'
+import { csrfToken, dropCsrfToken, type RawResponse, type SiteRequest, send } from './siteTransport.ts'
 
 // What any response of the site can say: that the CSRF token is too old, that the session has ended, or that the site is
 // closed.
@@ -29,7 +29,7 @@ export async function request(
   { isBackground = false, ...options }: Options = {}
 ): Promise<SiteResponse> {
   const caller = useSession.getState()
-  const sent = { method, path, ...options, caller, deadline: newDeadline() }
+  const sent = { method, path, ...options, caller }
   const { session, status, body } = method === 'POST' ? await sendWithToken(sent, isBackground) : await send(sent)
   void backUpCookies(configuration().remote?.baseUrl ?? '')
   const message = text(record(body).message)
@@ -109,7 +109,7 @@ async function sendWithToken(sent: SiteRequest, isBackground: boolean): Promise<
   // The refusal can set the cookie of another new session. So the next token has to arrive after it, even if another refused
   // request has replaced the token meanwhile.
   requireToken(await fetchCsrfToken())
-  const second = await send({ ...sent, deadline: newDeadline() })
+  const second = await send(sent)
   if (!isRefused(second)) return second
 
   const { status, session } = second

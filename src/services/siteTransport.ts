@@ -7,7 +7,7 @@ import { onPhone } from './platform.ts'
 import { type Session, sessionId } from './session.ts'
 import { NoConnection, NoResponse, ResponseTimeout, SessionLost, SiteError } from './siteErrors.ts'
 
-// Sends a request to the site, with its headers, and gives up after a time. What the response means is decided in
+// Sends a request to the site, with its headers, and gives up after 30 s of silence. What the response means is decided in
 // `siteRequest.ts`.
 
 export type Fields = Record<string, unknown> | FormData
@@ -22,12 +22,7 @@ export interface SiteRequest {
   change?: Change
   /** The session at the time of the request. While it waits to be sent, the session can end. */
   caller: Session
-  /** See `newDeadline`. */
-  deadline: number
 }
-
-/** A request may take 30 s, including the wait for the cookie session and the CSRF token. */
-export const newDeadline = (): number => performance.now() + 30_000
 
 /** In milliseconds, for the pictures of a form on a slow line with 8 kB/s. */
 const uploadTime = (fields?: Fields): number =>
@@ -43,7 +38,7 @@ export interface RawResponse {
   session: number
 }
 
-export async function send({ method, path, fields, change, caller, deadline }: SiteRequest): Promise<RawResponse> {
+export async function send({ method, path, fields, change, caller }: SiteRequest): Promise<RawResponse> {
   const baseUrl = configuration().remote?.baseUrl
   if (!baseUrl) throw new SiteError('Something went wrong!')
   try {
@@ -51,8 +46,8 @@ export async function send({ method, path, fields, change, caller, deadline }: S
       const session = sessionId()
       // Never send a request of one player in the session of the next.
       if (caller.player && caller.id !== session) throw new SessionLost()
-      const remainingTime = Math.max(0, deadline - performance.now()) + uploadTime(fields)
-      const response = fetchJson(baseUrl + path.replace(/^\//, ''), requestInit(method, fields), remainingTime, !change)
+      const timeout = 30_000 + uploadTime(fields)
+      const response = fetchJson(baseUrl + path.replace(/^\//, ''), requestInit(method, fields), timeout, !change)
       return { ...(await whilePending(change, response)), session }
     })
   } catch (failure) {
