@@ -64,7 +64,7 @@ test('a game stays open when the session ends, and the player signs in after clo
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
 })
 
-test('a player whose session ends during a payment returns to the same gateway after the sign-in', async ({
+test('a player returns to the same gateway after a message, and after a session that ended during the payment', async ({
   page,
   demoSite
 }) => {
@@ -72,6 +72,10 @@ test('a player whose session ends during a payment returns to the same gateway a
   await page.goto('/#/deposit')
   await page.getByRole('main').getByRole('button', { name: 'Quickpay' }).click()
   await page.getByLabel('Amount').fill('100000')
+  await tapMessage(page, demoSite.set)
+  await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByLabel('Amount')).toHaveValue('100,000')
   await page.getByRole('checkbox').check()
   await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
   await expect(page.locator('iframe')).toBeVisible()

@@ -116,6 +116,27 @@ test('a message that the site sends instead of a profile is shown', async ({ pag
   await expect(page.getByText(balance)).toBeVisible()
 })
 
+test('a player whose profile loads only later stays on the page, and learns what became of the deposit', async ({
+  page
+}) => {
+  await page.route('**/profile', (route) => route.abort())
+  await page.goto('/')
+  await signIn(page, 'DEMO')
+  await expect(page.getByText(balance)).toBeVisible()
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
+  await page.getByLabel('Amount').fill('250000')
+  await page.getByRole('checkbox').check()
+  const release = await hold(page, '**/deposits_store')
+  await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
+
+  await page.unroute('**/profile')
+  await openAccount(page)
+  await expect(page.getByRole('dialog').getByRole('heading', { name: 'demo', exact: true })).toBeVisible()
+  release()
+  await expect(alert(page)).toContainText('Your deposit of IDR 250,000 has been sent')
+})
+
 test('a failed sign-in shows the reason and can be repeated', async ({ page, demoSite }) => {
   await page.goto('/')
   await signIn(page, 'demo', 'wrong123')

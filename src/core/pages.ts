@@ -7,8 +7,11 @@ interface PageEntry {
   needsPlayer?: true
   /** Pages with the same screen replace each other in the history. */
   screen?: string
-  /** There is no way back to the page, for example after a registration: the next one replaces it in the history. */
-  replacedByNext?: true
+  /**
+   * There is no way back to the page, for example after a registration: the next one replaces it in the history. If a page is
+   * named, only that one does.
+   */
+  replacedByNext?: true | 'transfer'
   /** The arguments contain a token. They stay out of the history, and are gone once the player has left the page. */
   hasSecretArgs?: true
   /** Without arguments the page has nothing to show. Its address contains none, so it leads to the home page. */
@@ -21,7 +24,7 @@ const table = {
   home: { title: 'MenuHome' },
   deposit: funds('MenuDeposit'),
   depositTo: { title: 'Deposit to an account', needsPlayer: true },
-  depositBy: { title: 'Deposit online', needsPlayer: true, replacedByNext: true },
+  depositBy: { title: 'Deposit online', needsPlayer: true, replacedByNext: 'transfer' },
   withdraw: funds('MenuWithdraw'),
   transfer: funds('MenuDirectTransfer'),
   history: funds('Statement'),

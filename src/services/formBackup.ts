@@ -2,7 +2,7 @@ import type { PageKey } from '@/core/pages.ts'
 import { useConfiguration } from './configuration.ts'
 import { pendingChanges } from './pendingChanges.ts'
 import { type Route, useRoute } from './route.ts'
-import { onNextPlayer, useSession } from './session.ts'
+import { isSignedIn, onNextPlayer } from './session.ts'
 
 // A form that the player has to leave is restored when the page opens again.
 
@@ -12,7 +12,8 @@ const parts = new Map<string, () => unknown>()
 interface SavedForm {
   page: PageKey
   args: object
-  userName?: string
+  /** False if a visitor has filled it in. */
+  isFromPlayer: boolean
   /** The parts that the page has not taken yet. */
   values: Record<string, unknown>
 }
@@ -27,16 +28,14 @@ onNextPlayer(() => {
   sentForm = ''
 })
 
-const userName = () => useSession.getState().player?.userName
-
 /** The same page may be open for another bank. */
 const isOn = ({ page, args }: SavedForm, route: Pick<Route, 'page' | 'args'>): boolean =>
   page === route.page && JSON.stringify(args) === JSON.stringify(route.args)
 
-/** Not for another player, and not while it is unknown whether the form has arrived. */
+/** Not for a visitor if it is from a player, and not while it is unknown whether the form has arrived. */
 const mayRestore = (form: SavedForm): boolean =>
   isOn(form, useRoute.getState()) &&
-  form.userName === userName() &&
+  form.isFromPlayer === isSignedIn() &&
   !pendingChanges().some(({ from }) => isOn(form, from))
 
 /**
@@ -68,22 +67,22 @@ const withoutSecrets = (value: unknown): unknown =>
     : value
 
 /** The form on the screen. */
-export function readForm(owner = userName()): SavedForm {
+export function readForm(isFromPlayer = isSignedIn()): SavedForm {
   const { page, args } = useRoute.getState()
   const values = Object.fromEntries([...parts].map(([name, read]) => [name, withoutSecrets(read())]))
-  return { page, args, userName: owner, values }
+  return { page, args, isFromPlayer, values }
 }
 
 const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args, values])
 
 /** Fills in the form when its page opens. */
-export function setSavedForm(form: Omit<SavedForm, 'userName'>): void {
-  savedForm = { ...form, userName: userName() }
+export function setSavedForm(form: Omit<SavedForm, 'isFromPlayer'>): void {
+  savedForm = { ...form, isFromPlayer: isSignedIn() }
 }
 
 /** Call this before the app itself leaves the page, for example because the session has ended. */
-export function captureForm(owner?: string): void {
-  const form = readForm(owner)
+export function captureForm(isFromPlayer?: boolean): void {
+  const form = readForm(isFromPlayer)
   // A page without a form does not replace the form that the player has left before.
   if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentForm ? undefined : form
 }

@@ -1,5 +1,4 @@
 import { type OpenPageArgs, type PageKey, pages } from '@/core/pages.ts'
-import type { Player } from '@/core/player.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
 import { onBackButton } from './device.ts'
@@ -17,7 +16,7 @@ import {
   startHistory,
   useRoute
 } from './route.ts'
-import { isSignedIn, useSession } from './session.ts'
+import { isSignedIn, type Session, useSession } from './session.ts'
 import { useWebPage } from './webPage.ts'
 
 /** Opens the page for which a visitor was asked to sign in. */
@@ -110,18 +109,18 @@ function onSignIn(): void {
 }
 
 /** After a session that the site has ended, the next sign-in leads back to the page. */
-function onSessionEnd({ id, player }: { id: number; player?: Player }, reason: UiText | undefined): void {
+function onSessionEnd({ id, ownerChanges }: Session, reason: UiText | undefined): void {
   const { page, args } = useRoute.getState()
   const isPublic = mayShow(page)
   const reopen = () => {
-    const isSamePlayer = useSession.getState().player?.userName === player?.userName
+    const isSamePlayer = useSession.getState().ownerChanges === ownerChanges
     if (isSamePlayer || isPublic) goToPage(page, args)
     else goToPage('home')
   }
   openAfterSignIn = reason && reopen
   const unclear = pendingChanges().filter(({ session }) => session === id)
   const advice = new Set(unclear.map(({ ifUnclear }) => ifUnclear))
-  if (reason) captureForm(player?.userName)
+  if (reason) captureForm(true)
   closeHistory(reason !== undefined && isPublic)
   isExplainingEnd = reason !== undefined
   if (!reason) {

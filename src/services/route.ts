@@ -59,7 +59,8 @@ export function go(route: Route, how: 'push' | 'replace'): void {
 
 export function goToPage(page: PageKey, args: object = {}): void {
   const now = useRoute.getState()
-  const replaces = pages[now.page].replacedByNext || screenOf(now.page) === screenOf(page)
+  const { replacedByNext } = pages[now.page]
+  const replaces = replacedByNext === true || replacedByNext === page || screenOf(now.page) === screenOf(page)
   const route: Route = { page, args, depth: replaces ? now.depth : now.depth + 1, direction: 'forward' }
   go(route, replaces ? 'replace' : 'push')
   // A tap on the menu entry of the current page scrolls to its top.

@@ -12,6 +12,8 @@ export interface Session {
   player?: Player
   /** The player who was signed in last, and whose pages may still be open. */
   last?: Player
+  /** The user name as it was typed at the last sign-in, or the id of the Google account. */
+  account?: string
   /** How often another player has signed in than the last time. */
   ownerChanges: number
   /** At the sign-in, the site has required a new password, and the player has not set one yet. */
@@ -28,10 +30,11 @@ export const useSignedIn = (): boolean => useSession((session) => session.player
 
 const storedSession = 'session'
 
-/** The user name can change. The id is missing if the profile could not be loaded. */
-const isSame = (one: Player, other: Player): boolean => {
+/** The user name can change. If the profile could not be loaded, the id is missing, and the account has to do. */
+const isSame = (one: Player, other: Player, isSameAccount: boolean): boolean => {
   const [first, second] = [id(record(one.json.User)), id(record(other.json.User))]
-  return one.userName === other.userName || (first !== '' && first === second)
+  if (one.userName.toLowerCase() === other.userName.toLowerCase()) return true
+  return first && second ? first === second : isSameAccount
 }
 
 /** Restores the player of the last run. The first response of the site shows whether the session is still valid. */
@@ -43,14 +46,15 @@ export async function restoreSession(): Promise<void> {
 /** Signs a player in, or updates the one who is signed in. */
 export function setPlayer(
   profileResponse: unknown,
-  mustChangePassword = useSession.getState().mustChangePassword
+  { mustChangePassword, account }: Pick<Session, 'mustChangePassword' | 'account'> = useSession.getState()
 ): Player | undefined {
   const player = readPlayer(profileResponse)
   if (!player) return undefined
   setMustChangePassword(mustChangePassword)
-  useSession.setState(({ id, player: before, last, ownerChanges }) => {
-    const isOther = last !== undefined && !isSame(last, player)
-    return { player, last: player, ownerChanges: ownerChanges + Number(isOther), id: before && !isOther ? id : id + 1 }
+  useSession.setState(({ id, player: before, last, account: lastAccount, ownerChanges }) => {
+    const isOther = last !== undefined && !isSame(last, player, account === lastAccount)
+    const change = { ownerChanges: ownerChanges + Number(isOther), id: before && !isOther ? id : id + 1 }
+    return { player, last: player, account, ...change }
   })
   void saveSecret(storedSession, JSON.stringify(profileResponse))
   return player

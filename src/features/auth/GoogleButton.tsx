@@ -15,7 +15,7 @@ export function GoogleButton() {
     if (!account) return
     try {
       const { data } = await logInWithGoogle(account)
-      await completeSignIn(data, account.name)
+      await completeSignIn(data, account.name, account.id)
     } catch (failure) {
       void leaveGoogle()
       throw failure

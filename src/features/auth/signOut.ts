@@ -5,11 +5,14 @@ import { endSession, sessionId, whileSigningOut } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 import { SessionLost, type SiteError } from '@/services/siteErrors.ts'
 
-/** Signs out of the site and of Google. False if the site does not confirm it. */
-export async function leaveSite(): Promise<boolean> {
+/** Signs out of the site and of Google. False if the site does not confirm it within 30 s. */
+export function leaveSite(): Promise<boolean> {
   void leaveGoogle()
+  const timeLimit = AbortSignal.timeout(30_000)
+  const timeout = new Promise<boolean>((resolve) => timeLimit.addEventListener('abort', () => resolve(false)))
   // If the first response was lost, the session may be over all the same. The site then confirms the second request.
-  return (await requestLogout()) || requestLogout()
+  const retry = () => !timeLimit.aborted && requestLogout()
+  return Promise.race([requestLogout().then((isConfirmed) => isConfirmed || retry()), timeout])
 }
 
 /** Some sites respond with their home page or with nothing. With 401, there is no session to end. */

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { isSameDay } from 'date-fns'
 import { useEffect } from 'react'
 import { chunk } from '@/core/chunk.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -54,9 +55,9 @@ function CheckInDialog({ programme, onClose }: Props) {
   const claim = useRewardAction(
     async () => {
       const message = await claimToday(programme)
-      // If the dialog stood open over midnight, only new data have the reward of today.
-      const { days } = await queryClient.fetchQuery(checkIn(programme)).catch(() => ({ days: [] }))
-      openDialog(RewardResultDialog, { programme, reward: days.find(({ isToday }) => isToday)?.reward, message })
+      // If the dialog has stood open over midnight, its data have the reward of yesterday.
+      const reward = isSameDay(query.dataUpdatedAt, Date.now()) ? today?.reward : undefined
+      openDialog(RewardResultDialog, { programme, reward, message })
     },
     { name: dailyActionName(programme), programme }
   )
