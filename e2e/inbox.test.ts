@@ -174,12 +174,12 @@ test('without push messages, the open inbox is loaded again once the number of n
   await expect(badge(page)).toHaveText('3')
   for (const _ of [1, 2]) {
     const counted = page.waitForResponse('**/ajaxCheckMsgs')
-    await page.clock.runFor(60_000)
+    await page.clock.fastForward('05:00')
     await counted
   }
   expect(requests).toBe(1)
   await demoSite.set({ memo: { subject: 'A gift for you' } })
-  await page.clock.runFor(60_000)
+  await page.clock.fastForward('05:00')
   await expect(page.getByRole('article').filter({ hasText: 'A gift for you' })).toBeVisible()
 })
 

@@ -13,13 +13,13 @@ const itemsKey = ['memo']
 let countOfList: number | undefined
 
 /**
- * The number of new messages, and whether the menu highlights the inbox. Finds new messages within a minute, also without
- * push notifications.
+ * The number of new messages, and whether the menu highlights the inbox. Notices, push messages and each return to the app
+ * load it again. The interval is for phones that get none of them, and it keeps the session alive during a long game.
  */
 export const messageCounters = queryOptions({
   queryKey: countersKey,
   enabled: isSignedIn,
-  refetchInterval: 60_000,
+  refetchInterval: 5 * 60_000,
   queryFn: () =>
     site
       .get(
@@ -94,8 +94,8 @@ onNextPlayer(() => {
 })
 
 /**
- * A message in place of data is meant for the player. The number of new messages is fetched every minute, so the same
- * message shows only once.
+ * A message in place of data is meant for the player. The number of new messages is fetched again and again, so the
+ * same message shows only once.
  */
 function showSiteMessage(failure: unknown): never {
   if (failure instanceof SiteError && failure.status === 200 && failure.isFromSite) {
