@@ -64,6 +64,29 @@ test('a player who is on the site when it closes sees one message and can try ag
   await expect(game).toBeVisible()
 })
 
+test('"Retry" opens a site that was closed for a moment, though the app still looks for it', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.goto('/#/sports')
+  const game = page.getByRole('button', { name: 'Goalmouth' })
+  await expect(game).toBeVisible()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('site'))).not.toBeNull()
+  await hold(page, '**/*.json?auth=*')
+  const closed = { status: 500, json: { message: 'Our site is under maintenance' } }
+  await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
+  const found = page.waitForResponse('**/getCommonViewData')
+  await page.reload()
+  await found
+  await demoSite.set({ site: { website_settings: { websiteStatus: 0 } } })
+  await game.click()
+  await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  await demoSite.set({ site: { website_settings: { websiteStatus: 1 } } })
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(game).toBeVisible({ timeout: 5000 })
+})
+
 test('a closed site shows its logo and contacts at the first start', async ({ page, demoSite }) => {
   await demoSite.set({ site: { website_settings: { websiteStatus: 0 } } })
   await page.goto('/')

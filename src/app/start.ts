@@ -26,32 +26,41 @@ import { siteConfiguration } from './earlyConfiguration.ts'
 import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 
 let isRunning = false
-let networkReturned = false
+/** The responses to the current attempt may be missing or outdated. */
+let isRestarted = false
 let nextAttempt: ReturnType<typeof setTimeout> | undefined
 
 /** Finds the site and opens it, or shows why that is not possible. Each new attempt calls this again. */
 export async function findSite(retryDelay = 5000): Promise<void> {
-  if (isRunning) return
-  isRunning = true
   clearTimeout(nextAttempt)
   nextAttempt = undefined
   // If the site is cached, the player can use it while the app checks whether it is still up to date.
   const { kind } = configuration().appStatus
-  const isInUse = kind === 'open' || (kind === 'starting' && navigator.onLine && canShowCachedSite())
-  setAppStatus({ kind: isInUse ? 'open' : 'starting' })
+  const isUsable = kind === 'open' || (kind === 'starting' && navigator.onLine && canShowCachedSite())
+  setAppStatus({ kind: isUsable ? 'open' : 'starting' })
+  if (isRunning) {
+    restartAttempt()
+    return
+  }
+  isRunning = true
   let status: AppStatus
   do {
-    networkReturned = false
+    isRestarted = false
     status = await connect().catch((failure: Error): AppStatus => {
       console.warn(`The start failed: ${failure.name}`)
       return { kind: 'failed' }
     })
-  } while (networkReturned && isWithoutResponse(status))
+  } while (isRestarted && status.kind !== 'open')
   isRunning = false
   // A missing response must not interrupt a game or a form, so the app tries again in the background.
-  if (isInUse && isWithoutResponse(status)) tryLater(retryDelay)
+  if (configuration().appStatus.kind === 'open' && isWithoutResponse(status)) tryLater(retryDelay)
   // The response to another request may have closed the site meanwhile, for example for maintenance.
   else if (!isBlocked()) setAppStatus(status)
+}
+
+function restartAttempt(): void {
+  isRestarted = true
+  abortReads()
 }
 
 function tryLater(delay: number): void {
@@ -64,8 +73,7 @@ function tryLater(delay: number): void {
 
 /** Restarts a pending attempt, and repeats a failed one. */
 export function reconnect(): void {
-  networkReturned = true
-  abortReads()
+  restartAttempt()
   const { kind } = configuration().appStatus
   if (kind === 'offline' || (kind === 'open' && nextAttempt)) void findSite()
 }
