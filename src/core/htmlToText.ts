@@ -1,4 +1,6 @@
-// Messages of the site are plain text or HTML, and no field says which.
+import { text } from './read.ts'
+
+// Texts of the site are plain or HTML, and no field says which.
 
 export const isHtml = (content: string): boolean => /<[^>]+>|&#?\w+;/.test(content)
 
@@ -12,3 +14,6 @@ export function htmlToText(content: string): string {
   for (const invisible of page.querySelectorAll('script, style, title')) invisible.remove()
   return page.body.textContent?.trim() ?? ''
 }
+
+/** Reads a title, or another text of one line. */
+export const plainText = (value: unknown): string => htmlToText(text(value))

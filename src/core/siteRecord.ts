@@ -1,3 +1,4 @@
+import { plainText } from './htmlToText.ts'
 import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
 import { filled, flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
 
@@ -116,7 +117,7 @@ export function readSiteRecord(value: unknown): SiteRecord {
     message: text(json.message),
     // If the site reports an exception, it is closed, and its settings do not count.
     settings: website_settings && !json.exception ? readSettings(settings) : undefined,
-    announcement: text(json.annoucement),
+    announcement: plainText(json.annoucement),
     agentTitle: text(json.agent_title),
     baseFileUrl: text(json.base_file_url),
     countryName: text(json.country_name),

@@ -1,7 +1,7 @@
 import { LocalNotifications } from '@capacitor/local-notifications'
 import { FirebaseMessaging } from '@capacitor-firebase/messaging'
-import { htmlToText } from '@/core/htmlToText.ts'
-import { type JsonRecord, record, text } from '@/core/read.ts'
+import { plainText } from '@/core/htmlToText.ts'
+import { type JsonRecord, record } from '@/core/read.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { onPhone } from './platform.ts'
 import { showNotification } from './popups.ts'
@@ -85,7 +85,7 @@ async function handleMessage(
 ) {
   const data = record(message.data)
   onMessage(data)
-  const [title, body] = [message.title, message.body].map((part) => htmlToText(text(part))) as [string, string]
+  const [title, body] = [message.title, message.body].map(plainText) as [string, string]
   if (title === '' && body === '') return
   const open = () => onOpen(data)
   const permission = await pushPermission().catch(() => 'denied')

@@ -1,4 +1,4 @@
-import { htmlToText } from '@/core/htmlToText.ts'
+import { plainText } from '@/core/htmlToText.ts'
 import { number, record, text } from '@/core/read.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { isSignedIn, useSession } from './session.ts'
@@ -126,7 +126,7 @@ function readNotice(data: unknown, channel: string): RealtimeNotice {
   const { notification_id, message, notification_status, notification_method } = record(data)
   return {
     id: text(notification_id),
-    message: htmlToText(text(message)),
+    message: plainText(message),
     status: number(notification_status),
     method: text(notification_method),
     isForAll: !channel.startsWith('private-')

@@ -100,13 +100,19 @@ function keepHeight(picture: HTMLImageElement): void {
 const gluedWords = /(?<=[\p{L}\d.,:!?)])(&nbsp;|\u00a0)(?=\p{L})/gu
 
 /** On a phone, a text has more lines than on a wide page and little space beside it. Some of it would be cut or covered. */
-function fitNarrowScreen({ style }: HTMLElement): void {
+function fitNarrowScreen(element: HTMLElement): void {
+  const { style } = element
   // A button centres its label with a high line.
   const [, lineHeight = 0] = /^(\d+)px$/.exec(style.lineHeight) ?? []
   if (Number(lineHeight) < 30) style.lineHeight = ''
   if (style.height) Object.assign(style, { minHeight: style.height, height: '' })
+  // Not in percent: the browser counts that as 0 when it measures a column, and the amounts in it would break.
+  const most = element instanceof HTMLTableCellElement ? '3cqi' : '12cqi'
   for (const side of ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] as const)
-    if (style[side]) style[side] = `clamp(0px, ${style[side]}, 25%)`
+    if (style[side]) style[side] = `clamp(0px, ${style[side].replace('%', 'cqi')}, ${most})`
+  // The start of a hanging line stays on the page.
+  const { textIndent, marginLeft, paddingLeft } = style
+  if (textIndent) style.textIndent = `max(${textIndent}, -1 * (${marginLeft || '0px'} + ${paddingLeft || '0px'}))`
 }
 
 /** Finds the target of a link within the text. The link can have its name as it stands or encoded. */

@@ -1,4 +1,5 @@
 import { describeError, type ErrorReader, messageOf } from '@/core/envelope.ts'
+import { plainText } from '@/core/htmlToText.ts'
 import { limit } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site, toFormData } from '@/services/site.ts'
@@ -10,7 +11,7 @@ function readPromotion(json: JsonRecord) {
   return {
     id: id(json) || code,
     code,
-    title: text(json.title) || code,
+    title: plainText(json.title) || code,
     min: Math.ceil(limit(filled(json.min, json.min_deposit)) ?? 0),
     /** The highest possible bonus. `min` is the lowest deposit. */
     max: limit(filled(json.max, json.max_deposit)) ?? 0,

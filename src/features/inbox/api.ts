@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { plainText } from '@/core/htmlToText.ts'
 import { entryOf, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
@@ -75,7 +76,7 @@ const statuses: Record<string, 'read' | 'hidden'> = { 2: 'read', 3: 'hidden' }
 const readInboxItem = (json: JsonRecord) => ({
   id: id(json),
   topic: text(json.topic),
-  subject: text(json.subject),
+  subject: plainText(json.subject),
   /** Plain text or HTML. */
   content: text(json.content),
   /** The name of a file on the site, or empty. */

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
+import { htmlToText } from '@/core/htmlToText.ts'
 import { limit } from '@/core/money.ts'
 import { flag, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { site } from '@/services/site.ts'
@@ -21,7 +22,7 @@ export function readInformation(data: JsonRecord) {
   const answers = column(data_arr)
   const { bankingOptionsList = data.bankingOptionsList } = record(data.banking)
   return {
-    sections: column(title_arr).map((title, place) => ({ title, html: answers[place] ?? '' })),
+    sections: column(title_arr).map((title, place) => ({ title: htmlToText(title), html: answers[place] ?? '' })),
     /** The text of a topic without titles. */
     html: text(data.content) || answers.join(''),
     banks: list(bankingOptionsList, readBank)

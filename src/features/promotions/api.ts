@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { describeError, type ErrorReader, errorIn, isUnexplainedServerError, messageOf } from '@/core/envelope.ts'
+import { plainText } from '@/core/htmlToText.ts'
 import { limit, optionalAmount, progress } from '@/core/money.ts'
 import { filled, flag, id, type JsonRecord, list, number, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
@@ -10,7 +11,7 @@ export type Promotion = ReturnType<typeof readPromotion>
 
 const readPromotion = (json: JsonRecord) => ({
   id: id(json, 'rowId'),
-  name: text(json.name),
+  name: plainText(json.name),
   picture: text(json.image),
   description: text(json.description),
   /** The kinds of games that the promotion is for. Without any, no tab shows the promotion. */
@@ -43,7 +44,7 @@ function readActivePromotion({ myPromo, promo_event_info }: JsonRecord) {
   const promotion = record(myPromo)
   if (Object.keys(promotion).length === 0) return undefined
   return {
-    title: text(record(promo_event_info).event_title),
+    title: plainText(record(promo_event_info).event_title),
     kind: kindOf(promotion),
     bonus: optionalAmount(promotion.total),
     target: optionalAmount(promotion.stored_turnover),
@@ -88,7 +89,7 @@ export const myBonus = (player_id: string) =>
 export type Bonus = ReturnType<typeof readBonus>
 
 const readBonus = (json: JsonRecord) => ({
-  name: text(json.event_title),
+  name: plainText(json.event_title),
   kind: text(json.bonus_freq_type),
   amount: optionalAmount(json.bonus_credit),
   times: optionalAmount(json.turnover_multiply),
@@ -112,7 +113,7 @@ export type BonusOffer = ReturnType<typeof readOffer>
 
 const readOffer = (json: JsonRecord) => ({
   id: id(json, 'bonus_id'),
-  name: text(json.event_title),
+  name: plainText(json.event_title),
   kind: text(json.bonus_type),
   times: optionalAmount(json.turnovers),
   maxCredit: limit(json.max_bonus_credit)
@@ -171,7 +172,7 @@ export const bonusHistory = (player_id: string) =>
   })
 
 const readPastBonus = (json: JsonRecord) => ({
-  name: text(filled(json.bonus_event, json.event_title)),
+  name: plainText(filled(json.bonus_event, json.event_title)),
   credit: optionalAmount(json.bonus_credit_amount),
   times: optionalAmount(json.turnover_multiply),
   target: optionalAmount(json.turnover_target),
