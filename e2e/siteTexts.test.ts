@@ -69,7 +69,9 @@ test('a promotion that was written for a wide page can be read to its end', asyn
     await promotion.getByRole('link', { name }).tap({ trial: true })
 
   await promotion.getByRole('link', { name: 'Who we are' }).tap()
-  await expect(page.frameLocator('iframe[title=DemoPlay]').getByRole('heading', { name: 'About DemoPlay' })).toBeVisible()
+  await expect(
+    page.frameLocator('iframe[title=DemoPlay]').getByRole('heading', { name: 'About DemoPlay' })
+  ).toBeVisible()
   await page.getByRole('region', { name: 'DemoPlay' }).getByRole('button', { name: 'Close' }).tap()
 
   const place = promotion.getByText('Special terms')
