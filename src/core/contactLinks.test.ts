@@ -18,6 +18,7 @@ test.each<[ContactKey, unknown, string | undefined]>([
   ['whatsapp_2', '+62 812', 'https://api.whatsapp.com/send?phone=%2B62%20812'],
   ['fb_url', 'social.example/site', 'https://social.example/site'],
   ['fb_url', 'http://social.example/site', 'http://social.example/site'],
+  ['fb_url', 'fb-messenger://user/1', 'fb-messenger://user/1'],
   ['twitter_url', 'twitter://user?id=1', 'twitter://user?id=1'],
   ['telegram_group_link', 'sitegroup', 'https://t.me/sitegroup'],
   ['telegram_group_link', 'https://t.me/+abc', 'https://t.me/+abc'],

@@ -35,7 +35,7 @@ const brandName = (name: string): UiText => ({ literal: name })
 
 const same = (value: string) => value
 /** Sites often leave the scheme of an address out. */
-export const withScheme = (value: string) => (/^[a-z]+:/i.test(value) ? value : `https://${value}`)
+export const withScheme = (value: string) => (/^[a-z-]+:/i.test(value) ? value : `https://${value}`)
 const telegram = (value: string) => `https://t.me/${value}`
 
 const whatsapp: ContactChannel = {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import {
-  appAddress,
   destinationOf,
   gamePageRule,
+  intentAddresses,
   linkPageRule,
   paymentPageRule,
   secureUrl,
@@ -30,7 +30,13 @@ test.each([
   ['https://wa.me/628123', 'external'],
   ['data:image/png;base64,aGk=', 'savePicture'],
   ['blob:https://chat.example/1', 'allow'],
-  ['content://media/1', 'block']
+  ['content://media/1', 'block'],
+  ['fb-messenger://user/1', 'external'],
+  ['intent://send?phone=62#Intent;package=com.whatsapp;scheme=whatsapp;end', 'external'],
+  ['intent://m.me/site#Intent;scheme=https;package=com.facebook.orca;end', 'external'],
+  ['intent://shop#Intent;scheme=shop;end', 'block'],
+  ['intent://shop#Intent;scheme=shop;S.browser_fallback_url=https%3A%2F%2Fshop.example%2F;end', 'allow'],
+  ['intent:///sdcard/a.html#Intent;scheme=file;S.browser_fallback_url=javascript%3Aalert(1);end', 'block']
 ])('a link page opens %s: %s', (address, decision) => expect(linkPageRule(address)).toBe(decision))
 
 test.each([
@@ -43,6 +49,7 @@ test.each([
   ['https://wa.me/628123', 'allow'],
   ['https://m.facebook.com/', 'external'],
   ['tel:0211234', 'external'],
+  ['intent://send#Intent;scheme=whatsapp;end', 'external'],
   ['about:blank', 'close']
 ])('a game opens %s: %s', (address, decision) =>
   expect(gamePageRule('https://site.example/')(address, 'https://games.example/play')).toBe(decision)
@@ -62,7 +69,7 @@ test.each([
   ['https://pay.example/step/2', 'allow'],
   ['https://site.example/deposit-success?id=1', 'close'],
   ['https://site.example/account/lastDirectTransfer', 'close'],
-  ['https://pay.example/thanks', 'close'],
+  ['https://pay.example/Thanks', 'close'],
   ['data:image/png;base64,aGk=', 'savePicture'],
   ['dana://pay?order=1', 'leave'],
   ['intent://pay?order=1#Intent;scheme=dana;end', 'leave'],
@@ -72,13 +79,18 @@ test.each([
   ['content://media/1', 'block']
 ])('a payment page opens %s: %s', (address, decision) =>
   // A gateway may send no return address for a failure.
-  expect(paymentPageRule('https://site.example/', 'https://pay.example/thanks ', '')(address)).toBe(decision)
+  expect(paymentPageRule('https://site.example/', 'https://Pay.example/Thanks ', '')(address)).toBe(decision)
 )
 
-test('an intent becomes the address of its app', () => {
-  expect(appAddress('intent://pay?order=1#Intent;package=id.dana;scheme=dana;end')).toBe('dana://pay?order=1')
-  expect(appAddress('dana://pay')).toBe('dana://pay')
-})
+test.each([
+  ['dana://pay', ['dana://pay']],
+  ['intent://pay?order=1#Intent;package=id.dana;scheme=dana;end', ['dana://pay?order=1']],
+  [
+    'intent://pay#Intent;scheme=dana;S.browser_fallback_url=https%3A%2F%2Fdana.example%2F%3Fa%3D1%26b%3D2;end',
+    ['dana://pay', 'https://dana.example/?a=1&b=2']
+  ],
+  ['intent:tel:021#Intent;end', ['tel:021']]
+])('%s opens %s', (address, addresses) => expect(intentAddresses(address)).toEqual(addresses))
 
 test.each([
   ['https://games.example/play', 'https://games.example/play'],

@@ -2,7 +2,20 @@ import { brand } from './brand.ts'
 
 // Where a link may lead. External pages never open in the app's own web view, and other apps only with known schemes.
 
-const appSchemes = ['tel', 'mailto', 'sms', 'whatsapp', 'tg', 'telegram', 'viber', 'zalo', 'line', 'weixin', 'skype']
+const appSchemes = [
+  'tel',
+  'mailto',
+  'sms',
+  'whatsapp',
+  'tg',
+  'telegram',
+  'fb-messenger',
+  'viber',
+  'zalo',
+  'line',
+  'weixin',
+  'skype'
+]
 const serviceSchemes = ['fb', 'facebook', 'instagram', 'twitter', 'linkedin', 'snapchat', 'youtube']
 const serviceHosts = ['whatsapp', 'skype', ...serviceSchemes]
 /** Their pages do nothing but open an app. */
@@ -43,6 +56,23 @@ export function destinationOf(address: string): 'external' | 'internal' | 'refus
   return isExternalLink(url) || messengerHosts.includes(url.hostname) || download ? 'external' : 'internal'
 }
 
+/**
+ * The addresses that an Android `intent:` opens: that of an app, such as `dana://pay` for
+ * `intent://pay#Intent;scheme=dana;end`, and that of a page for phones without the app. Any other address opens itself.
+ */
+export function intentAddresses(address: string): string[] {
+  const [, data, options = ''] = /^intent:(.*?)#Intent;(.*)/.exec(address) ?? []
+  if (data === undefined) return [address]
+  const values = new URLSearchParams(options.replaceAll(';', '&'))
+  const scheme = values.get('scheme')
+  const page = values.get('S.browser_fallback_url') ?? ''
+  return [scheme ? `${scheme}:${data}` : data, ...(/^https?:/i.test(page) ? [page] : [])]
+}
+
+/** The addresses that a link may open. An `intent:` is judged by what it opens. */
+export const allowedAddresses = (address: string): string[] =>
+  intentAddresses(address).filter((each) => destinationOf(each) !== 'refused')
+
 /** What happens when an external page opens an address. "leave" closes the page and opens another app. */
 export type Decision = 'allow' | 'block' | 'close' | 'external' | 'leave' | 'savePicture'
 
@@ -53,7 +83,7 @@ const opensInPage = (url: URL): boolean => isWeb(url) || ['about:', 'blob:'].inc
 
 /** For links, custom menus and the live chat: only links to other apps leave the page. */
 export const linkPageRule: NavigationRule = (address) => {
-  const url = parse(address)
+  const url = parse(allowedAddresses(address)[0] ?? address)
   if (!url) return 'block'
   if (isAppScheme(url) || messengerHosts.includes(url.hostname)) return 'external'
   return plainRule(url)
@@ -76,7 +106,7 @@ export const gamePageRule =
     // Some games open these pages in a new window, which begins with an empty page.
     const isWindow = start === undefined
     if (signsOut || returnsToSite || address === start || (address === 'about:blank' && !isWindow)) return 'close'
-    if (isWindow) return linkPageRule(address)
+    if (isWindow || url.protocol === 'intent:') return linkPageRule(address)
     return isExternalLink(url) ? 'external' : plainRule(url)
   }
 
@@ -89,22 +119,15 @@ const unsafeSchemes = ['javascript:', 'file:', 'content:', 'data:']
  */
 export const paymentPageRule = (siteAddress: string, ...endings: string[]): NavigationRule => {
   const ends = [siteAddress && `${siteAddress}deposit-success`, 'lastDirectTransfer', brand.paymentExit, ...endings]
-    .map((end) => end.trim())
+    .map((end) => end.trim().toLowerCase())
     .filter(Boolean)
   return (address) => {
     const url = parse(address)
-    // An `intent:` address is as safe as the address that it opens.
-    const opened = parse(appAddress(address))
+    const opened = parse(intentAddresses(address)[0] ?? '')
     if (!url || !opened) return 'block'
-    if (isWeb(url) && ends.some((end) => address.includes(end))) return 'close'
+    if (isWeb(url) && ends.some((end) => address.toLowerCase().includes(end))) return 'close'
     return opensInPage(url) || unsafeSchemes.includes(opened.protocol) ? plainRule(url) : 'leave'
   }
-}
-
-/** Turns an Android intent into the address of the app: `intent://pay#Intent;scheme=dana;end` into `dana://pay`. */
-export function appAddress(address: string): string {
-  const [, rest = '', scheme] = /^intent:(.*?)#Intent;.*?scheme=([\w+.-]+);/.exec(address) ?? []
-  return scheme ? `${scheme}:${rest}` : address
 }
 
 /**

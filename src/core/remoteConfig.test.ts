@@ -4,6 +4,14 @@ import { checkAppVersion, readRemoteConfig } from './remoteConfig.ts'
 const build6 = { version: '1.9.9', build: 6 }
 
 test.each([
+  ['HTTPS://M.Site.Example', 'https://m.site.example/'],
+  ['https://site.example/App/', 'https://site.example/App/'],
+  ['site.example', '']
+])('the site at %s has the address %s', (baseUrl, expected) =>
+  expect(readRemoteConfig({ baseUrl }).baseUrl).toBe(expected)
+)
+
+test.each([
   ['says nothing', {}, build6, 'current'],
   ['names a later version', { version: '1.10.0' }, build6, 'too old'],
   ['names an earlier version', { version: '1.1.100' }, { version: '1.2.0', build: 1 }, 'current'],

@@ -67,10 +67,14 @@ export function readRemoteConfig(value: unknown): RemoteConfig {
   }
 }
 
-/** Ends with a slash, because paths are appended to it. Empty if the text is no address. */
+/**
+ * Written as web views write addresses, so that the two can be compared. Ends with a slash, because paths are appended to it.
+ * Empty if the text is no address.
+ */
 function siteAddress(address: string): string {
   if (!/^https?:/i.test(address) || !URL.canParse(address)) return ''
-  return address.endsWith('/') ? address : `${address}/`
+  const { href } = new URL(address)
+  return href.endsWith('/') ? href : `${href}/`
 }
 
 const readVersionUpdate = (json: JsonRecord): VersionUpdate => ({

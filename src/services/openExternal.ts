@@ -1,20 +1,27 @@
 import { AppLauncher } from '@capacitor/app-launcher'
-import { appAddress, destinationOf } from '@/core/links.ts'
+import { allowedAddresses } from '@/core/links.ts'
+import { translate } from './language.ts'
 import { onPhone } from './platform.ts'
 import { showToast } from './popups.ts'
 
 /** Opens a link in a browser or another app. Returns false if the link is not allowed, or if no app can open it. */
-export async function openExternal(address: string): Promise<boolean> {
-  return destinationOf(address) !== 'refused' && openApp(address)
+export const openExternal = (address: string): Promise<boolean> => openFirst(allowedAddresses(address))
+
+/** Like `openExternal`, but tells the player what is wrong. With `addresses`, the first that an app can open does. */
+export async function openExternalOrWarn(address: string, addresses = allowedAddresses(address)): Promise<void> {
+  if (await openFirst(addresses)) return
+  const [, app] = /^(?!http)([\w+.-]+):/i.exec(addresses[0] ?? '') ?? []
+  showToast(
+    app
+      ? { literal: translate('Unable to open {channel}. Please check if the app is installed.', { channel: app }) }
+      : 'This link cannot be opened here.'
+  )
 }
 
-/** Like `openExternal`, but allows the links of all apps. */
-export async function openApp(address: string): Promise<boolean> {
-  if (onPhone) return (await AppLauncher.openUrl({ url: appAddress(address) })).completed
-  window.open(address, '_blank', 'noopener,noreferrer')
-  return true
-}
-
-export async function openExternalOrWarn(address: string, open = openExternal): Promise<void> {
-  if (!(await open(address))) showToast('This link cannot be opened here.')
+async function openFirst(addresses: string[]): Promise<boolean> {
+  for (const url of addresses) {
+    if (!onPhone) window.open(url, '_blank', 'noopener,noreferrer')
+    if (!onPhone || (await AppLauncher.openUrl({ url })).completed) return true
+  }
+  return false
 }

@@ -1,5 +1,5 @@
-import { type Decision, linkPageRule, webContentOf } from '@/core/links.ts'
-import { openApp, openExternalOrWarn } from './openExternal.ts'
+import { type Decision, intentAddresses, linkPageRule, webContentOf } from '@/core/links.ts'
+import { openExternalOrWarn } from './openExternal.ts'
 import { onPhone } from './platform.ts'
 import { showToast } from './popups.ts'
 import { savePicture } from './savePicture.ts'
@@ -47,7 +47,7 @@ export function handleNavigation(
   if (!tapped) return decision
   if (decision === 'savePicture') void savePicture(address)
   if (decision === 'external') void openExternalOrWarn(address)
-  if (decision === 'leave') void openExternalOrWarn(address, openApp)
+  if (decision === 'leave') void openExternalOrWarn(address, intentAddresses(address))
   return decision
 }
 
