@@ -8,14 +8,23 @@ test.describe.configure({ timeout: 60_000 })
 const opened = (phone: Phone) =>
   phone.calls.filter(({ methodName }) => methodName === 'openUrl').map(({ options }) => options.url)
 
-async function openGame(phone: Phone): Promise<Page> {
+async function openGame(phone: Phone) {
   const app = await signIn(phone)
   await app.getByRole('button', { name: 'Live Casino' }).first().click()
   await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
   await app.getByRole('button', { name: 'Play now' }).click()
   await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
-  return phone.webPage() as Page
+  return { app, game: phone.webPage() as Page }
 }
+
+test('a game that ends by signing out closes, and the player stays signed in', async ({ phone, baseURL }) => {
+  const { app, game } = await openGame(phone)
+  await game.evaluate((site) => location.assign(`${site}/logout`), baseURL).catch(() => {})
+  await expect.poll(() => phone.webPage()).toBeUndefined()
+  await app.getByRole('button', { name: 'Refresh Main wallet' }).click()
+  await expect(app.getByText('IDR 2,450,000.00')).toBeVisible()
+  await expect(app.getByRole('alertdialog')).toHaveCount(0)
+})
 
 const advert = (script: string) => `<a href="whatsapp://send?phone=62812">Chat with us</a><script>${script}</script>`
 
@@ -28,7 +37,7 @@ const attacks = {
 }
 
 test('an advert in a game opens another app only if the player taps the advert', async ({ phone }) => {
-  const game = await openGame(phone)
+  const { game } = await openGame(phone)
   // The player has just tapped, but not in an advert.
   await game.locator('body').click({ position: { x: 5, y: 5 } })
   for (const [name, script] of Object.entries(attacks)) {
@@ -79,6 +88,50 @@ test('later, a payment page opens a wallet only after a tap', async ({ phone }) 
   await payment.getByRole('button', { name: 'Pay' }).click()
   await expect.poll(() => opened(phone)).toEqual(['dana://pay?order=1'])
   await expect(app.getByRole('main', { name: 'Transfer' })).toBeVisible()
+})
+
+/** Draws a picture and makes `save` download it, as many payment pages do. */
+const saveCode = (save: string) => `<button>Save QR</button><script>
+  const open = (href, rest) => Object.assign(document.createElement('a'), { href, download: 'qr', ...rest }).click()
+  const canvas = document.createElement('canvas')
+  document.querySelector('button').onclick = () => { ${save} }
+</script>`
+
+const saveBlob = saveCode(
+  'canvas.toBlob((blob) => { const url = URL.createObjectURL(blob); open(url); URL.revokeObjectURL(url) })'
+)
+
+const paymentPages = {
+  'a `data:` address': saveCode('open(canvas.toDataURL())'),
+  'an address without its type': saveCode(`open(canvas.toDataURL().replace('image/png', 'application/octet-stream'))`),
+  'a `blob:` address': saveBlob,
+  'a `blob:` address in the frame of another company': '<iframe src="https://frame.example/"></iframe>',
+  'a file': saveCode(`open('https://files.example/qr.png')`),
+  'a file in a new window': saveCode(`window.open('https://files.example/qr.png')`)
+}
+
+test('"Save QR" on a payment page saves the picture in the gallery', async ({ phone }) => {
+  const { app, payment } = await openPayment(phone)
+  const saved = () =>
+    phone.calls.filter(({ methodName }) => methodName === 'savePhoto').map(({ options }) => options.path)
+  const show = (address: string, body: string) =>
+    app.context().route(address, (route) => route.fulfill({ contentType: 'text/html', body }))
+  await show('https://frame.example/', saveBlob)
+  await app
+    .context()
+    .route('https://files.example/qr.png', (route) =>
+      route.fulfill({ contentType: 'image/png', headers: { 'content-disposition': 'attachment' }, body: 'PNG' })
+    )
+  for (const [name, page] of Object.entries(paymentPages)) {
+    await show('https://pay.example/', page)
+    await payment.goto('https://pay.example/')
+    const frame = page.includes('iframe') ? payment.frameLocator('iframe') : payment
+    const before = saved().length
+    await frame.getByRole('button', { name: 'Save QR' }).click()
+    await expect(payment.getByText('Image downloaded successfully'), name).toBeVisible()
+    expect(saved().slice(before), name).toEqual([expect.stringMatching(/^data:image\/png;base64,iVBOR|^file:.*\.png$/)])
+    expect(phone.webPage(), name).toBe(payment)
+  }
 })
 
 async function openScores(phone: Phone): Promise<Page> {

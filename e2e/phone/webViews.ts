@@ -10,9 +10,16 @@ interface OpenOptions {
   activeNativeNavigationForWebview?: boolean
 }
 
-const webViewJava =
-  'node_modules/@capgo/capacitor-inappbrowser/android/src/main/java/ee/forgr/capacitor_inappbrowser/WebViewDialog.java'
+const java = 'node_modules/@capgo/capacitor-inappbrowser/android/src/main/java/ee/forgr/capacitor_inappbrowser'
+const webViewJava = `${java}/WebViewDialog.java`
 const webViewSource = readFileSync(webViewJava, 'utf8')
+const scriptIn = (source: string) => /"""\n([\s\S]*?)"""/.exec(source)?.[1] ?? ''
+/** The script that the plug-in runs in every frame. */
+const frameScript = scriptIn(readFileSync(`${java}/BlobScript.java`, 'utf8'))
+/** The script that the plug-in runs in the page to get the data of a `blob:` address. */
+const blobScript = scriptIn(webViewSource.slice(webViewSource.indexOf('void handleBlobDownloadFromPage')))
+/** Without the patch, the app hears of an address only after the request. */
+const asksBeforeSignOut = webViewSource.includes('"logout2"')
 /** Without the patch, Java takes the address of a failed download from the page. */
 const takesAddressFromPage = /void abortBlobDownload[\s\S]*optString\("sourceUrl"/.test(webViewSource)
 /** Without the patch, a page can open windows at any time. */
@@ -64,6 +71,23 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
     if (lastUrl) await send('closeEvent', { id, url: lastUrl })
   }
 
+  /** Each tap allows one download. */
+  function spendTap(id: string): boolean {
+    const view = open.get(id)
+    const isTapped = view?.isTapped ?? false
+    if (view) view.isTapped = false
+    return isTapped
+  }
+
+  let blobDownload = { id: '', type: '' }
+
+  /** The plug-in opens documents. It leaves pictures to the app, and refuses other files. */
+  function handleDownload(id: string, sourceUrl: string, type = '') {
+    const handledBy = /png|jpg|image/.test(type) ? 'app' : /pdf|txt/.test(type) ? 'external' : undefined
+    if (!handledBy) return send('downloadFailed', { id, sourceUrl })
+    return send('downloadCompleted', { id, sourceUrl, handledBy, localUrl: 'file:///cache/download.png' })
+  }
+
   const handlers: Record<string, (id: string, message: string) => unknown> = {
     tap: (id) => {
       const view = open.get(id)
@@ -72,6 +96,13 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
     },
     postMessage: (id, message) => send('messageFromWebview', { ...JSON.parse(message), id }),
     close: (id) => close(id, 'about:blank'),
+    startBlobDownload: (id, message) => {
+      const { sessionId, mimeType } = JSON.parse(message)
+      if (sessionId === blobDownload.id && spendTap(id)) blobDownload.type = mimeType
+    },
+    finishBlobDownload: (id) => {
+      if (blobDownload.type) return handleDownload(id, 'blob:', blobDownload.type)
+    },
     abortBlobDownload: (id, message) =>
       send('downloadFailed', { sourceUrl: 'blob:', ...(takesAddressFromPage && JSON.parse(message)), id })
   }
@@ -88,9 +119,19 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
   function connect(id: string, page: Page) {
     const isForPage = (request: Request) =>
       isWeb(request) && request.isNavigationRequest() && request.frame() === page.mainFrame()
+    // What the app itself loads has no referrer.
+    const signsOut = (request: Request) =>
+      asksBeforeSignOut &&
+      isForPage(request) &&
+      /^[^?]*\/logout2?(\/|$)/.test(request.url()) &&
+      Boolean(request.headers().referer)
+    page
+      .route(/logout/, (route) => (signsOut(route.request()) ? route.abort('aborted') : route.fallback()))
+      // The browser has closed the window already, because it was opened only for a download.
+      .catch(() => {})
     page.on('request', async (request) => {
       if (isForPage(request)) void send('browserPageLoadStart', { id })
-      if (isWeb(request) && !isBlocked(new URL(request.url()))) return
+      if (isWeb(request) && !isBlocked(new URL(request.url())) && !signsOut(request)) return
       const frame = request.frame()
       if (frame === page.mainFrame() || (await isTapped(frame)))
         void send('customSchemeIntercepted', { id, url: request.url(), opened: false })
@@ -102,14 +143,13 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       if (frame === page.mainFrame()) void send('urlChangeEvent', { id, url: frame.url() })
     })
     page.on('load', () => void send('browserPageLoaded', { id }))
-    // Each tap allows one download. Java opens documents, and leaves everything else to the app.
     page.on('download', (download) => {
-      const view = open.get(id)
-      if (!view?.isTapped) return
-      view.isTapped = false
       const sourceUrl = download.url()
-      const isDocument = /\.(pdf|png|txt)$/.test(download.suggestedFilename()) && !sourceUrl.startsWith('data:')
-      void send(isDocument ? 'downloadCompleted' : 'downloadFailed', { id, sourceUrl })
+      if (sourceUrl.startsWith('blob:')) {
+        blobDownload = { id: randomUUID(), type: '' }
+        const values = [sourceUrl, '', 'download', 0, 65536, blobDownload.id]
+        void page.evaluate(blobScript.replace(/%[sd]/g, () => JSON.stringify(values.shift())))
+      } else if (spendTap(id)) void handleDownload(id, sourceUrl, /^http.*\.(\w+)$/.exec(sourceUrl)?.[1])
     })
     page.on('popup', async (page) => {
       const windowId = randomUUID()
@@ -125,6 +165,7 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       const id = randomUUID()
       const page = await context.newPage()
       open.set(id, { page, options, isTapped: true })
+      await page.addInitScript(frameScript)
       await page.addInitScript(prepareFrame, { scriptInterface: scriptInterfaceOf(webViewJava), needsTapForWindow })
       await page.route(isBlocked, (route) => route.abort('aborted'))
       connect(id, page)

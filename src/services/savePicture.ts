@@ -3,6 +3,11 @@ import { appInfo } from './appInfo.ts'
 import { onPhone } from './platform.ts'
 import { showToast } from './popups.ts'
 
+/** Many pages give their picture this type, so that a browser downloads it instead of showing it. */
+const untypedPng = /^data:\w+\/octet-stream(?=;base64,iVBOR)/
+
+export const isPicture = (address: string): boolean => address.startsWith('data:image/') || untypedPng.test(address)
+
 /** Saves a picture in the gallery of the phone or the downloads of a browser. A toast shows the result. */
 export async function savePicture(address: string): Promise<void> {
   const save = onPhone ? saveOnPhone : download
@@ -13,11 +18,12 @@ export async function savePicture(address: string): Promise<void> {
   showToast(message)
 }
 
-async function saveOnPhone(path: string): Promise<void> {
+async function saveOnPhone(address: string): Promise<void> {
   const [{ Media }, { name }] = await Promise.all([import('@capacitor-community/media'), appInfo()])
   // Fails if the album already exists.
   await Media.createAlbum({ name }).catch(() => {})
   const { path: albums } = await Media.getAlbumsPath()
+  const path = address.replace(untypedPng, 'data:image/png')
   await Media.savePhoto({ path, albumIdentifier: `${albums}/${name}` })
 }
 

@@ -1,10 +1,11 @@
 import { InAppBrowser, type OpenWebViewOptions, ToolBarType } from '@capgo/capacitor-inappbrowser'
+import { allowedAddresses } from '@/core/links.ts'
 import { loadableUrl } from './configuration.ts'
 import { allowRotation } from './device.ts'
 import { translate } from './language.ts'
 import { openExternalOrWarn } from './openExternal.ts'
 import { showToast } from './popups.ts'
-import { savePicture } from './savePicture.ts'
+import { isPicture, savePicture } from './savePicture.ts'
 import { type Content, handleNavigation } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 import { forwardMessages } from './webViewMessages.ts'
@@ -27,6 +28,11 @@ interface View {
 
 /** `patches/capgo-inappbrowser.patch` sends this address if Android has ended the page. */
 const crashUrl = 'chrome://crash'
+
+// The player may close the page before the picture has arrived.
+void InAppBrowser.addListener('downloadCompleted', ({ handledBy, localUrl }) => {
+  if (handledBy === 'app') void savePicture(localUrl)
+})
 
 /** The ids of closed views. Their last events can arrive after the next page has opened. */
 const closedViews = new Set<string>()
@@ -116,17 +122,16 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       const view = viewOf(id)
       if (view) view.tappedUntil = Date.now() + 10_000
     }),
-    // The page wants to open another app, a picture, or an address with plain http, which Android blocks.
+    // The page wants to open another app, a picture, an address that signs out, or one with plain http, which Android blocks.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
       const view = viewOf(id)
       if (!view) return
       if (handleNavigation(url, view.start, page, isTapped(view)) !== 'allow') return closeIfEmpty(id)
-      const securedUrl = loadableUrl(url)
-      if (securedUrl === url) return
+      const address = loadableUrl(allowedAddresses(url)[0] ?? url)
       // Some servers redirect https to http.
-      if (securedUrl === view.securedUrl) return showToast('This link cannot be opened here.')
-      view.securedUrl = securedUrl
-      void InAppBrowser.setUrl({ id, url: securedUrl }).catch(() => {})
+      if (url.startsWith('http:') && address === view.securedUrl) return showToast('This link cannot be opened here.')
+      view.securedUrl = address
+      void InAppBrowser.setUrl({ id, url: address }).catch(() => {})
     }),
     InAppBrowser.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
       if (views.has(parentId)) add(id)
@@ -136,10 +141,9 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       const view = viewOf(id)
       if (!view) return
       // A slow download can fail long after the tap. Without an http address, the event may come from a script of the page.
-      if (!isTapped(view)) {
-        if (sourceUrl.startsWith('http')) showToast('This link cannot be opened here.')
-      } else if (sourceUrl.startsWith('data:image/')) void savePicture(sourceUrl)
-      else void openExternalOrWarn(sourceUrl)
+      if (isPicture(sourceUrl)) void savePicture(sourceUrl)
+      else if (isTapped(view)) void openExternalOrWarn(sourceUrl)
+      else if (sourceUrl.startsWith('http')) showToast('This link cannot be opened here.')
       closeIfEmpty(id)
     }),
     InAppBrowser.addListener('downloadCompleted', ({ id }) => closeIfEmpty(id)),
