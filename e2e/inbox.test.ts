@@ -200,6 +200,7 @@ test('the balance is requested some time after a notice to all, but at once for 
     await demoSite.set({ noticeToAll: { message: 'Hello' } })
     await expect(notification(page)).toContainText('Hello', { timeout: 1000 })
   }).toPass()
+  await expect(notification(page)).toHaveCount(0, { timeout: 30_000 })
   await page.clock.pauseAt(Date.now() + 60_000)
   requests = 0
 

@@ -38,6 +38,7 @@ function showNotice({ id, message, status, method, isForAll }: RealtimeNotice): 
     ...(headings[status] ?? { tone: 'info' }),
     body: message,
     noticeId: id,
+    isForAll,
     open: isAboutMoney ? () => openFromMessage('history') : undefined
   })
 }

@@ -28,6 +28,8 @@ export interface InAppNotification {
   tone: Tone
   title?: UiText
   body: string
+  /** The site has sent it to all players. Only the last two of these wait. */
+  isForAll?: boolean
   /** Runs on a tap. */
   open?: () => void
   /** The site's id of a realtime notice, empty if it has none. Absent for push messages. */
@@ -109,10 +111,11 @@ function isRepeated({ body, noticeId }: InAppNotification): boolean {
 }
 
 export function showNotification(notification: InAppNotification): void {
-  if (!isRepeated(notification))
-    usePopups.setState(({ notifications }) => ({
-      notifications: [...notifications, { ...notification, id: ++lastId }]
-    }))
+  if (isRepeated(notification)) return
+  const all = [...usePopups.getState().notifications, { ...notification, id: ++lastId }]
+  // The player is reading the first one, unless the app is in the background.
+  const outdated = all.filter(({ isForAll }, index) => isForAll && (index > 0 || document.hidden)).slice(0, -2)
+  usePopups.setState({ notifications: all.filter((one) => !outdated.includes(one)) })
 }
 
 export const dismissNotification = (id: number): void =>

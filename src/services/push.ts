@@ -90,7 +90,9 @@ async function handleMessage(
   const open = () => onOpen(data)
   const permission = await pushPermission().catch(() => 'denied')
   if (permission !== 'granted') {
-    showNotification({ tone: 'info', title: title && body ? { literal: title } : undefined, body: body || title, open })
+    const isForAll = data.type === 'sys_memo'
+    const heading = title && body ? { literal: title } : undefined
+    showNotification({ tone: 'info', title: heading, body: body || title, isForAll, open })
   } else if (onPhone) {
     lastId += 1
     // For an exact time, Android would first send the player to its settings.

@@ -6,12 +6,14 @@ import styles from './NotificationBanner.module.css'
 
 export default function NotificationBanner({ id, tone, title, body, open }: InAppNotification & { id: number }) {
   const t = useTranslate()
+  // Fourteen letters per second are easy to read.
+  const duration = Math.max(5000, 2000 + 70 * body.length)
   useEffect(() => {
     let timer = 0
     // While the app is in the background, the notification waits for the player.
     const restart = () => {
       clearTimeout(timer)
-      if (!document.hidden) timer = window.setTimeout(dismissNotification, 5000, id)
+      if (!document.hidden) timer = window.setTimeout(dismissNotification, duration, id)
     }
     restart()
     document.addEventListener('visibilitychange', restart)
@@ -19,7 +21,7 @@ export default function NotificationBanner({ id, tone, title, body, open }: InAp
       clearTimeout(timer)
       document.removeEventListener('visibilitychange', restart)
     }
-  }, [id])
+  }, [id, duration])
   return (
     <div className={styles.place} role="alert">
       <button
