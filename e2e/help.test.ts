@@ -57,10 +57,11 @@ for (const theme of ['brannock/0', 'vesk/0']) {
 test('on some sites, only registered players can send a complaint', async ({ page, demoSite }) => {
   await demoSite.set({ look: 'vesk/0' })
   await page.goto('/#/complaint')
-  await page.getByLabel('User name').fill('nobody7')
+  await page.getByLabel('User name').fill('nobody')
+  const unknown = page.getByText(/No account here has this/)
+  await expect(unknown).toHaveCount(1)
   await page.getByLabel('E-mail address').fill('nobody@mail.example')
   await page.getByLabel('Tell us what happened').fill('Nobody answers.')
-  const unknown = page.getByText(/No account here has this/)
   await expect(unknown).toHaveCount(2)
   // A known user name or a known e-mail address is enough.
   await page.getByLabel('User name').fill('nobank')

@@ -71,6 +71,8 @@ export default function ComplaintPage() {
       <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
         <form.AppField
           name="name"
+          // Otherwise an error of the linked field, such as an empty one, would stop the check of this one.
+          asyncAlways
           validators={{
             ...rules(
               unlessOwn(player?.userName, forPlayers ? (name) => userNameError(name.trim()) : required),
@@ -84,7 +86,8 @@ export default function ComplaintPage() {
               label={t('ComplaintFormUsername')}
               required
               icon="player"
-              clean={forPlayers && ((text) => lettersAndDigits(text).slice(0, 12))}
+              clean={forPlayers && lettersAndDigits}
+              maxLength={forPlayers && 12}
               disabled={!forPlayers && Boolean(player?.userName)}
               autoComplete="username"
               autoCapitalize="none"
@@ -94,6 +97,7 @@ export default function ComplaintPage() {
         </form.AppField>
         <form.AppField
           name="email"
+          asyncAlways
           validators={{
             ...rules(
               unlessOwn(player?.email, (email) => emailError(email.trim())),
