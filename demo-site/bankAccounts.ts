@@ -74,10 +74,12 @@ export function addAccount(world: World, player: Player, bankName: string, numbe
   return account
 }
 
+export const fitsBank = (number: string, { length }: Bank): boolean =>
+  /^\d+$/.test(number) && (length ? number.length === length : number.length >= 8 && number.length <= 12)
+
 /** Undefined if the number fits the bank and is not registered yet. */
 export function accountNumberError(world: World, number: string, bank: Bank): string | undefined {
-  const fits = bank.length ? number.length === bank.length : number.length >= 8 && number.length <= 12
-  if (!/^\d+$/.test(number) || !fits)
+  if (!fitsBank(number, bank))
     return bilingual('This number does not fit the bank.', 'Nomor rekening tidak sesuai dengan bank.')
   return takenNumberError(world, number)
 }

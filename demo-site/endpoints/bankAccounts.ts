@@ -6,10 +6,12 @@ import {
   type BankAccount,
   bankNamed,
   banks,
+  fitsBank,
   methodOf,
   takenNumberError
 } from '../bankAccounts.ts'
-import { errorResponse, readForm, wrongFields } from '../forms.ts'
+import { requestError } from '../envelope.ts'
+import { readForm } from '../forms.ts'
 import { bilingual } from '../indonesian.ts'
 import { maintenanceError } from '../maintenance.ts'
 import { holderPattern, holderRequirement, isHolder } from '../memberDetails.ts'
@@ -22,8 +24,12 @@ import type { World } from '../world.ts'
 const addEndpoints: AddEndpoints = (server) => {
   server.post('/checkAccNo', async (context) => {
     const sent = await context.req.parseBody()
-    const invalid = errorResponse(wrongFields(sent, { acc_no: /^\d+$/, method: /^[57]$/ }))
-    if (invalid) return invalid
+    const offered = banks.filter((bank) => String(methodOf(bank)) === sent.method)
+    const invalid = requestError(sent, {
+      method: /^[57]$/,
+      acc_no: (number) => offered.some((bank) => fitsBank(text(number), bank))
+    })
+    if (invalid) return context.json(invalid.message)
     return context.json(takenNumberError(context.var.world, text(sent.acc_no)) ?? true)
   })
 

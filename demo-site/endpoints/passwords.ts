@@ -2,6 +2,7 @@ import type { Context } from 'hono'
 import { record, text } from '../../src/core/read.ts'
 import { isCaptcha } from '../captcha.ts'
 import { isCountry } from '../countries.ts'
+import { oneOf, requestError } from '../envelope.ts'
 import { bilingual } from '../indonesian.ts'
 import { type Detail, detailError, isPassword, nationalNumber, passwordRequirement } from '../memberDetails.ts'
 import { allPlayers, demoCode, findPlayer, type Player, playersOnly } from '../players.ts'
@@ -14,6 +15,8 @@ import { perWorld, type Session, type World } from '../world.ts'
 interface PasswordReset {
   /** The player who has requested a code by text message. `resetToken` is set once the right code is entered. */
   resetting?: Player
+  /** The prefix of the last code. The earlier ones are no longer valid. */
+  prefix?: string
   resetToken?: string
 }
 
@@ -36,18 +39,28 @@ const addEndpoints: AddEndpoints = (server) => {
     const player = findPlayer(context.var.world, ({ mobile }) => mobile !== '' && mobile === value)
     if (!player) return context.json({ s: 'f', m: 'We do not know this phone number.' })
     reset.resetting = player
-    return context.json({ s: 's', m: 'We have sent you a code.', action: 'fpw-verify-otp', data: newCode() })
+    return context.json({ s: 's', m: 'We have sent you a code.', action: 'fpw-verify-otp', data: newCode(reset) })
   })
 
   server.post('/reset-password/resend-sms-otp', (context) =>
-    context.json({ s: 's', m: 'We have sent you a new code.', data: newCode() })
+    context.json({
+      s: 's',
+      m: 'We have sent you a new code.',
+      data: newCode(resetOf(context.var.world, context.var.session))
+    })
   )
 
   server.post('/fpw-verify-otp', async (context) => {
     const reset = resetOf(context.var.world, context.var.session)
-    if (!reset.resetting || (await readFields(context)).otp !== demoCode) {
-      return context.json({ s: 'f', m: 'That code is not right.' })
-    }
+    const sent = await readFields(context)
+    const invalid = requestError(sent, {
+      otp: /./,
+      otp_prefix: oneOf(reset.prefix),
+      mobile: (mobile) => nationalNumber(text(mobile)) === reset.resetting?.mobile,
+      contact_country: isCountry
+    })
+    if (invalid) return context.json({ s: 'f', m: invalid.message })
+    if (sent.otp !== demoCode) return context.json({ s: 'f', m: 'That code is not right.' })
     reset.resetToken = crypto.randomUUID()
     return context.json({ s: 's', m: '', resetToken: reset.resetToken })
   })
@@ -128,7 +141,12 @@ const oldPassword = bilingual(
   'Kata sandi tidak boleh sama dengan yang lama.'
 )
 
-const newCode = () => ({ status: '1', otp_prefix: String.fromCharCode(65 + Math.floor(Math.random() * 26)).repeat(2) })
+/** Each code has the next letter as its prefix. */
+function newCode(reset: PasswordReset) {
+  const last = reset.prefix?.charCodeAt(0) ?? 64
+  reset.prefix = String.fromCharCode(last === 90 ? 65 : last + 1).repeat(2)
+  return { status: '1', otp_prefix: reset.prefix }
+}
 
 function passwordError(password: string, repeated: string) {
   if (password !== repeated) return { s: 'f', m: 'The two passwords differ.' }
