@@ -9,6 +9,7 @@ export const userNameError = (userName: string): TextKey | undefined => {
 
 /** For `clean` of a text field. */
 export const lettersAndDigits = (text: string): string => text.replace(/[^a-zA-Z0-9]/g, '')
+export const onlyDigits = (text: string): string => text.replace(/\D/g, '')
 
 export const emailError = (email: string): TextKey | undefined => {
   if (email === '') return 'EmailValidationError'

@@ -18,8 +18,6 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
   const t = useTranslate()
   const { settings } = useSiteRecord()
   const [typing, setTyping] = useState(false)
-  // The text while the player types. It can end with a point that the value does not have.
-  const [draft, setDraft] = useState('')
   const { min = 0, max } = limits
   const currency = settings?.currencyCode ?? ''
   const withCurrency = (limit: number) => `${currency} ${formatAmount(limit)}`.trim()
@@ -34,31 +32,22 @@ export function AmountField({ value, onChange, limits = {}, error, onFocus, onBl
   return (
     <Field
       {...rest}
-      value={wholeAmount(draft) === value ? draft : groupDigits(value)}
+      value={groupDigits(value)}
+      // While the player types, the text can end with a point that the value does not have.
+      clean={(text) => groupDigits(wholeAmount(text))}
+      edit={regroupDigits}
+      onChange={(text) => onChange(wholeAmount(text))}
       error={error ?? (isWrong ? limitsText : undefined)}
       hint={limitsText}
       inputMode="numeric"
       autoComplete="off"
       start={currency && <span className={styles.currency}>{currency}</span>}
-      onInput={({ currentTarget, nativeEvent }) => {
-        const { data, inputType } = nativeEvent as InputEvent
-        // Some keyboards insert the whole number again with each digit.
-        const typed = (inputType === 'insertCompositionText' ? data?.slice(-1) : data) ?? ''
-        const { text, cursor } = regroupDigits(currentTarget.value, currentTarget.selectionStart ?? 0, typed)
-        currentTarget.value = text
-        currentTarget.setSelectionRange(cursor, cursor)
-      }}
-      onChange={(text) => {
-        setDraft(text)
-        onChange(wholeAmount(text))
-      }}
       onFocus={(event) => {
         setTyping(true)
         onFocus?.(event)
       }}
       onBlur={(event) => {
         setTyping(false)
-        setDraft('')
         onBlur?.(event)
       }}
     />

@@ -145,6 +145,7 @@ export function CaptchaField({ kind, value, onChange, onNewPicture, error, onWro
       maxLength={8}
       inputMode={kinds[kind].onlyDigits && 'numeric'}
       autoComplete="off"
+      autoCapitalize="none"
       enterKeyHint="done"
       end={
         <button type="button" className={styles.picture} disabled={loading} onClick={() => void load()}>

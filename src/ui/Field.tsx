@@ -1,10 +1,11 @@
-import { type ChangeEvent, type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
+import { type FocusEvent, type InputHTMLAttributes, type ReactNode, useId, useState } from 'react'
 import { latinDigits } from '@/core/latinDigits.ts'
 import { useTranslate } from '@/services/language.ts'
 import styles from './Field.module.css'
 import { Icon, type IconName } from './Icon.tsx'
+import { type Correction, useTyping } from './useTyping.ts'
 
-interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> {
+interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'>, Partial<Correction> {
   label: string
   value: string
   onChange: (value: string) => void
@@ -14,6 +15,8 @@ interface Props extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange'> 
   /** Shows a green tick, unless the value is shorter than `minLength`. */
   valid?: boolean
   multiline?: boolean
+  /** Names the value that is left if a part of what the player has typed cannot be used. */
+  cutHint?: (value: string) => string
   /** Content at the start and the end of the box, such as a unit or a button. */
   start?: ReactNode
   end?: ReactNode
@@ -23,8 +26,12 @@ export function Field({
   label,
   value,
   onChange,
+  clean = (text) => text,
+  maxLength,
+  edit,
   error,
   hint,
+  cutHint,
   icon,
   valid,
   multiline,
@@ -37,19 +44,33 @@ export function Field({
   const id = useId()
   const [revealed, setRevealed] = useState(false)
   const isPassword = type === 'password'
+  // Passwords and long texts stay as they are typed.
+  const keepsDigits = multiline || isPassword
+  const typing = useTyping(value, onChange, {
+    clean: (text) => clean(keepsDigits ? text : latinDigits(text)),
+    maxLength,
+    edit
+  })
+  // No words of a language, which the keyboard could correct or learn.
+  const isCode = isPassword || rest.autoCapitalize === 'none' || rest.autoCapitalize === 'characters'
   const control = {
+    ...(isCode && { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
     ...rest,
+    ...typing.props,
+    onBlur: (event: FocusEvent<HTMLInputElement>) => {
+      typing.endTyping()
+      rest.onBlur?.(event)
+    },
     id,
-    value,
     className: styles.input,
     'aria-invalid': Boolean(error),
-    'aria-describedby': error || hint ? `${id}-note` : undefined,
-    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
-      // Passwords and long texts stay as they are typed.
-      if (!multiline && !isPassword) replaceDigits(target)
-      onChange(target.value)
-    }
+    'aria-describedby': error || hint ? `${id}-note` : undefined
   }
+  const cutNote = typing.isCut && cutHint && (
+    <strong key="cut" role="status">
+      {cutHint(value)}
+    </strong>
+  )
   return (
     <div className={styles.field}>
       <label className={styles.label} htmlFor={id} data-required={rest.required}>
@@ -67,27 +88,23 @@ export function Field({
           <Icon name="success" size={18} className={styles.valid} />
         )}
         {isPassword && (
-          <button type="button" className={styles.eye} aria-pressed={revealed} onClick={() => setRevealed(!revealed)}>
+          <button
+            type="button"
+            className={styles.eye}
+            aria-pressed={revealed}
+            // The input keeps the focus, and so the keyboard stays open.
+            onMouseDown={(event) => event.preventDefault()}
+            onClick={() => setRevealed(!revealed)}
+          >
             <Icon name={revealed ? 'hide' : 'show'} size={18} />
             <span className="visually-hidden">{t('Show password')}</span>
           </button>
         )}
         {end}
       </div>
-      <FieldNote id={`${id}-note`} error={error} hint={hint} />
+      <FieldNote id={`${id}-note`} error={error} hint={cutNote ? [cutNote, ' ', hint] : hint} />
     </div>
   )
-}
-
-function replaceDigits(input: HTMLInputElement): void {
-  const { value, selectionStart } = input
-  const latin = latinDigits(value)
-  if (latin === value) return
-  input.value = latin
-  if (selectionStart === null) return
-  // A new value moves the cursor to the end.
-  const cursor = latinDigits(value.slice(0, selectionStart)).length
-  input.setSelectionRange(cursor, cursor)
 }
 
 export function FieldNote({ id, error, hint }: { id: string; error?: string; hint?: ReactNode }) {

@@ -28,7 +28,7 @@ function useCountries(given: CountryDialCode[] = []): CountryDialCode[] {
   return known ?? data
 }
 
-export function PhoneField({ diallingCode, onDiallingCode, onChange, maxLength, countries: given, ...rest }: Props) {
+export function PhoneField({ diallingCode, onDiallingCode, countries: given, ...rest }: Props) {
   const t = useTranslate()
   const countries = useCountries(given).filter(({ phone }) => phone !== '')
   // The form begins with a dialling code that the site may not offer.
@@ -36,19 +36,19 @@ export function PhoneField({ diallingCode, onDiallingCode, onChange, maxLength, 
   useEffect(() => {
     if (replacement) onDiallingCode(replacement)
   }, [replacement, onDiallingCode])
-  const change = (text: string) => {
-    const codes = countries.length > 0 ? countries.map(({ phone }) => phone) : [diallingCode]
-    const typed = splitPhone(text, codes)
-    if (typed.diallingCode) onDiallingCode(typed.diallingCode)
-    onChange(typed.number.slice(0, maxLength))
-  }
+  const codes = countries.length > 0 ? countries.map(({ phone }) => phone) : [diallingCode]
   return (
     <Field
       {...rest}
       type="tel"
       inputMode="numeric"
       autoComplete="tel-national"
-      onChange={change}
+      clean={(text) => splitPhone(text, codes).number}
+      // The text still has the dialling code, which `clean` removes.
+      onInput={({ currentTarget }) => {
+        const typed = splitPhone(currentTarget.value, codes)
+        if (typed.diallingCode) onDiallingCode(typed.diallingCode)
+      }}
       start={
         <span className={styles.code}>
           +{diallingCode}

@@ -50,15 +50,13 @@ function useFieldProps<Value>() {
 type OwnProps<Props> = Omit<Props, 'value' | 'onChange' | 'onBlur' | 'error' | 'valid' | 'checked'>
 
 interface TextProps {
-  /** Removes characters that cannot be part of the value while the player types. */
-  clean?: (text: string) => string
   /** Gives a warning that does not stop the form: the site decides whether the value is valid. */
   warn?: (text: string) => UiText | undefined
 }
 
-function TextField({ clean = (text) => text, warn, ...props }: OwnProps<ComponentProps<typeof Field>> & TextProps) {
+function TextField({ warn, ...props }: OwnProps<ComponentProps<typeof Field>> & TextProps) {
   const t = useTranslate()
-  const { onChange, error, valid, touched, ...fieldProps } = useFieldProps<string>()
+  const { error, valid, touched, ...fieldProps } = useFieldProps<string>()
   const warning = touched ? warn?.(fieldProps.value) : undefined
   return (
     <Field
@@ -66,7 +64,6 @@ function TextField({ clean = (text) => text, warn, ...props }: OwnProps<Componen
       {...fieldProps}
       error={error ?? (warning && t(warning))}
       valid={valid && !warn?.(fieldProps.value)}
-      onChange={(text) => onChange(clean(text))}
     />
   )
 }

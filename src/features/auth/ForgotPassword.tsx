@@ -96,6 +96,7 @@ export function ForgotPassword({ sentCode, onSentCode, onBack }: Props) {
               label={t('Cellphone')}
               diallingCode={diallingCode}
               onDiallingCode={setDiallingCode}
+              enterKeyHint="next"
             />
           )}
         </form.AppField>

@@ -47,6 +47,7 @@ export default function NewUserNamePage() {
             label={t('username')}
             required
             clean={lettersAndDigits}
+            cutHint={(name) => t('Your user name is {name}.', { name })}
             icon="player"
             maxLength={24}
             autoComplete="username"

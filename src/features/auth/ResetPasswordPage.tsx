@@ -1,4 +1,4 @@
-import { siteRegex } from '@/core/fieldRules.ts'
+import { onlyDigits, siteRegex } from '@/core/fieldRules.ts'
 import type { ArgsOf } from '@/core/pages.ts'
 import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -60,8 +60,10 @@ export default function ResetPasswordPage({
             label={t('Cellphone')}
             type="tel"
             inputMode="numeric"
-            clean={(text) => text.replace(/\D/g, '')}
+            clean={onlyDigits}
             icon="phone"
+            autoComplete="tel-national"
+            enterKeyHint="next"
           />
         )}
       </form.AppField>

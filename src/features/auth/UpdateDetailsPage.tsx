@@ -46,6 +46,7 @@ export default function UpdateDetailsPage() {
               label={t('username')}
               required
               clean={lettersAndDigits}
+              cutHint={(name) => t('Your user name is {name}.', { name })}
               icon="player"
               maxLength={50}
               autoComplete="username"

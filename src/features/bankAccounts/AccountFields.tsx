@@ -1,5 +1,6 @@
 import { useStore } from '@tanstack/react-form'
 import type { AccountKind } from '@/core/accountKinds.ts'
+import { onlyDigits } from '@/core/fieldRules.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { rules, withFieldGroup } from '@/ui/useAppForm.tsx'
@@ -106,7 +107,8 @@ export const AccountFields = withFieldGroup({
             <field.TextField
               label={t(isBank ? 'BankAccountNumberFull' : 'E-wallet number')}
               required
-              clean={(text) => text.replace(/\D/g, '').slice(0, 100)}
+              clean={onlyDigits}
+              maxLength={100}
               hint={
                 min === max ? t('{count} digits', { count: max }) : t('{from} to {to} digits', { from: min, to: max })
               }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { onlyDigits } from '@/core/fieldRules.ts'
 import { useTranslate } from '@/services/language.ts'
 import { usePlayer } from '@/services/profile.ts'
 import { Accordion } from '@/ui/Accordion.tsx'
@@ -81,7 +82,8 @@ export function BetFilter({ providers, updatedAt, busy, onSearch }: Props) {
           <Field
             label={t('Rows')}
             value={search.rows}
-            onChange={(rows) => change({ rows: rows.replace(/\D/g, '') })}
+            onChange={(rows) => change({ rows })}
+            clean={onlyDigits}
             inputMode="numeric"
             maxLength={3}
             autoComplete="off"

@@ -129,6 +129,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           countries={countries}
           diallingCode={country}
           onDiallingCode={setCountry}
+          enterKeyHint="send"
           disabled={busy || sent !== undefined}
         />
       ) : (
@@ -141,6 +142,7 @@ export function ContactProof({ name, countries, proof, onProof, missing }: Props
           onChange={change}
           error={error}
           autoComplete="email"
+          enterKeyHint="send"
           disabled={busy || sent !== undefined}
         />
       )}

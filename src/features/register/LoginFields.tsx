@@ -20,7 +20,9 @@ export const LoginFields = withFieldGroup({
             <field.TextField
               label={t('username')}
               required
-              clean={(text) => lettersAndDigits(text).slice(0, 12)}
+              clean={lettersAndDigits}
+              cutHint={(name) => t('Your user name is {name}.', { name })}
+              maxLength={12}
               hint={`${t('UserNameCondition')} (${t('For example: {example}', { example: 'namaakun1' })})`}
               icon="player"
               autoComplete="username"

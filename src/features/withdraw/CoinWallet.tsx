@@ -50,10 +50,10 @@ export const CoinWallet = withFieldGroup({
           {(field) => (
             <field.TextField
               label={t('Wallet Address')}
-              clean={(text) => lettersAndDigits(text).slice(0, 100)}
+              clean={lettersAndDigits}
+              maxLength={100}
               autoCapitalize="none"
               autoComplete="off"
-              spellCheck={false}
               enterKeyHint="done"
               required
             />

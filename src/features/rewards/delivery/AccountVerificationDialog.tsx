@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { emailError, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
+import { emailError, onlyDigits, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { Contact, SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
@@ -17,8 +17,8 @@ import styles from './AccountVerificationDialog.module.css'
 import { knownContact, maskContact, sendVerificationCode, verifyAccount } from './verification.ts'
 
 const channels = {
-  email: { label: 'Email', icon: 'mail', type: 'email', rule: emailError },
-  mobile: { label: 'Phone Number', icon: 'phone', type: 'tel', rule: phoneError }
+  email: { label: 'Email', icon: 'mail', type: 'email', autoComplete: 'email', rule: emailError },
+  mobile: { label: 'Phone Number', icon: 'phone', type: 'tel', autoComplete: 'tel-national', rule: phoneError }
 } as const
 
 /** The site gives rewards only to players with a verified e-mail address or phone number. */
@@ -28,7 +28,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const { data: known } = useQuery(knownContact)
   const [channel, setChannel] = useState<Contact['channel']>(player?.email ? 'email' : 'mobile')
   const [sent, setSent] = useState<SentCode>()
-  const { label, icon, type, rule } = channels[channel]
+  const { label, icon, type, autoComplete, rule } = channels[channel]
   const emptyForm = (of: Contact['channel']) => ({ contact: known?.[of] || player?.[of] || '', code: '' })
   const form = useAppForm({
     // If the contact arrives later, it fills the field, unless the player has typed there.
@@ -85,7 +85,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
                 <field.TextField
                   label={t('rewards_phone_verification_code', { type: t(label).toLowerCase() })}
                   required
-                  clean={(code) => code.replace(/\D/g, '')}
+                  clean={onlyDigits}
                   start={sent.prefix && <b className={styles.prefix}>{sent.prefix}</b>}
                   inputMode="numeric"
                   autoComplete="one-time-code"
@@ -112,6 +112,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
                   clean={(text) => (channel === 'mobile' ? withoutDiallingCode(text, known?.country ?? '') : text)}
                   icon={icon}
                   type={type}
+                  autoComplete={autoComplete}
                   enterKeyHint="send"
                 />
               )}

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { withoutDiallingCode } from '@/core/fieldRules.ts'
+import { onlyDigits, withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { ArgsOf } from '@/core/pages.ts'
 import { configuration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
@@ -67,8 +67,6 @@ const required = rules((text) => (text.trim() ? undefined : 'rewards_fill_requir
 /** The courier needs the whole contact, not a masked one. */
 const unlessMasked = (contact = '') => (contact.includes('*') ? '' : contact)
 
-const digits = (text: string) => text.replace(/\D/g, '')
-
 function AddressForm({ args, address }: { args: Args; address?: Address }) {
   const t = useTranslate()
   const player = usePlayer()
@@ -126,6 +124,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
           <field.TextField
             label={t('rewards_email')}
             type="email"
+            autoComplete="email"
             disabled={initial.email !== ''}
             enterKeyHint="next"
           />
@@ -151,7 +150,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
           {(field) => (
             <field.TextField
               label={t('rewards_postal_code')}
-              clean={digits}
+              clean={onlyDigits}
               inputMode="numeric"
               autoComplete="postal-code"
               enterKeyHint="next"

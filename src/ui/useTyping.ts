@@ -1,0 +1,85 @@
+import { type ChangeEvent, type CompositionEvent, useRef, useState } from 'react'
+
+interface Edited {
+  text: string
+  cursor: number
+}
+
+/** How a field corrects what the player types. */
+export interface Correction {
+  /** Removes what cannot be part of the value. */
+  clean: (text: string) => string
+  maxLength?: number
+  /** The text to show after an edit, if that takes more than `clean`. The player has inserted `typed` before the cursor. */
+  edit?: (text: string, cursor: number, typed: string) => Edited
+}
+
+/**
+ * Cleans the text on both sides of the cursor, which stays between them. So the player can insert a word with a space of its
+ * own. If the text gets too long, what was typed last is cut, as with the browser's own `maxLength`.
+ */
+export function cleanAround(
+  text: string,
+  cursor: number,
+  { clean, maxLength = Number.POSITIVE_INFINITY }: Correction
+): Edited {
+  const after = clean(text.slice(cursor)).slice(0, maxLength)
+  const before = clean(text.slice(0, cursor)).slice(0, maxLength - after.length)
+  return { text: before + after, cursor: before.length }
+}
+
+/** The end of a text, from the first character that differs from the old text. */
+function newPart(text: string, old: string): string {
+  let same = 0
+  while (same < text.length && text[same] === old[same]) same += 1
+  return text.slice(same)
+}
+
+/**
+ * The props of an input that corrects what the player types. The form gets the corrected value at once. The input shows it
+ * as soon as the word is finished: the keyboards of phones compose words, and insert a word again if the page changes it
+ * before.
+ */
+export function useTyping(value: string, onChange: (value: string) => void, correction: Correction) {
+  // The text in the input while it has the focus, and the value that the form has for this text.
+  const [draft, setDraft] = useState({ text: '', value: '' })
+  const [isCut, setIsCut] = useState(false)
+  const textBeforeWord = useRef('')
+
+  /** `typed` is missing if a keyboard composes a word, since it may count older text as a part of the word. */
+  const read = (input: HTMLInputElement, isFinished: boolean, typed?: string) => {
+    const { clean, edit } = correction
+    const text = input.value
+    const cursor = input.selectionStart ?? text.length
+    const edited = edit
+      ? edit(text, cursor, typed ?? newPart(text.slice(0, cursor), textBeforeWord.current))
+      : cleanAround(text, cursor, correction)
+    if (isFinished && edited.text !== text) {
+      input.value = edited.text
+      // A new value moves the cursor to the end. An input for e-mail addresses does not let the page move the cursor.
+      if (input.selectionStart !== null) input.setSelectionRange(edited.cursor, edited.cursor)
+    }
+    const next = clean(edited.text)
+    setDraft({ text: input.value, value: next })
+    setIsCut(next !== '' && (isCut || edited.text.length < text.length))
+    if (next !== value) onChange(next)
+  }
+  return {
+    /** A part of what the player has typed is missing in the value. */
+    isCut,
+    props: {
+      value: draft.value === value ? draft.text : value,
+      onChange: ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
+        const { isComposing, data } = nativeEvent as InputEvent
+        if (isComposing) read(target, false)
+        else read(target, true, data ?? '')
+      },
+      onCompositionStart: ({ currentTarget }: CompositionEvent<HTMLInputElement>) => {
+        textBeforeWord.current = currentTarget.value
+      },
+      onCompositionEnd: ({ currentTarget }: CompositionEvent<HTMLInputElement>) => read(currentTarget, true)
+    },
+    /** Shows the value. Call this when the input loses the focus. */
+    endTyping: () => setDraft({ text: '', value: '' })
+  }
+}
