@@ -330,9 +330,33 @@ test('the limits of a deposit depend on the bank and the promotion', async ({ pa
 
   // A virtual account allows no promotions, and the dropped one does not come back with another bank.
   await bank('Mandiri VA')
+  await expect(page.getByText('Daily Bonus 10% is no longer part of this deposit.')).toBeVisible()
   await bank('Bank BNI')
   await expect(page.getByRole('combobox', { name: 'Bonus' })).toBeVisible()
   await expect(page.getByText('This is less than the minimum')).toBeHidden()
+})
+
+test('another bank keeps the bonus, unless it does not offer the same one', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await page.getByRole('combobox', { name: 'Bonus' }).tap()
+  await page.getByRole('option', { name: 'Daily Bonus' }).tap()
+  await fill(page, '60000')
+  const transferTo = async (bank: string, number: string) => {
+    await page.getByRole('combobox', { name: 'Transfer to' }).tap()
+    await page.getByRole('option', { name: bank }).tap()
+    await expect(page.getByText(number)).toBeVisible()
+  }
+  const bonus = page.getByText('With the deposit', { exact: true })
+  await transferTo('BCA', '5220304411')
+  await expect(bonus).toBeVisible()
+  await page.route('**/deposit-promo-details', (route) => route.fulfill({ json: { data: { promotions: [] } } }))
+  await transferTo('BNI', '0387714520')
+  await expect(page.getByText('Daily Bonus 10% is no longer part of this deposit.')).toBeVisible()
+  await expect(bonus).toBeHidden()
+  const sent = page.waitForRequest('**/deposits_store')
+  await send(page).tap()
+  expect((await sent).postData()).not.toContain('promo_event')
 })
 
 test('a gateway opens with the payment method that was tapped and sends the chosen bank', async ({ page }) => {

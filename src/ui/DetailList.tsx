@@ -8,15 +8,20 @@ export const DetailList = ({ children, className }: { children: ReactNode; class
 
 interface Props {
   label: string
+  /** Shown below the label. */
+  note?: string | false
   /** If there is no value, a dash shows. */
   children?: ReactNode
   /** The text for a copy button after the value. */
   copy?: string
 }
 
-export const Detail = ({ label, children, copy }: Props) => (
+export const Detail = ({ label, note, children, copy }: Props) => (
   <div className={styles.row}>
-    <dt className={styles.label}>{label}</dt>
+    <dt className={styles.label}>
+      {label}
+      {note && <small className={styles.note}>{note}</small>}
+    </dt>
     <dd className={styles.value}>
       <span>{children === 0 ? 0 : children || '-'}</span>
       {copy && <CopyButton text={copy} label={label} />}

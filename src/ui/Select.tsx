@@ -25,6 +25,8 @@ export interface SelectProps {
   error?: string
   hint?: string
   placeholder?: string
+  /** Shown in the list if there are no options. */
+  empty?: string
   required?: boolean
   disabled?: boolean
 }
@@ -32,7 +34,18 @@ export interface SelectProps {
 /** With at least this many options, the list has a search field. */
 const searchFrom = 9
 
-export function Select({ label, value, onChange, options, error, hint, placeholder, required, disabled }: SelectProps) {
+export function Select({
+  label,
+  value,
+  onChange,
+  options,
+  error,
+  hint,
+  placeholder,
+  empty,
+  required,
+  disabled
+}: SelectProps) {
   const t = useTranslate()
   const id = useId()
   const chosen = options.find((option) => option.value === value) ?? null
@@ -73,7 +86,7 @@ export function Select({ label, value, onChange, options, error, hint, placehold
                 readOnly={!searchable}
                 inputMode={searchable ? 'search' : 'none'}
               />
-              <Combobox.Empty className={styles.empty}>{t('noDataMsg')}</Combobox.Empty>
+              <Combobox.Empty className={styles.empty}>{empty ?? t('noDataMsg')}</Combobox.Empty>
               <Combobox.List className={styles.list}>
                 {(option: Option) => (
                   <Combobox.Item key={option.value} value={option} disabled={option.disabled} className={styles.option}>

@@ -16,7 +16,7 @@ import { kinds, type SiteAccount } from './siteAccounts.ts'
 
 export function AccountDetails({ account }: { account: SiteAccount }) {
   const t = useTranslate()
-  const { kind, name, logo, holder, number, offline, limits, fee, subsidy, picture } = account
+  const { kind, name, logo, holder, number, offline, limits, fee, subsidy, subsidyAvailable, picture } = account
   const isPhone = kind === 'phoneCredit' || kind === 'topUp'
   const address = fileUrl(picture)
   const title = t('QR code of {name}', { name })
@@ -60,7 +60,9 @@ export function AccountDetails({ account }: { account: SiteAccount }) {
           </Detail>
         )}
         <Detail label={t('bankTransactionComm')}>{fee.value > 0 ? <FeeAmount fee={fee} /> : t('None')}</Detail>
-        <Detail label={t('bankSubsidies')}>{subsidy.value > 0 ? <FeeAmount fee={subsidy} /> : t('None')}</Detail>
+        <Detail label={t('bankSubsidies')} note={subsidy.value > 0 && subsidyAvailable && t('available')}>
+          {subsidy.value > 0 ? <FeeAmount fee={subsidy} /> : t('None')}
+        </Detail>
       </DetailList>
     </section>
   )

@@ -15,6 +15,18 @@ interface Props {
   validatesAll?: boolean
 }
 
+/** Shown if the player has chosen a bank that does not offer the chosen promotion. */
+export function RemovedPromotion({ choice: { removed } }: Pick<Props, 'choice'>) {
+  const t = useTranslate()
+  if (!removed) return null
+  return (
+    <p role="status" className={`card ${styles.none}`}>
+      <Icon name="notice" size={18} />
+      {t('{title} is no longer part of this deposit.', { title: removed.title })}
+    </p>
+  )
+}
+
 export function PromotionField({ offers, choice, validatesAll = false }: Props) {
   const t = useTranslate()
   const { promotion, choose, find, searching, code, setCode, showsReminder } = choice
@@ -60,10 +72,13 @@ export function PromotionField({ offers, choice, validatesAll = false }: Props) 
         <Field
           label={t('enterPromoCode')}
           value={code}
-          onChange={(text) => setCode(text.trim().slice(0, 8))}
+          onChange={setCode}
+          clean={(text) => text.replace(/\s/g, '')}
+          maxLength={8}
           error={showsReminder ? t('Please apply this code first, or delete it.') : undefined}
           autoComplete="off"
           autoCapitalize="characters"
+          enterKeyHint="go"
           autoFocus
           onKeyDown={(event) => {
             if (event.key !== 'Enter') return

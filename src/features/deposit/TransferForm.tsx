@@ -14,7 +14,7 @@ import { confirmIfOffline, type Deposit, type DepositForm, fetchDepositForm, sen
 import { amountError, limitsWith, referenceError, referenceWarning } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
 import { leaveForm, stayBusy } from './leaveForm.ts'
-import { PromotionField } from './PromotionField.tsx'
+import { PromotionField, RemovedPromotion } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
 import styles from './TransferForm.module.css'
@@ -68,7 +68,6 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
   const accountChange = useAction(fetchDepositForm, async (next) => {
     // The site accepts only the form that it sent last, so the current account needs a new one.
     if (!(await confirmIfOffline(next))) return fetchDepositForm(account.id)
-    choice.choose(undefined)
     openPage('depositTo', { account: next.account.id })
   })
   const isReady = !accountChange.busy && !isRenewing && !choice.searching
@@ -91,6 +90,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
                 label={t('senderBank')}
                 required
                 placeholder={t('dropdownHint')}
+                empty={t('No approved account yet')}
                 options={ownAccounts.map(({ id, bank, number }) => ({
                   value: id,
                   label: `${bank} - ${maskTail(number)}`
@@ -111,6 +111,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
         onChange={(id) => void accountChange.run(id)}
       />
       <AccountDetails account={account} />
+      <RemovedPromotion choice={choice} />
       <PromotionField offers={offers} choice={choice} validatesAll />
       <form.AppField name="amount" validators={rules(amountError(limits))}>
         {(field) => <field.AmountField label={t('DepositAmount')} limits={limits} required enterKeyHint="next" />}
@@ -124,6 +125,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
             required={needsReference}
             maxLength={35}
             autoComplete="off"
+            autoCapitalize="none"
             enterKeyHint="done"
           />
         )}

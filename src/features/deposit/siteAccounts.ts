@@ -60,6 +60,8 @@ function readAccount(kind: Kind, json: JsonRecord) {
     limits: wholeLimits(limit(json.min_deposit), limit(json.max_deposit) || undefined),
     fee: readFee(flag(json.percent_check), json.percentage, json.admin_fee),
     subsidy: readFee(flag(json.s_percent_check), json.s_percentage, json.subsidi),
+    /** Shown as available, unless the site denies it. */
+    subsidyAvailable: flag(json.s_percent_check, true),
     /** The path of the QR code. */
     picture: picture && kinds[kind].pictures + picture
   }

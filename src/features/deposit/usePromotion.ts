@@ -7,14 +7,19 @@ import { findPromotion, type Offers, type Promotion } from './promotions.ts'
 export type PromotionChoice = ReturnType<typeof usePromotion>
 
 /**
- * The promotion for a deposit. Do not send the form while `searching`: the promotion would be missing. If the site or the
- * chosen bank accepts no promotions, the choice is cleared and does not come back by itself.
+ * The promotion for a deposit. Do not send the form while `searching`: the promotion would be missing. If another bank does
+ * not offer the promotion, the choice is cleared and does not come back by itself.
  */
-export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) {
-  const [promotion, choose] = useState<Promotion>()
+export function usePromotion({ allowed, running, list }: Offers, bankAllowsIt = true) {
+  const [choice, setChoice] = useState<{ promotion?: Promotion; isListed?: boolean; removed?: Promotion }>({})
+  const { promotion, isListed, removed } = choice
   const mayChoose = allowed && !running && bankAllowsIt
-  if (promotion && !mayChoose) choose(undefined)
-  useFormBackup('promotion', () => promotion, choose)
+  const isInList = (promotion: Promotion) => list.some(({ code }) => code === promotion.code)
+  // A promotion with a secret code is in no list.
+  const isOffered = (promotion: Promotion) => mayChoose && (!isListed || isInList(promotion))
+  if (promotion && !isOffered(promotion)) setChoice({ removed: promotion })
+  const choose = (promotion?: Promotion) => setChoice(promotion ? { promotion, isListed: isInList(promotion) } : {})
+  useFormBackup('promotion', () => choice, setChoice)
   // The text in the field for a code. Undefined until the player opens the field.
   const [code, setCode] = useState<string>()
   useFormBackup('promotion code', () => code, setCode)
@@ -36,5 +41,5 @@ export function usePromotion({ allowed, running }: Offers, bankAllowsIt = true) 
     return true
   }
   const showsReminder = code !== undefined && code === remindedCode
-  return { promotion, choose, find, searching, code, setCode, remindOfCode, showsReminder }
+  return { promotion, removed, choose, find, searching, code, setCode, remindOfCode, showsReminder }
 }

@@ -76,6 +76,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
             label={t('Bank')}
             required
             placeholder={t('PleaseSelectBank')}
+            empty={t('No approved account yet')}
             options={offered.accounts.map(({ id, name, number }) => ({ value: id, label: name, note: number }))}
           />
         )}

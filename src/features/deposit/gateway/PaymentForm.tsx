@@ -1,4 +1,5 @@
 import { useStore } from '@tanstack/react-form'
+import { onlyDigits } from '@/core/fieldRules.ts'
 import { useTranslate } from '@/services/language.ts'
 import { BankLogo, bankLogoFile } from '@/ui/BankLogo.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
@@ -7,7 +8,7 @@ import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { amountError, limitsWith } from '../depositRules.ts'
 import { FormButtons } from '../FormButtons.tsx'
 import { stayBusy } from '../leaveForm.ts'
-import { PromotionField } from '../PromotionField.tsx'
+import { PromotionField, RemovedPromotion } from '../PromotionField.tsx'
 import { usePromotion } from '../usePromotion.ts'
 import { type GatewayForm, needsPhoneNumber, type Payment } from './api.ts'
 import { CoinRates } from './CoinRates.tsx'
@@ -91,7 +92,7 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
                 <field.TextField
                   label={t('Sending number')}
                   required
-                  clean={(text) => text.replace(/\D/g, '')}
+                  clean={onlyDigits}
                   maxLength={30}
                   inputMode="numeric"
                   autoComplete="off"
@@ -111,6 +112,7 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
           </form.AppField>
         </>
       )}
+      <RemovedPromotion choice={choice} />
       {allowsPromotions && <PromotionField offers={offers} choice={choice} />}
       <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
         {(field) => <field.CheckboxField label={t('pgTerm')} />}
