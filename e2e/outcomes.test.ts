@@ -334,7 +334,7 @@ const changes = {
         .getByRole('textbox', { name: /One-time code/ })
         .first()
         .pressSequentially(demoCode)
-      await page.keyboard.press('Enter')
+      await button('Verify')(page).click()
       await expect(page.getByText('Verified')).toBeVisible()
       await choose(page, 'Bank', 'BCA')
       const chooser = page.waitForEvent('filechooser')

@@ -11,7 +11,7 @@ async function apply(page: Page) {
   await page.getByRole('tab', { name: 'E-mail address' }).click()
   await page.getByRole('button', { name: 'Send code' }).click()
   await code.pressSequentially('123456')
-  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Verify', exact: true }).click()
   await expect(page.getByText('Verified')).toBeVisible()
   await page.getByRole('combobox', { name: 'Bank' }).click()
   await page.getByRole('option').first().click()

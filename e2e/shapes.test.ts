@@ -171,7 +171,7 @@ inEachShape(
       .getByRole('textbox', { name: /One-time code/ })
       .first()
       .pressSequentially('123456')
-    await page.keyboard.press('Enter')
+    await page.getByRole('button', { name: 'Verify', exact: true }).tap()
     await read('Verified')
     await choose(page, 'Bank', 'BCA')
     const chooser = page.waitForEvent('filechooser')

@@ -198,6 +198,9 @@ test('a player chooses a second PIN and enters it at the next sign-in', async ({
   expect(await key.boundingBox()).toEqual(position)
   await page.getByRole('button', { name: 'Clear' }).click()
   await expect(page.getByText('That PIN is not right.')).toBeHidden()
+  await enterPin(page, '111111')
+  await expect(page.getByText('That PIN is not right.')).toBeVisible()
+  // The first digit of the right PIN replaces the wrong one.
   await enterPin(page, '839104')
   await expect(page.getByText(balance)).toBeVisible()
 })
@@ -272,6 +275,7 @@ test("the phone's back button goes back one step of the sign-in, then closes the
 })
 
 test('a player resets a forgotten password with a code by text message', async ({ page }) => {
+  await page.clock.install()
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Forgot your password?' }).click()
@@ -293,9 +297,26 @@ test('a player resets a forgotten password with a code by text message', async (
   await expect(page.getByText('62-81******00')).toBeVisible()
   await expect(page.getByRole('button', { name: /Please wait/ })).toBeDisabled()
 
-  await page.getByRole('textbox').first().click()
-  await page.keyboard.type(demoCode)
+  // After a wrong code, the next digit begins a new one in any box. A new message makes the old code useless.
+  const boxes = page.getByRole('dialog').getByRole('textbox')
+  const code = () => boxes.evaluateAll((inputs: HTMLInputElement[]) => inputs.map(({ value }) => value).join(''))
+  await boxes.first().click()
+  await page.keyboard.type('999999')
+  await expect(page.locator('input:focus')).toHaveCount(0)
   await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('That code is not right.')).toBeVisible()
+  await boxes.nth(3).click()
+  await page.keyboard.type('12')
+  await expect.poll(code).toBe('12')
+  await page.clock.runFor(60_000)
+  await page.getByRole('button', { name: 'Send a new code' }).click()
+  await expect.poll(code).toBe('')
+  await boxes.nth(2).click()
+  await page.keyboard.type('123956')
+  // The player corrects a digit, which opens the keyboard again.
+  await boxes.nth(3).click()
+  await page.keyboard.type('4')
+  await page.keyboard.press('Enter')
   await page.getByLabel('New password', { exact: true }).fill('sunrise99')
   await page.getByLabel('Repeat new password').fill('sunrise99')
   await page.getByRole('button', { name: 'Save' }).click()

@@ -3,6 +3,7 @@ import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
+import { Form } from '@/ui/Form.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
 import { checkResetCode, type Phone, resendResetCode } from './credentials.ts'
 import { FormMessage, useFormAction } from './FormMessage.tsx'
@@ -34,10 +35,11 @@ export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
   const resend = async () => {
     clearError()
     onSentCode({ phone, prefix: (await resendResetCode(phone)) || prefix })
+    setCode('')
   }
   const maskedPhone = `${phone.diallingCode}-${phone.mobile.slice(0, 2)}******${phone.mobile.slice(-2)}`
   return (
-    <section className={styles.steps}>
+    <Form className={styles.steps} onSubmit={() => void send()}>
       <h2 className={styles.title}>{t('Verification')}</h2>
       <p>{t('Please enter the one time password to verify your account')}</p>
       <p>
@@ -52,13 +54,13 @@ export function ResetCode({ sentCode: { phone, prefix }, onSentCode }: Props) {
         autoFocus
       />
       <FormMessage tone="error">{error}</FormMessage>
-      <Button busy={busy} disabled={code.length < 6} onClick={() => void send()}>
+      <Button type="submit" busy={busy} disabled={code.length < 6}>
         {t('verify')}
       </Button>
       <ResendButton onResend={resend} />
       <button type="button" data-back className={styles.link} disabled={busy} onClick={() => onSentCode()}>
         {t('Back')}
       </button>
-    </section>
+    </Form>
   )
 }

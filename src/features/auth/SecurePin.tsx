@@ -73,7 +73,14 @@ export function SecurePin({ step, onNext, onLogout }: Props) {
   )
 
   function digitKey(digit: string) {
-    const press = () => setPin((entered) => (entered.length < length ? entered + digit : entered))
+    const press = () => {
+      if (pin.length < length) setPin(pin + digit)
+      else if (error) {
+        // A refused PIN can be sent again. The next digit begins a new one.
+        clearError()
+        setPin(digit)
+      }
+    }
     return (
       <button key={digit} type="button" className={styles.digit} disabled={busy} onClick={press}>
         {digit}

@@ -3,6 +3,7 @@ import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
+import { Form } from '@/ui/Form.tsx'
 import { type SignInResult, submitCode } from './api.ts'
 import { FormMessage, useFormAction } from './FormMessage.tsx'
 import { isSignInOver } from './isSignInOver.ts'
@@ -30,7 +31,7 @@ export function SignInCode({ onNext, onBack }: Props) {
 
   const submit = () => (code.length < 6 ? setError('Please enter all six digits') : void send())
   return (
-    <section className={styles.steps}>
+    <Form className={styles.steps} onSubmit={submit}>
       <h2 className={styles.title}>{t('enter_2fa_code')}</h2>
       <p>{t('enter_the_verification_code_generated_by_authenticator_app_on_your_phone')}</p>
       <CodeBoxes
@@ -42,12 +43,12 @@ export function SignInCode({ onNext, onBack }: Props) {
         autoFocus
       />
       <FormMessage tone="error">{error}</FormMessage>
-      <Button busy={busy} onClick={submit}>
+      <Button type="submit" busy={busy}>
         {t('submit')}
       </Button>
       <button type="button" data-back className={styles.link} disabled={busy} onClick={() => onBack()}>
         {t('BackLogin')}
       </button>
-    </section>
+    </Form>
   )
 }

@@ -4,6 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import { showAlert, showToast } from '@/services/popups.ts'
 import { Button } from '@/ui/Button.tsx'
 import { CodeBoxes } from '@/ui/CodeBoxes.tsx'
+import { Form } from '@/ui/Form.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -34,7 +35,6 @@ function Content({ state }: { state: TwoFactor }) {
     else if (code.length < 6) showToast('Please enter all six digits')
     else void run()
   }
-  const boxes = <CodeBoxes label={t('verification_code')} length={6} value={code} onChange={setCode} disabled={busy} />
   return (
     <>
       {state.enabled ? (
@@ -45,16 +45,18 @@ function Content({ state }: { state: TwoFactor }) {
               'install_the_google_authenticator_or_a_similar_application_activate_2fa_to_protect_your_account_and_data_app'
             )}
           </p>
-          {boxes}
         </>
       ) : (
-        <TwoFactorSetUp state={state} confirmed={confirmed} onConfirmed={setConfirmed}>
-          {confirmed && boxes}
-        </TwoFactorSetUp>
+        <TwoFactorSetUp state={state} confirmed={confirmed} onConfirmed={setConfirmed} />
       )}
-      <Button busy={busy} onClick={submit}>
-        {t(state.enabled ? 'disable' : 'continue')}
-      </Button>
+      <Form onSubmit={submit}>
+        {(state.enabled || confirmed) && (
+          <CodeBoxes label={t('verification_code')} length={6} value={code} onChange={setCode} disabled={busy} />
+        )}
+        <Button type="submit" busy={busy}>
+          {t(state.enabled ? 'disable' : 'continue')}
+        </Button>
+      </Form>
     </>
   )
 }

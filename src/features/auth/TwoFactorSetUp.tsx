@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { copyText } from '@/services/clipboard.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openExternal } from '@/services/openExternal.ts'
@@ -31,12 +31,10 @@ interface Props {
   state: TwoFactor
   confirmed: boolean
   onConfirmed: (confirmed: boolean) => void
-  /** The field for the first code. */
-  children: ReactNode
 }
 
 /** The instructions for setting up an authenticator app. */
-export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfirmed, children }: Props) {
+export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfirmed }: Props) {
   const t = useTranslate()
   const [store, setStore] = useState<'Android' | 'IOS'>('Android')
   const copy = async () => {
@@ -110,7 +108,6 @@ export function TwoFactorSetUp({ state: { secret, picture }, confirmed, onConfir
           'check_the_confirmation_box_to_ensure_that_the_steps_above_have_been_completed_then_enter_the_6_digit_pin_from_the_authenticator_application_and_click_continue_to_activate_it_app'
         )}
       />
-      {children}
     </>
   )
 }
