@@ -38,6 +38,12 @@ test('a visitor registers and sees errors while filling in the form', async ({ p
   await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
   await page.getByLabel('Referral code').fill('NOBODY')
   await expect(page.getByText('We do not know this referral code.')).toBeVisible()
+  // An unknown code stops the form once.
+  await next(page)
+  await expect(page.getByLabel('Referral code')).toBeFocused()
+  await next(page)
+  await expect(page.getByLabel('Account number')).toBeVisible()
+  await pressBack(page)
   await page.getByLabel('Referral code').fill('MELATI9')
   await next(page)
 
@@ -177,7 +183,7 @@ test('a player without an account has to register an e-wallet before a withdrawa
   await expect(page.getByText('This account number is registered already.')).toBeVisible()
   // Withdrawals go to this account, so the number needs a clear confirmation by the site.
   await page.route('**/checkAccNo', (route) => route.fulfill({ json: null }), { times: 1 })
-  await page.getByLabel('E-wallet number').fill('081290017342')
+  await page.getByLabel('E-wallet number').fill('08129001734')
   await expect(page.getByText('The account number could not be checked.')).toBeVisible()
 
   const responses = [

@@ -32,8 +32,9 @@ export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
   const player = useAppForm({ defaultValues: { login: emptyLogin, contact: newContact(settings) }, ...formOptions })
   const account = useAppForm({ defaultValues: { account: newAccount(settings.account) }, ...formOptions })
   const consent = useAppForm({ defaultValues: { consent: emptyConsent }, ...formOptions })
-  // Not checked on submit: the site decides whether a wrong code stops the registration.
-  const referral = useAppForm({ defaultValues: { code: '' } })
+  const referral = useAppForm({ defaultValues: { code: '' }, ...formOptions })
+  // An unknown code stops the form once, so that the player sees the error. Then the site decides: it may know the code.
+  const [refusedCode, setRefusedCode] = useState('')
   const forms = { player, account, consent }
 
   const [step, setStep] = useState(0)
@@ -56,6 +57,11 @@ export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
     if (!shownForms.every((form) => form.state.isValid)) return
     // If a value changed while the site checked the others, the new value has not been checked.
     if (shownForms.some((form, index) => form.state.values !== values[index])) return
+    const { code } = referral.state.values
+    if (shown.includes('player') && code !== refusedCode) {
+      await referral.handleSubmit()
+      if (!referral.state.isValid) return setRefusedCode(code)
+    }
     if (!shown.includes('consent')) return goTo(step + 1)
 
     const { login, contact } = player.state.values
@@ -65,7 +71,7 @@ export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
       email: contact.email,
       subscribe: contact.subscribe,
       ...chosenContact(settings, contact, allContactFields),
-      code: referral.state.values.code,
+      code,
       ...(needsAccount && account.state.values),
       captcha: consent.state.values.consent.captcha.code
     }).catch((failure) => {
@@ -105,6 +111,7 @@ export function RegistrationForm({ settings, onAccepted, onFailed }: Props) {
                   icon="referral"
                   maxLength={100}
                   autoComplete="off"
+                  autoCapitalize="none"
                   enterKeyHint="next"
                 />
               )}
