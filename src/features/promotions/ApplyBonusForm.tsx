@@ -15,7 +15,11 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
   const t = useTranslate()
   const [offer, setOffer] = useState<BonusOffer>()
   const form = useAppForm({ defaultValues: { code: '' }, onSubmit: ({ value }) => check.run(value.code.trim()) })
-  const check = useAction(async (code: string) => setOffer(await checkBonusCode(playerId, code)))
+  const check = useAction(async (code: string) => {
+    // If the site refuses the new code, the offer of the last one must not stay below it.
+    setOffer(undefined)
+    setOffer(await checkBonusCode(playerId, code))
+  })
   const apply = useAction(async ({ id }: BonusOffer) => {
     await applyBonus(playerId, id)
     setOffer(undefined)
