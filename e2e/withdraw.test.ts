@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { closeAlert, expect, test } from './journey.ts'
+import { closeAlert, expect, hold, test } from './journey.ts'
 
 const choose = async (page: Page, field: string, option: string) => {
   await page.getByRole('button', { name: field }).click()
@@ -198,6 +198,28 @@ test('a player without an approved account can only withdraw to a new one', asyn
   await expect(send).toBeDisabled()
   await page.getByText('New account').click()
   await expect(send).toBeEnabled()
+})
+
+test('a player who opens the form again while a withdrawal is pending does not make it fail', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('75000')
+  await page.getByRole('combobox', { name: 'Account' }).click()
+  await page.getByRole('option', { name: 'BCA' }).click()
+  const release = await hold(page, '**/withdraw-submit')
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
+  await page.goto('/#/promotions')
+  await expect(page.getByRole('main', { name: 'Promos' })).toBeVisible()
+  await page.goto('/#/withdraw')
+  // Long enough for a request that would make the token of the withdrawal invalid.
+  await page.waitForTimeout(1000)
+  release()
+  await closeAlert(page, 'Your withdrawal is being processed.')
+  await expect(page.getByLabel('Amount')).toHaveValue('')
 })
 
 test('an amount and an account number are what the player has typed, with the digits of any script', async ({
