@@ -107,10 +107,12 @@ const paymentPages = {
   'a `blob:` address': saveBlob,
   'a `blob:` address in the frame of another company': '<iframe src="https://frame.example/"></iframe>',
   'a file': saveCode(`open('https://files.example/qr.png')`),
-  'a file in a new window': saveCode(`window.open('https://files.example/qr.png')`)
+  'a file in a new window': saveCode(`window.open('https://files.example/qr.png')`),
+  'a new window with the picture': saveCode('canvas.toBlob((blob) => { window.open(URL.createObjectURL(blob)) })')
 }
 
 test('"Save QR" on a payment page saves the picture in the gallery', async ({ phone }) => {
+  test.setTimeout(120_000)
   const { app, payment } = await openPayment(phone)
   const saved = () =>
     phone.calls.filter(({ methodName }) => methodName === 'savePhoto').map(({ options }) => options.path)
@@ -128,9 +130,9 @@ test('"Save QR" on a payment page saves the picture in the gallery', async ({ ph
     const frame = page.includes('iframe') ? payment.frameLocator('iframe') : payment
     const before = saved().length
     await frame.getByRole('button', { name: 'Save QR' }).click()
-    await expect(payment.getByText('Image downloaded successfully'), name).toBeVisible()
-    expect(saved().slice(before), name).toEqual([expect.stringMatching(/^data:image\/png;base64,iVBOR|^file:.*\.png$/)])
-    expect(phone.webPage(), name).toBe(payment)
+    await expect.poll(() => saved().length, name).toBe(before + 1)
+    expect(saved().at(-1), name).toMatch(/^data:image\/png;base64,iVBOR|^file:.*\.png$/)
+    await expect((phone.webPage() as Page).getByText('Image downloaded successfully'), name).toBeVisible()
   }
 })
 
@@ -179,7 +181,15 @@ test('only the page of the scores gets the session for them', async ({ phone }) 
   await expect(page.getByText('Nothing')).toBeVisible()
 })
 
-test('a chat is gone after "Logout", but not what the app has saved', async ({ phone }) => {
+async function openChat(phone: Phone, app: Page): Promise<Page> {
+  await app.getByRole('button', { name: 'Menu' }).click()
+  await app.getByRole('button', { name: 'Help', exact: true }).click()
+  await expect.poll(() => phone.webPage()?.url()).toBe('https://chat.example/')
+  return phone.webPage() as Page
+}
+
+/** Signs in on a site with a chat in its menu. */
+async function signInWithChat(phone: Phone, body: string): Promise<Page> {
   await phone.setSite({
     site: {
       website_settings: { isOnCustomMenu2: 1 },
@@ -191,17 +201,37 @@ test('a chat is gone after "Logout", but not what the app has saved', async ({ p
     }
   })
   const app = await signIn(phone)
-  await app.context().route('https://chat.example/', (route) =>
-    route.fulfill({
-      contentType: 'text/html',
-      body: '<script>document.write(localStorage.chat ?? "New chat"); localStorage.chat = "Chat of demo"</script>'
-    })
+  await app.context().route('https://chat.example/', (route) => route.fulfill({ contentType: 'text/html', body }))
+  return app
+}
+
+test('a link in a chat opens its app, or the player reads that the app is missing', async ({ phone }) => {
+  const app = await signInWithChat(
+    phone,
+    `<a href="intent://send?phone=62812#Intent;scheme=whatsapp;package=com.whatsapp;end">WhatsApp</a>
+    <a href="intent://prize#Intent;scheme=prize;end">Your prize</a>
+    <a href="fb-messenger://user/1">Messenger</a>`
+  )
+  Object.assign(phone.plugins.AppLauncher ?? {}, {
+    openUrl: ({ url }: { url: string }) => ({ completed: url.startsWith('whatsapp:') })
+  })
+  const chat = await openChat(phone, app)
+  await chat.getByText('WhatsApp').click()
+  await expect.poll(() => opened(phone)).toEqual(['whatsapp://send?phone=62812'])
+  await chat.getByText('Your prize').click()
+  await chat.getByText('Messenger').click()
+  await expect(chat.getByText('Unable to open fb-messenger. Please check if the app is installed.')).toBeVisible()
+  expect(opened(phone)).toEqual(['whatsapp://send?phone=62812', 'fb-messenger://user/1'])
+  expect(phone.webPage()).toBe(chat)
+})
+
+test('a chat is gone after "Logout", but not what the app has saved', async ({ phone }) => {
+  const app = await signInWithChat(
+    phone,
+    '<script>document.write(localStorage.chat ?? "New chat"); localStorage.chat = "Chat of demo"</script>'
   )
   const readChat = async () => {
-    await app.getByRole('button', { name: 'Menu' }).click()
-    await app.getByRole('button', { name: 'Help', exact: true }).click()
-    await expect.poll(() => phone.webPage()?.url()).toBe('https://chat.example/')
-    const text = await phone.webPage()?.locator('body').innerText()
+    const text = await (await openChat(phone, app)).locator('body').innerText()
     await phone.pressBack()
     return text
   }

@@ -33,7 +33,11 @@ function prepareFrame({
   scriptInterface: string[]
   needsTapForWindow: boolean
 }) {
-  const phone = window as unknown as { callWebView: (name: string, message?: string) => void; tappedAt: number }
+  const phone = window as unknown as {
+    callWebView: (name: string, message?: string) => void
+    tappedAt: number
+    link: string
+  }
   const AndroidInterface = Object.fromEntries(
     scriptInterface.map((name) => [name, (message?: string) => phone.callWebView(name, message)])
   )
@@ -47,9 +51,10 @@ function prepareFrame({
   })
   addEventListener(
     'click',
-    ({ isTrusted }) => {
+    ({ isTrusted, target }) => {
       if (!isTrusted) return
       phone.tappedAt = Date.now()
+      phone.link = (target as Element).closest('a')?.href ?? ''
       phone.callWebView('tap')
     },
     true
@@ -116,6 +121,15 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
   const isBlocked = (url: URL) => url.protocol === 'http:' && url.hostname.endsWith('.example')
   const isTapped = (frame: Frame) => frame.evaluate('Date.now() - self.tappedAt < 5000').catch(() => false)
 
+  /** Playwright leaves out what follows "#". */
+  async function fullUrl(request: Request): Promise<string> {
+    const link = await request
+      .frame()
+      .evaluate('self.link')
+      .catch(() => undefined)
+    return typeof link === 'string' && link.startsWith(`${request.url()}#`) ? link : request.url()
+  }
+
   function connect(id: string, page: Page) {
     const isForPage = (request: Request) =>
       isWeb(request) && request.isNavigationRequest() && request.frame() === page.mainFrame()
@@ -134,7 +148,7 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       if (isWeb(request) && !isBlocked(new URL(request.url())) && !signsOut(request)) return
       const frame = request.frame()
       if (frame === page.mainFrame() || (await isTapped(frame)))
-        void send('customSchemeIntercepted', { id, url: request.url(), opened: false })
+        void send('customSchemeIntercepted', { id, url: await fullUrl(request), opened: false })
     })
     page.on('requestfailed', (request) => {
       if (isForPage(request)) void send('pageLoadError', { id })
@@ -157,6 +171,9 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       await send('popupWindowOpened', { id: windowId, parentId: id })
       await send('urlChangeEvent', { id: windowId, url: page.url() })
       connect(windowId, page)
+      // The window may have loaded already.
+      await page.waitForLoadState().catch(() => {})
+      await send('browserPageLoaded', { id: windowId })
     })
   }
 

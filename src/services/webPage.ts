@@ -17,6 +17,8 @@ export interface WebPage {
   confirmClose?: boolean
   /** Hides the title bar and the system bars. "Back" closes the page. */
   fullScreen?: true
+  /** If the page or a window of it shows only a picture, such as the QR code of a payment, the app saves the picture. */
+  savesPictures?: true
   headers?: Record<string, string>
   bridge?: PageBridge
   /** Runs if the page does not load, after it has been closed. Without this, the web view shows its own error page. */

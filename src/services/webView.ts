@@ -10,7 +10,7 @@ import { type Content, handleNavigation } from './showWebPage.ts'
 import { closeWebPage, type WebPage } from './webPage.ts'
 import { forwardMessages } from './webViewMessages.ts'
 import { explainClosedPage, rememberExternalPage } from './webViewRecovery.ts'
-import { listenToRequests, postResponse, preventFullScreen } from './webViewScripts.ts'
+import { downloadPicture, listenToRequests, postResponse, preventFullScreen } from './webViewScripts.ts'
 
 /** The external page, or a window that it has opened over itself. */
 interface View {
@@ -109,6 +109,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (!view) return
       view.hasLoaded = true
       prepare(id)
+      if (page.savesPictures) run(id, downloadPicture)
       // The page may have sent its request before the script was there.
       void respond(id)
       messages.repeat()

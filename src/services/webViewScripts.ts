@@ -13,6 +13,16 @@ export const listenToRequests = (requests: string[]): string => `if (!self.appLi
 export const postResponse = (response: object, address: string): string =>
   `if (location.origin === ${JSON.stringify(new URL(address).origin)}) postMessage(${JSON.stringify(response)}, location.origin)`
 
+/** Downloads the picture of a page that shows nothing else. */
+export const downloadPicture = `if (document.contentType.startsWith('image/')) {
+  const [picture] = document.images
+  const canvas = document.createElement('canvas')
+  canvas.width = picture.naturalWidth
+  canvas.height = picture.naturalHeight
+  canvas.getContext('2d').drawImage(picture, 0, 0)
+  Object.assign(document.createElement('a'), { href: canvas.toDataURL(), download: '' }).click()
+}`
+
 /** In full screen, a page would ignore "back", with which the player can close it. */
 export const preventFullScreen = `Element.prototype.requestFullscreen = () => Promise.reject(new Error('The app keeps this page in its place'))`
 

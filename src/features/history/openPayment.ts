@@ -14,6 +14,7 @@ export function openPayment(actions: string): void {
       content: address,
       title: '',
       confirmClose: true,
+      savesPictures: true,
       headers: { 'pg-custom': baseUrl },
       rule: paymentPageRule(baseUrl)
     })

@@ -95,6 +95,7 @@ export function openPaymentPage(gateway: string, content: string, endings: strin
     content,
     title: gatewayName(gateway),
     confirmClose: true,
+    savesPictures: true,
     headers: { 'pg-custom': apiAddress() },
     rule: paymentPageRule(apiAddress(), ...endings),
     onClose: () => openPage('transfer')
