@@ -50,7 +50,8 @@ test('a new player registers, deposits, plays, claims a reward, withdraws and se
   await test.step('play and win', async () => {
     await menu(page, 'Home')
     await page.getByRole('button', { name: 'Live Casino' }).first().click()
-    await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+    const casino = page.getByRole('main', { name: 'Live Casino' })
+    await casino.getByRole('button', { name: 'Royal Baccarat' }).click()
     await page.getByRole('button', { name: 'Play now' }).click()
     const game = page.frameLocator('iframe[title="Royal Baccarat"]')
     await game.getByRole('button', { name: 'Deal' }).click()

@@ -4,6 +4,10 @@ import { expect, test } from './journey.ts'
 
 const categories = (page: Page) => page.getByRole('navigation', { name: 'Games' })
 
+/** A game or a studio on the page of its category. The home page has most of them too. */
+const game = (page: Page, category: string, name: string) =>
+  page.getByRole('main', { name: category }).getByRole('button', { name })
+
 test('a visitor browses the home page and has to sign in to play', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('Welcome to DemoPlay!').first()).toBeVisible()
@@ -11,11 +15,11 @@ test('a visitor browses the home page and has to sign in to play', async ({ page
   await banners.getByRole('button', { name: 'Next' }).click()
   await expect(banners.getByRole('button', { name: 'Slide 2 of 4' })).toHaveAttribute('aria-current', 'true')
   await banners.getByRole('button', { name: 'Jackpot week' }).click()
-  await expect(page.getByRole('button', { name: 'Lumina Play' })).toBeVisible()
+  await expect(game(page, 'Slots', 'Lumina Play')).toBeVisible()
   await page.goBack()
 
   await categories(page).getByRole('button', { name: 'Sports' }).click()
-  await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
+  await expect(game(page, 'Sports', 'Final Whistle')).toBeVisible()
   await page.goBack()
 
   const live = page.getByRole('list', { name: 'Live Games' })
@@ -208,7 +212,7 @@ test('a pop-up banner opens over the home page once', async ({ page }) => {
   })
   await page.goto('/')
   await page.getByRole('dialog', { name: 'Weekend gift' }).getByRole('button', { name: 'Weekend gift' }).click()
-  await expect(page.getByRole('button', { name: 'Lumina Play' })).toBeVisible()
+  await expect(game(page, 'Slots', 'Lumina Play')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('All rights reserved.')).toBeAttached()
   await expect(page.getByRole('dialog')).toHaveCount(0)

@@ -43,7 +43,7 @@ test('after "too many requests", the jackpot waits before it loads again', async
   await expect.poll(countAfterSecond).toBe(2)
   // The wait continues on other pages, but the jackpot is only loaded on the home page.
   await page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'Sports' }).click()
-  await expect(page.getByRole('button', { name: 'Final Whistle' })).toBeVisible()
+  await expect(page.getByRole('main', { name: 'Sports' })).toBeVisible()
   await page.clock.runFor(20_000)
   expect(requests).toBe(2)
   await page.goBack()

@@ -58,17 +58,19 @@ test('a player applies for the referral programme, sees the decision, and can sh
   respond()
   await closeAlert(page)
 
-  const reason = page.getByText('The picture of your identity card is blurred.')
+  const reason = 'The picture of your identity card is blurred.'
+  const referral = page.getByRole('main', { name: 'Referral', exact: true })
+  const activation = page.getByRole('main', { name: 'Referral activation' })
   await page.goto('/#/referral')
-  await expect(reason).toBeVisible()
+  await expect(referral.getByText(reason)).toBeVisible()
   await page.getByRole('button', { name: 'Activate referral' }).click()
-  await expect(reason).toBeVisible()
+  await expect(activation.getByText(reason)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
   await demoSite.set({ referral: 'pending' })
   await page.reload()
-  await expect(page.getByText('We are checking your request')).toBeVisible()
+  await expect(activation.getByText('We are checking your request')).toBeVisible()
   await page.goto('/#/referral')
-  await expect(page.getByText('We are checking your request')).toBeVisible()
+  await expect(referral.getByText('We are checking your request')).toBeVisible()
 
   await demoSite.set({ referral: 'accepted' })
   await page.goto('/#/downline')
@@ -129,6 +131,7 @@ test('a player claims a commission once and sees it in the balance', async ({ pa
   })
   await claim.dblclick()
   await page.getByRole('tab', { name: 'Transfer' }).click()
+  await expect(page.getByRole('main', { name: 'Transfer' })).toBeVisible()
   await page.getByRole('tab', { name: 'Rebate' }).click()
   await claim.click()
   // Until the remaining commission has loaded, there is nothing to claim.

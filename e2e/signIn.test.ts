@@ -578,7 +578,8 @@ test('a player cannot go back to the pages of the last one', async ({ page }) =>
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Games' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Live Casino' }).click()
-  await page.getByRole('button', { name: 'Royal Baccarat' }).click()
+  const casino = page.getByRole('main', { name: 'Live Casino' })
+  await casino.getByRole('button', { name: 'Royal Baccarat' }).click()
   await page.getByRole('button', { name: 'Play now' }).click()
   await expect(page.locator('iframe')).toBeVisible()
   // With the address of a game, anybody could play with the player's money.

@@ -90,7 +90,6 @@ test('scores that do not allow frames open as a page', async ({ page }) => {
 })
 
 test('a tournament that failed to load can be loaded again', async ({ page }) => {
-  const main = page.getByRole('main')
   const responses = [
     { status: 500, json: { message: 'No matches today.' } },
     { json: null },
@@ -99,10 +98,11 @@ test('a tournament that failed to load can be loaded again', async ({ page }) =>
   ]
   for (const response of responses) {
     await page.route(/fifa(\/matches)?$/, (route) => route.fulfill(response))
-    for (const name of ['groupStage', 'tournament']) {
+    for (const [name, title] of Object.entries({ groupStage: 'Group stage', tournament: 'World Cup' })) {
       const loaded = page.waitForResponse(/fifa(\/matches)?$/)
       await page.goto(`/#/${name}`)
       await loaded
+      const main = page.getByRole('main', { name: title })
       await expect(main.getByRole('button', { name: 'Try again' })).toBeVisible()
     }
   }

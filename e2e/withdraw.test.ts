@@ -143,6 +143,7 @@ test('a player can withdraw even if deposits and the referral wallet fail to loa
   await expect(page.getByRole('alertdialog')).toContainText('This wallet is closed.')
   await closeAlert(page)
   await page.getByRole('tab', { name: 'Transfer' }).click()
+  await expect(page.getByRole('main', { name: 'Transfer' })).toBeVisible()
   const balance = page.waitForResponse('**/getRefWalletBal')
   await page.getByRole('tab', { name: 'Withdraw' }).click()
   await (await balance).finished()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, type Phone, signIn, test } from './phone.ts'
+import { expect, type Phone, signIn, startGame, test } from './phone.ts'
 
 // The pages of other companies, and the adverts in them, must not act in the name of the player.
 
@@ -10,9 +10,7 @@ const opened = (phone: Phone) =>
 
 async function openGame(phone: Phone) {
   const app = await signIn(phone)
-  await app.getByRole('button', { name: 'Live Casino' }).first().click()
-  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
-  await app.getByRole('button', { name: 'Play now' }).click()
+  await startGame(app)
   await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
   return { app, game: phone.webPage() as Page }
 }

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, signIn, test } from './phone.ts'
+import { expect, signIn, startGame, test } from './phone.ts'
 
 // Every request goes through the faked phone, which takes longer.
 test.describe.configure({ timeout: 60_000 })
@@ -43,9 +43,7 @@ test('a game can be rotated and closed with the back button, and the app stays i
     )
   await phone.rotate()
   expect(app.viewportSize()).toEqual({ width: 360, height: 800 })
-  await app.getByRole('button', { name: 'Live Casino' }).first().click()
-  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
-  await app.getByRole('button', { name: 'Play now' }).click()
+  await startGame(app)
   await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
   const game = phone.webPage() as Page
   await phone.rotate()
@@ -87,9 +85,7 @@ test('a game fills the screen and shows notifications, and the app explains why 
   phone
 }) => {
   const app = await signIn(phone)
-  await app.getByRole('button', { name: 'Live Casino' }).first().click()
-  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
-  await app.getByRole('button', { name: 'Play now' }).click()
+  await startGame(app)
   await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
   const opened = phone.calls.find(({ methodName }) => methodName === 'openWebView')
   expect(opened?.options).toMatchObject({ toolbarType: 'blank', enabledSafeTopMargin: false })
@@ -105,9 +101,7 @@ test('a game fills the screen and shows notifications, and the app explains why 
 test('the app shows an error if a game does not load', async ({ phone }) => {
   const app = await signIn(phone)
   await app.context().route('**/arcade/**', (route) => route.abort())
-  await app.getByRole('button', { name: 'Live Casino' }).first().click()
-  await app.getByRole('button', { name: 'Royal Baccarat' }).first().click()
-  await app.getByRole('button', { name: 'Play now' }).click()
+  await startGame(app)
   await expect(app.getByRole('alertdialog')).toContainText('Something went wrong!')
   expect(phone.webPage()).toBeUndefined()
 })

@@ -208,4 +208,11 @@ export async function signIn(phone: Phone): Promise<Page> {
   return app
 }
 
+/** Starts a game from the page of its category. The home page has the same game. */
+export async function startGame(app: Page): Promise<void> {
+  await app.getByRole('button', { name: 'Live Casino' }).first().click()
+  await app.getByRole('main', { name: 'Live Casino' }).getByRole('button', { name: 'Royal Baccarat' }).click()
+  await app.getByRole('button', { name: 'Play now' }).click()
+}
+
 export { expect } from '@playwright/test'
