@@ -581,6 +581,17 @@ test('a sign-out has worked, though its response is lost', async ({ page, demoSi
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
+/** Changes the demo site when the last tap sends its request. Otherwise a request of the app itself may notice it first. */
+const setWhenSent = (page: Page, demoSite: DemoSite, { path }: Change, changes: Parameters<DemoSite['set']>[0]) =>
+  page.route(
+    `**/${path}*`,
+    async (route) => {
+      await demoSite.set(changes)
+      await route.continue()
+    },
+    { times: 1 }
+  )
+
 const depositForm = {
   player: 'demo',
   page: 'deposit',
@@ -594,7 +605,8 @@ const addressForPrize = {
     await inDialog('Confirm')(page).click()
     await inDialog('Ok')(page).click()
   },
-  button: button('Confirm')
+  button: button('Confirm'),
+  path: 'set_primary_address'
 }
 
 for (const [title, change] of Object.entries({
@@ -605,9 +617,7 @@ for (const [title, change] of Object.entries({
 }))
   test(`a lost session: ${title}`, async ({ page, demoSite }) => {
     await start(page, demoSite, change)
-    // Otherwise a request of the app itself may notice the end of the session before the tap.
-    await page.waitForLoadState('networkidle')
-    await demoSite.set({ idle: true })
+    await setWhenSent(page, demoSite, change, { idle: true })
     await change.button(page).click()
     const alert = page.getByRole('alertdialog')
     await expect(alert).toContainText('Session Expired')
@@ -640,11 +650,11 @@ const duringMaintenance: (keyof typeof changes)[] = [
 
 for (const [index, title] of duringMaintenance.entries())
   test(`a closed site: ${title}`, async ({ page, demoSite }) => {
-    await start(page, demoSite, changes[title])
-    // Otherwise a request of the app itself may notice the maintenance before the tap.
-    await page.waitForLoadState('networkidle')
-    await demoSite.set({ situation: 'maintenance', maintenance: index % 2 ? 'all500' : 'all200' })
-    await changes[title].button(page).click()
+    const change = changes[title]
+    await start(page, demoSite, change)
+    const maintenance = index % 2 ? 'all500' : 'all200'
+    await setWhenSent(page, demoSite, change, { situation: 'maintenance', maintenance })
+    await change.button(page).click()
     await expect(page.getByText('We will be back soon')).toBeVisible()
     await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toHaveCount(0)
   })
@@ -652,8 +662,7 @@ for (const [index, title] of duringMaintenance.entries())
 test('a form is still filled in once the site is open again', async ({ page, demoSite }) => {
   const change = changes['a bank account']
   await start(page, demoSite, change)
-  await page.waitForLoadState('networkidle')
-  await demoSite.set({ situation: 'maintenance', maintenance: 'all200' })
+  await setWhenSent(page, demoSite, change, { situation: 'maintenance', maintenance: 'all200' })
   await change.button(page).click()
   await expect(page.getByText('We will be back soon')).toBeVisible()
   await demoSite.set({ situation: 'open', maintenance: 'none' })
