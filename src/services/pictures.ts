@@ -49,7 +49,7 @@ interface PickedPicture {
 }
 
 interface Photo {
-  webPath?: string
+  dataUrl?: string
 }
 
 /**
@@ -61,7 +61,8 @@ async function getPhoto(source: PictureSource): Promise<Photo> {
   try {
     return await Camera.getPhoto({
       source: source === 'camera' ? CameraSource.Camera : CameraSource.Photos,
-      resultType: CameraResultType.Uri,
+      // With `Uri`, the picture would stay on the phone as a file.
+      resultType: CameraResultType.DataUrl,
       quality: 90,
       // A narrower picture needs less memory. The plug-in leaves out pixels, so `makeSmaller` does the rest. With a limit for
       // the height, a long screenshot would lose its small print.
@@ -80,8 +81,9 @@ const problems: Record<string, UnusablePicture['reason']> = {
 
 async function readResult(result: Promise<Photo>): Promise<PickedPicture | undefined> {
   try {
-    const { webPath: address } = await result
-    return address ? { address, fileName: address.split('/').at(-1) ?? '' } : undefined
+    const { dataUrl: address } = await result
+    // The site may save pictures under their names.
+    return address ? { address, fileName: `${Date.now()}.jpg` } : undefined
   } catch (failure) {
     const { message } = failure as Error
     if (message === 'User cancelled photos app') return undefined
