@@ -48,8 +48,12 @@ export function createCookieJar() {
         expires: age ? Date.now() + Number(age) * 1000 : date ? Date.parse(date) : undefined
       })
     },
-    clear() {
-      cookies = []
+    delete(address: string) {
+      const deleted = cookiesFor(address)
+      cookies = cookies.filter((cookie) => !deleted.includes(cookie))
+    },
+    deleteAllBut(address = 'about:blank') {
+      cookies = cookiesFor(address)
     },
     letHoursPass(hours: number) {
       cookies = cookies.map((cookie) => ({ ...cookie, expires: cookie.expires && cookie.expires - hours * 3_600_000 }))

@@ -75,7 +75,11 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     }
   }
   plugins.PageStorage = {
-    deleteAll: async () => {
+    deleteCookies: ({ url }) => cookies.delete(url),
+    deleteAll: async ({ url }) => {
+      cookies.deleteAllBut(url)
+      // External pages have their cookies in the browser.
+      await context.clearCookies()
       const [{ origins }, browser] = await Promise.all([context.storageState(), context.newCDPSession(app as Page)])
       for (const { origin } of origins)
         await browser.send('Storage.clearDataForOrigin', { origin, storageTypes: 'local_storage' })

@@ -58,8 +58,7 @@ export function createPlugins(
     AppLauncher: { openUrl: () => ({ completed: true }) },
     CapacitorCookies: {
       setCookie: ({ url, key, value, expires = '', path = '/' }) =>
-        cookies.set(url, `${key}=${value}; expires=${expires}; path=${path}`),
-      clearAllCookies: () => cookies.clear()
+        cookies.set(url, `${key}=${value}; expires=${expires}; path=${path}`)
     },
     CapacitorHttp: { request: (request: PhoneRequest) => requestForPage(client, request) },
     CapgoInAppBrowser: {

@@ -31,6 +31,35 @@ test('a tapped push message opens its page, and the app shows messages that arri
   await expect(tab('Messages')).toBeVisible()
 })
 
+test('after "Logout", the messages of the player leave the phone, and the next player gets another token', async ({
+  phone
+}) => {
+  let token = 1
+  let canDelete = false
+  phone.plugins.FirebaseMessaging = {
+    getToken: () => ({ token: `token-${token}` }),
+    deleteToken: () => {
+      if (!canDelete) throw new Error('SERVICE_NOT_AVAILABLE')
+      token += 1
+    }
+  }
+  const app = await signIn(phone)
+  const count = (method: string) => phone.calls.filter(({ methodName }) => methodName === method).length
+  await expect.poll(() => count('subscribeToTopic')).toBe(1)
+  await app.getByRole('button', { name: 'My Account' }).click()
+  await app.getByRole('button', { name: 'Logout' }).click()
+  await expect.poll(() => count('removeAllDeliveredNotifications')).toBe(1)
+  await expect.poll(() => count('deleteToken')).toBe(1)
+  await phone.endApp()
+
+  canDelete = true
+  await signIn(phone)
+  const sent = phone.calls.filter(({ options }) => options?.url?.endsWith('/login'))
+  expect(sent.map(({ options }) => /token-\d/.exec(JSON.stringify(options.data))?.[0])).toEqual(['token-1', 'token-2'])
+  // Only the new token receives the messages for all players.
+  await expect.poll(() => count('subscribeToTopic')).toBe(2)
+})
+
 test('a new version is installed once it is completely downloaded, and not downloaded again if the phone refuses it', async ({
   phone
 }) => {

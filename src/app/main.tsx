@@ -5,6 +5,7 @@ import '@/ui/base.css'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { createRoot } from 'react-dom/client'
 import { readSiteRecord } from '@/core/siteRecord.ts'
+import { startCleanup } from '@/services/cleanup.ts'
 import { configuration, useConfiguration } from '@/services/configuration.ts'
 import { allowRotation } from '@/services/device.ts'
 import { restoreLanguage } from '@/services/language.ts'
@@ -27,6 +28,7 @@ async function start(): Promise<void> {
 
   const texts = restoreLanguage()
   await restoreSession()
+  await startCleanup()
   const found = findSite()
   await texts
   // `index.html` already shows a splash. Rendering it again would only delay a start that takes less than 1.5 s.

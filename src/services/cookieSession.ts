@@ -40,15 +40,15 @@ export function startCookieSession(address: string, isPlayer: boolean): void {
   if (isPlayer) holdRequestsFor(restoreCookies(address))
 }
 
-/** Deletes the cookies. Waits up to 3 s for pending responses first: a late one would set the old cookie again. */
+/** Deletes the cookies at once, and again after the pending responses, or after 3 s: they can set the old cookie again. */
 export function endCookieSession(): void {
   const timeout = new Promise((resolve) => setTimeout(resolve, 3000))
-  const responses = Promise.allSettled([setup, ...pendingRequests])
+  const responses = Promise.allSettled([clearCookies(siteUrl), setup, ...pendingRequests])
   holdRequestsFor(
     Promise.race([responses, timeout]).then(() => {
       respondedAt = 0
       first = undefined
-      return clearCookies()
+      return clearCookies(siteUrl)
     })
   )
 }

@@ -1,5 +1,6 @@
 import { CapacitorCookies } from '@capacitor/core'
 import { record, text } from '@/core/read.ts'
+import { deleteCookies } from './pageStorage.ts'
 import { onPhone } from './platform.ts'
 import { readSecret, saveSecret } from './protectedStorage.ts'
 
@@ -44,12 +45,9 @@ export async function backUpCookies(siteUrl: string): Promise<void> {
   await saveSecret(copyKey, present)
 }
 
-/** Also deletes those of games, chats and payment pages, which would take the next player for the last one. */
-export async function clearCookies(): Promise<void> {
+/** Those of external pages stay until `cleanup.ts` deletes them: the player may still be paying there. */
+export async function clearCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
   copied = ''
-  import('./pageStorage.ts')
-    .then(({ clearPageStorage }) => clearPageStorage())
-    .catch(() => console.warn('Could not delete the data of external pages'))
-  await Promise.all([CapacitorCookies.clearAllCookies(), saveSecret(copyKey, undefined)])
+  await Promise.all([deleteCookies(siteUrl), saveSecret(copyKey, undefined)])
 }

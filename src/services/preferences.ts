@@ -15,6 +15,7 @@ export type PreferenceKey =
   | 'remoteConfig'
   | 'site'
   | 'wasBlocked'
+  | 'leftovers'
 
 const values = new Map<string, string>()
 

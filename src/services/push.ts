@@ -2,6 +2,7 @@ import { LocalNotifications } from '@capacitor/local-notifications'
 import { FirebaseMessaging } from '@capacitor-firebase/messaging'
 import { plainText } from '@/core/htmlToText.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
+import { deleteLeftover } from './cleanup.ts'
 import { configuration, useConfiguration } from './configuration.ts'
 import { onPhone } from './platform.ts'
 import { showNotification } from './popups.ts'
@@ -16,9 +17,11 @@ interface Listener {
   onOpen: (data: JsonRecord) => void
 }
 
+/** The topic on a phone, or the address in a browser. */
+let source = ''
+
 export function startPush(listener: Listener): void {
   if (onPhone) listenToPhone(listener)
-  let source = ''
   let leave = () => {}
   const join = () => {
     const { remote, language } = configuration()
@@ -108,10 +111,24 @@ async function handleMessage(
   }
 }
 
+/** The site goes on to send the messages of the last player to the old token. Those that have arrived name his money, too. */
+export async function deletePushMessages(): Promise<void> {
+  await FirebaseMessaging.removeAllDeliveredNotifications()
+  await FirebaseMessaging.deleteToken()
+  // The topic belonged to the old token.
+  if (source) joinTopic(source)
+}
+
+async function tokenOfPhone(): Promise<string | undefined> {
+  // As long as the old token is valid, the site uses it for the last player.
+  if (!(await deleteLeftover('pushMessages'))) return undefined
+  return (await FirebaseMessaging.getToken()).token
+}
+
 /** The site sends messages for the player to this token. Undefined if the phone has none or takes longer than 3 s. */
 export const deviceToken = (): Promise<string | undefined> =>
   Promise.race([
-    onPhone ? FirebaseMessaging.getToken().then(({ token }) => token) : undefined,
+    onPhone ? tokenOfPhone() : undefined,
     new Promise<undefined>((resolve) => setTimeout(resolve, 3000))
   ]).catch(() => undefined)
 

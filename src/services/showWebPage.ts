@@ -1,4 +1,5 @@
 import { type Decision, intentAddresses, linkPageRule, webContentOf } from '@/core/links.ts'
+import { deleteLeftover } from './cleanup.ts'
 import { openExternalOrWarn } from './openExternal.ts'
 import { onPhone } from './platform.ts'
 import { showToast } from './popups.ts'
@@ -19,7 +20,9 @@ export function showWebPage(box: HTMLElement, page: WebPage, onLoad: () => void)
     closeWebPage()
   } else {
     const loading = onPhone
-      ? import('./webView.ts').then(({ showInWebView }) => showInWebView(content, page, onLoad))
+      ? deleteLeftover('pageStorage')
+          .then(() => import('./webView.ts'))
+          .then(({ showInWebView }) => showInWebView(content, page, onLoad))
       : import('./webFrame.ts').then(({ showInFrame }) => showInFrame(content, page, onLoad, box))
     void loading.then((close) => {
       if (hidden) close()
