@@ -6,6 +6,7 @@ import { closeAlert, type DemoSite, expect, fakeNotifications, hold, tapNotifica
 
 const alert = (page: Page) => page.getByRole('alertdialog')
 const login = (page: Page) => page.getByRole('dialog', { name: 'Login' })
+const pinStep = (page: Page) => page.getByRole('dialog', { name: 'Your second PIN' })
 
 async function enterPassword(page: Page, userName = 'demo'): Promise<void> {
   await login(page).getByLabel('User name').fill(userName)
@@ -14,8 +15,8 @@ async function enterPassword(page: Page, userName = 'demo'): Promise<void> {
 }
 
 async function enterPin(page: Page, pin: string): Promise<void> {
-  for (const digit of pin) await login(page).getByRole('button', { name: digit, exact: true }).click()
-  await login(page).getByRole('button', { name: 'OK', exact: true }).click()
+  for (const digit of pin) await pinStep(page).getByRole('button', { name: digit, exact: true }).click()
+  await pinStep(page).getByRole('button', { name: 'OK', exact: true }).click()
 }
 
 async function startGame(page: Page): Promise<void> {
@@ -94,11 +95,11 @@ test('a tapped push message opens after the game is closed, or after the sign-in
   await page.goto('/')
   await page.getByRole('button', { name: 'Login' }).first().click()
   await enterPassword(page, 'pin')
-  await expect(login(page).getByText('Enter your six digits')).toBeVisible()
+  await expect(pinStep(page).getByText('Enter your six digits')).toBeVisible()
   await tapMessage(page, demoSite.set)
   // A tap next to the panel closes it. The next message opens it again, still at the PIN.
   await page.mouse.click(5, 400)
-  await expect(login(page)).toHaveCount(0)
+  await expect(pinStep(page)).toHaveCount(0)
   await tapMessage(page, demoSite.set)
   await enterPin(page, '123456')
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()

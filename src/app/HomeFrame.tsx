@@ -59,12 +59,12 @@ export function HomeFrame() {
           </div>
         )}
         <main inert={network.lost} tabIndex={-1} aria-label={name}>
-          <PageHost />
+          <PageHost name={name} />
         </main>
       </div>
       {network.lost && (
         // The page stays mounted below, so that the player's input is not lost.
-        <div className={styles.offline}>
+        <div className={styles.offline} role="alert">
           <Lazy component={connectionError} props={{ onRetry: () => void network.check() }} placeholder={null} />
         </div>
       )}

@@ -9,6 +9,7 @@ import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
+import { focusPage } from './focusPage.ts'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
@@ -30,7 +31,7 @@ export function usePageName(): string | undefined {
   return page === 'customPage' ? customMenus(siteRecord).page?.title : (args as Partial<ArgsOf<'moreGames'>>).name
 }
 
-export function PageHost() {
+export function PageHost({ name }: { name: string | undefined }) {
   const route = useRenderedRoute()
   const page = useShownPage()
   // A forced page stays mounted when the route changes, so that the player's input is not lost.
@@ -39,8 +40,12 @@ export function PageHost() {
   useLayoutEffect(() => restoreScroll(scrollOf(route)), [screen])
   // After a sign-in, the focus goes to the page too, not back to the button that opened the panel.
   const signedIn = useSignedIn()
+  const [announced, setAnnounced] = useState('')
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(() => (route.direction ? focusPage() : undefined), [screen, signedIn, route.direction])
+  useEffect(
+    () => (route.direction ? focusPage(route, () => setAnnounced(screen)) : undefined),
+    [screen, signedIn, route.direction]
+  )
   const isHome = page === 'home'
   const [wasHome, setWasHome] = useState(isHome)
   if (isHome && !wasHome) setWasHome(true)
@@ -67,18 +72,11 @@ export function PageHost() {
           </ErrorBoundary>
         </div>
       )}
+      <p className="visually-hidden" role="status">
+        {announced === screen && name}
+      </p>
     </>
   )
-}
-
-/** Moves the focus to the new page, so that screen readers announce it and continue from its start. */
-function focusPage(): () => void {
-  const timer = setTimeout(() => {
-    const main = document.querySelector('main')
-    const isBusy = document.activeElement?.closest('main, [role$=dialog]')
-    if (!isBusy) main?.focus({ preventScroll: true })
-  }, 400)
-  return () => clearTimeout(timer)
 }
 
 /**

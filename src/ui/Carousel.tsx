@@ -174,21 +174,23 @@ export function Carousel({
     </PrevNext>
   )
 
-  const allDots =
-    dots &&
-    slides.map((_, index) => (
-      // With arrows, the dots only show the position. Without arrows, they are buttons.
-      <button
-        // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other key
-        key={index}
-        type="button"
-        className={styles.dot}
-        disabled={arrows}
-        aria-label={t('Slide {place} of {count}', { place: index + 1, count })}
-        aria-current={index === Math.round(firstVisible)}
-        onClick={() => go(index)}
-      />
-    ))
+  const current = Math.round(firstVisible)
+  const nameOf = (index: number) => t('Slide {place} of {count}', { place: index + 1, count })
+  // With arrows, the dots only show the position. Without arrows, they are buttons.
+  const Dot = arrows ? 'span' : 'button'
+  const allDots = dots && (
+    <div className={styles.dots} {...(arrows && { role: 'img', 'aria-label': nameOf(current) })}>
+      {slides.map((_, index) => (
+        <Dot
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other key
+          key={index}
+          className={styles.dot}
+          {...(!arrows && { type: 'button', 'aria-label': nameOf(index), onClick: () => go(index) })}
+          aria-current={index === current}
+        />
+      ))}
+    </div>
+  )
 
   const copy = (slide: ReactNode, index: number) => (
     <li key={`copy ${index}`} ref={skipByKeyboard} aria-hidden>
@@ -199,7 +201,6 @@ export function Carousel({
     <ul
       ref={row}
       className={styles.row}
-      aria-label={label}
       data-pages={share === 1 || undefined}
       style={{ '--share': share, '--gap': `${gap}px` } as CSSProperties}
       onScroll={renderNextBatch}

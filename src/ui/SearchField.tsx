@@ -7,10 +7,12 @@ import styles from './SearchField.module.css'
 interface Props {
   value: string
   onChange: (text: string) => void
+  /** The number of results, for screen readers. */
+  found?: number
   autoFocus?: boolean
 }
 
-export function SearchField({ value, onChange, autoFocus }: Props) {
+export function SearchField({ value, onChange, found, autoFocus }: Props) {
   const t = useTranslate()
   return (
     <search className={`${field.box} ${styles.search}`}>
@@ -28,6 +30,9 @@ export function SearchField({ value, onChange, autoFocus }: Props) {
         // Close the keyboard, which covers the results.
         onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
       />
+      <span className="visually-hidden" role="status">
+        {value !== '' && found !== undefined && t('Found: {count}', { count: found })}
+      </span>
       {value !== '' && <IconButton icon="close" label={t('Clear search')} onClick={() => onChange('')} />}
     </search>
   )

@@ -4,7 +4,7 @@ import { latinDigits } from '@/core/latinDigits.ts'
 export interface ListView<Item> {
   /** The items of the current page. */
   shown: Item[]
-  search: { value: string; onChange: (text: string) => void }
+  search: { value: string; onChange: (text: string) => void; found: number }
   pager: { page: number; pages: number; onChange: (page: number) => void }
 }
 
@@ -36,7 +36,8 @@ export function useList<Item>(
       onChange: (text) => {
         setSearch(text)
         setPage(1)
-      }
+      },
+      found: found.length
     },
     pager: { page, pages, onChange: setPage }
   }

@@ -21,7 +21,10 @@ export function PaymentMethod({ logo, name, children, state, busy, onChoose }: P
   return (
     <li>
       <button type="button" className={styles.method} disabled={state === 'closed'} aria-busy={busy} onClick={onChoose}>
-        <span className={styles.logo}>{logo}</span>
+        {/* Its name follows. */}
+        <span className={styles.logo} aria-hidden>
+          {logo}
+        </span>
         <span className={styles.middle}>
           <span className={styles.text}>
             <strong>{name}</strong>

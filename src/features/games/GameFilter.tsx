@@ -11,13 +11,15 @@ import styles from './GameFilter.module.css'
 interface Props {
   type: string
   search: string
+  /** The number of games that the search has found. */
+  found: number
   onType: (type: string) => void
   onSearch: (search: string) => void
   /** The types that the site has for the studio's games. */
   types: string[]
 }
 
-export function GameFilter({ type, search, onType, onSearch, types }: Props) {
+export function GameFilter({ type, search, found, onType, onSearch, types }: Props) {
   const t = useTranslate()
   const [searching, setSearching] = useState<boolean>()
   const [choice, setChoice] = useState<string>()
@@ -35,7 +37,7 @@ export function GameFilter({ type, search, onType, onSearch, types }: Props) {
       {searching ? (
         <>
           <IconButton icon="back" label={t('Close search')} onClick={() => setSearching(false)} />
-          <SearchField autoFocus value={search} onChange={onSearch} />
+          <SearchField autoFocus value={search} onChange={onSearch} found={found} />
         </>
       ) : (
         <>

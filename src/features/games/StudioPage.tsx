@@ -106,6 +106,7 @@ function GameList({ studio, first, games, types }: StudioGames & StudioProps) {
       <GameFilter
         type={filter.type}
         search={filter.search}
+        found={shown.length}
         onType={(type) => applyFilter({ studio, type, search: '' })}
         onSearch={(search) => applyFilter({ ...filter, search })}
         types={types}
