@@ -90,21 +90,24 @@ test('later, a payment page opens a wallet only after a tap', async ({ phone }) 
 
 /** Draws a picture and makes `save` download it, as many payment pages do. */
 const saveCode = (save: string) => `<button>Save QR</button><script>
-  const open = (href, rest) => Object.assign(document.createElement('a'), { href, download: 'qr', ...rest }).click()
+  const download = (href) => Object.assign(document.createElement('a'), { href, download: 'qr' }).click()
   const canvas = document.createElement('canvas')
   document.querySelector('button').onclick = () => { ${save} }
 </script>`
 
 const saveBlob = saveCode(
-  'canvas.toBlob((blob) => { const url = URL.createObjectURL(blob); open(url); URL.revokeObjectURL(url) })'
+  'canvas.toBlob((blob) => { const url = URL.createObjectURL(blob); download(url); URL.revokeObjectURL(url) })'
 )
 
 const paymentPages = {
-  'a `data:` address': saveCode('open(canvas.toDataURL())'),
-  'an address without its type': saveCode(`open(canvas.toDataURL().replace('image/png', 'application/octet-stream'))`),
+  'a `data:` address': saveCode('download(canvas.toDataURL())'),
+  'an address without its type': saveCode(
+    `download(canvas.toDataURL().replace('image/png', 'application/octet-stream'))`
+  ),
   'a `blob:` address': saveBlob,
+  'a `blob:` address that the page may not fetch': `<meta http-equiv="Content-Security-Policy" content="connect-src 'none'">${saveBlob}`,
   'a `blob:` address in the frame of another company': '<iframe src="https://frame.example/"></iframe>',
-  'a file': saveCode(`open('https://files.example/qr.png')`),
+  'a file': saveCode(`download('https://files.example/qr.png')`),
   'a file in a new window': saveCode(`window.open('https://files.example/qr.png')`),
   'a new window with the picture': saveCode('canvas.toBlob((blob) => { window.open(URL.createObjectURL(blob)) })')
 }

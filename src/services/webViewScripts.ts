@@ -14,7 +14,7 @@ export const postResponse = (response: object, address: string): string =>
   `if (location.origin === ${JSON.stringify(new URL(address).origin)}) postMessage(${JSON.stringify(response)}, location.origin)`
 
 /** Downloads the picture of a page that shows nothing else. */
-export const downloadPicture = `if (document.contentType.startsWith('image/')) {
+export const downloadPicture = `if (/^image.(?!svg)/.test(document.contentType)) {
   const [picture] = document.images
   const canvas = document.createElement('canvas')
   canvas.width = picture.naturalWidth
