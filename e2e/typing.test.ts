@@ -60,6 +60,15 @@ test('the cursor stays in its place, and words that a keyboard composes are not 
   await finish('budi_santoso1990')
   await expectText(userName, 'budisantoso1|')
 
+  // The browser fills in the name that it knows.
+  await userName.fill('')
+  await userName.evaluate((input: HTMLInputElement) => {
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(input, 'sari_ww')
+    input.dispatchEvent(new Event('input', { bubbles: true }))
+  })
+  await expectText(userName, 'sariww|')
+  await expect(page.getByText('Your user name is sariww.')).toBeVisible()
+
   const phone = page.getByRole('textbox', { name: 'Phone number' })
   await phone.fill('+60 12-345 6789')
   await expectText(phone, '123456789|')

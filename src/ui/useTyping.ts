@@ -61,12 +61,12 @@ export function useTyping(value: string, onChange: (value: string) => void, corr
     }
     const next = clean(edited.text)
     setDraft({ text: input.value, value: next })
-    setIsCut(next !== '' && (isCut || edited.text.length < text.length))
+    setIsCut((isCut && value !== '') || edited.text.length < text.length)
     if (next !== value) onChange(next)
   }
   return {
     /** A part of what the player has typed is missing in the value. */
-    isCut,
+    isCut: isCut && value !== '',
     props: {
       value: draft.value === value ? draft.text : value,
       onChange: ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {

@@ -95,6 +95,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
             icon="player"
             maxLength={100}
             autoComplete="name"
+            autoCapitalize="words"
             enterKeyHint="done"
           />
         )}

@@ -39,6 +39,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const sendTo = async (contact: Contact) => {
     const code = await sendVerificationCode(contact)
     setSent(code)
+    form.resetField('code')
     if (code.message) showToast({ literal: code.message })
   }
   const send = useAction(sendTo)

@@ -100,7 +100,15 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   return (
     <Form className={`${shared.panel} ${styles.form}`} onSubmit={() => void form.handleSubmit()}>
       <form.AppField name="full_name" validators={required}>
-        {(field) => <field.TextField required label={t('rewards_full_name')} autoComplete="name" enterKeyHint="next" />}
+        {(field) => (
+          <field.TextField
+            required
+            label={t('rewards_full_name')}
+            autoComplete="name"
+            autoCapitalize="words"
+            enterKeyHint="next"
+          />
+        )}
       </form.AppField>
       <form.Subscribe selector={({ values }) => values.country_code}>
         {(code) => (
