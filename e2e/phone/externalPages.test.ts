@@ -226,21 +226,53 @@ test('a link in a chat opens its app, or the player reads that the app is missin
   expect(phone.webPage()).toBe(chat)
 })
 
+const savedChat = `<script>
+  document.write(document.cookie || 'No cookie', ', ', localStorage.chat ?? 'no chat')
+  document.cookie = localStorage.chat = 'Chat of demo'
+</script>`
+const newChat = 'No cookie, no chat'
+const oldChat = 'Chat of demo, Chat of demo'
+
 test('a chat is gone after "Logout", but not what the app has saved', async ({ phone }) => {
-  const app = await signInWithChat(
-    phone,
-    '<script>document.write(localStorage.chat ?? "New chat"); localStorage.chat = "Chat of demo"</script>'
-  )
+  const app = await signInWithChat(phone, savedChat)
   const readChat = async () => {
     const text = await (await openChat(phone, app)).locator('body').innerText()
     await phone.pressBack()
     return text
   }
-  expect(await readChat()).toBe('New chat')
-  expect(await readChat()).toBe('Chat of demo')
+  expect(await readChat()).toBe(newChat)
+  expect(await readChat()).toBe(oldChat)
   await app.getByRole('button', { name: 'My Account' }).click()
   await app.getByRole('button', { name: 'Logout' }).click()
   await expect.poll(() => phone.calls.some(({ pluginId }) => pluginId === 'PageStorage')).toBe(true)
-  expect(await readChat()).toBe('New chat')
+  expect(await readChat()).toBe(newChat)
   expect(await app.evaluate(() => localStorage.getItem('splash'))).not.toBeNull()
 })
+
+for (const appEnds of [false, true]) {
+  const end = appEnds ? 'the app ends' : 'it is closed'
+  test(`if the session ends while a chat is open, it stays until ${end}`, async ({ phone }) => {
+    const app = await signInWithChat(phone, savedChat)
+    const chat = await openChat(phone, app)
+    await expect(chat.locator('body')).toHaveText(newChat)
+    await phone.setSite({ endSessions: {} })
+    // Some requests of the app go on below the page.
+    await app.getByRole('button', { name: 'Refresh Main wallet', includeHidden: true }).dispatchEvent('click')
+    const deletions = () => phone.calls.filter(({ methodName }) => methodName === 'deleteCookies')
+    await expect.poll(deletions).toHaveLength(2)
+    await expect.poll(phone.cookies).toHaveLength(1)
+    const cookiesOfVisitor = phone.cookies()
+    await chat.reload()
+    await expect(chat.locator('body')).toHaveText(oldChat)
+
+    if (appEnds) {
+      await phone.endApp()
+      await expect((await openChat(phone, await phone.startApp())).locator('body')).toHaveText(newChat)
+    } else {
+      await phone.pressBack()
+      await app.getByRole('alertdialog').getByRole('button').first().click()
+      await expect((await openChat(phone, app)).locator('body')).toHaveText(newChat)
+      expect(phone.cookies()).toEqual(cookiesOfVisitor)
+    }
+  })
+}

@@ -33,60 +33,6 @@ test('the next morning, a player who is remembered can change something at once'
   expect(phone.cookies().filter(({ name }) => name === 'site_session')).toHaveLength(1)
 })
 
-for (const appEnds of [false, true]) {
-  test(`if the session ends during a payment, the page keeps its data until ${appEnds ? 'the app ends' : 'it closes'}`, async ({
-    phone
-  }) => {
-    await phone.setSite({
-      site: {
-        website_settings: { isOnCustomMenu2: 1 },
-        website_contents: {
-          custom_menu2_title: 'Pay',
-          custom_menu2_logo: 'menu-event.png',
-          custom_menu2_url: 'https://pay.example/'
-        }
-      }
-    })
-    let app = await signIn(phone)
-    await app.context().route('https://pay.example/', (route) =>
-      route.fulfill({
-        contentType: 'text/html',
-        body: `<script>
-          document.write(document.cookie || 'No cookie', ', ', localStorage.order ?? 'no order')
-          document.cookie = localStorage.order = 'order of demo'
-        </script>`
-      })
-    )
-    const pay = async () => {
-      await app.getByRole('button', { name: 'Menu' }).click()
-      await app.getByRole('button', { name: 'Pay', exact: true }).click()
-      await expect.poll(() => phone.webPage()?.url()).toBe('https://pay.example/')
-      return phone.webPage()?.locator('body') as Locator
-    }
-    const payment = await pay()
-    await expect(payment).toHaveText('No cookie, no order')
-    await phone.setSite({ endSessions: {} })
-    // Some requests of the app go on below the page.
-    await app.getByRole('button', { name: 'Refresh Main wallet', includeHidden: true }).dispatchEvent('click')
-    const deletions = () => phone.calls.filter(({ methodName }) => methodName === 'deleteCookies')
-    await expect.poll(deletions).toHaveLength(2)
-    await expect.poll(phone.cookies).toHaveLength(1)
-    const visitor = phone.cookies()
-    await payment.page().reload()
-    await expect(payment).toHaveText('order of demo, order of demo')
-
-    if (appEnds) {
-      await phone.endApp()
-      app = await phone.startApp()
-    } else {
-      await phone.pressBack()
-      await app.getByRole('alertdialog').getByRole('button').first().click()
-    }
-    await expect(await pay()).toHaveText('No cookie, no order')
-    if (!appEnds) expect(phone.cookies()).toEqual(visitor)
-  })
-}
-
 test('a game can be rotated and closed with the back button, and the app stays in portrait', async ({ phone }) => {
   const app = await signIn(phone)
   await app.context().route(/games\.example|wa\.me/, (route) => route.fulfill({ body: 'Here' }))
