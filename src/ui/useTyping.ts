@@ -28,11 +28,24 @@ export function cleanAround(
   return { text: before + after, cursor: before.length }
 }
 
-/** The end of a text, from the first character that differs from the old text. */
-function newPart(text: string, old: string): string {
-  let same = 0
-  while (same < text.length && text[same] === old[same]) same += 1
-  return text.slice(same)
+/** The number of characters at the start of a list that are the same in another one. */
+function countSame(chars: string[], others: string[]): number {
+  const first = chars.findIndex((char, index) => char !== others[index])
+  return first < 0 ? chars.length : first
+}
+
+/**
+ * Edits a text that a keyboard has composed since it was `old`. Only the difference counts, as if it were typed one character
+ * after another: the keyboard may take older text for a part of the word.
+ */
+export function editComposed(text: string, old: string, edit: Required<Correction>['edit']): Edited {
+  const [chars, oldChars] = [text.split(''), old.split('')]
+  const start = countSame(chars, oldChars)
+  const end = text.length - countSame(chars.slice(start).reverse(), oldChars.slice(start).reverse())
+  return [...text.slice(start, end)].reduce(
+    ({ text, cursor }, char) => edit(text.slice(0, cursor) + char + text.slice(cursor), cursor + char.length, char),
+    edit(text.slice(0, start) + text.slice(end), start, '')
+  )
 }
 
 /**
@@ -46,14 +59,14 @@ export function useTyping(value: string, onChange: (value: string) => void, corr
   const [isCut, setIsCut] = useState(false)
   const textBeforeWord = useRef('')
 
-  /** `typed` is missing if a keyboard composes a word, since it may count older text as a part of the word. */
+  /** `typed` is missing if a keyboard composes a word. */
   const read = (input: HTMLInputElement, isFinished: boolean, typed?: string) => {
     const { clean, edit } = correction
     const text = input.value
     const cursor = input.selectionStart ?? text.length
-    const edited = edit
-      ? edit(text, cursor, typed ?? newPart(text.slice(0, cursor), textBeforeWord.current))
-      : cleanAround(text, cursor, correction)
+    const correct = edit ?? ((text: string, cursor: number) => cleanAround(text, cursor, correction))
+    const edited =
+      typed === undefined ? editComposed(text, textBeforeWord.current, correct) : correct(text, cursor, typed)
     if (isFinished && edited.text !== text) {
       input.value = edited.text
       // A new value moves the cursor to the end. An input for e-mail addresses does not let the page move the cursor.
