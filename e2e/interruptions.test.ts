@@ -37,6 +37,15 @@ async function endSession(set: DemoSite['set']): Promise<void> {
   await set({ push: { data: {} } })
 }
 
+/** Below an external page, only a change of network causes a request. */
+async function endSessionBelow(page: Page, set: DemoSite['set']): Promise<void> {
+  await endSession(set)
+  await page.evaluate(() => {
+    for (const event of ['offline', 'online']) window.dispatchEvent(new Event(event))
+  })
+  await expect(page.getByRole('button', { name: 'My account' })).toHaveCount(0)
+}
+
 /** A push message arrives while the app is in the background, and the player taps it. */
 async function tapMessage(page: Page, set: DemoSite['set']): Promise<void> {
   await set({ push: { notification: { title: 'A gift' }, data: { type: 'memo' } } })
@@ -53,8 +62,7 @@ test('a game stays open when the session ends, and the player signs in after clo
   await page.goto('/#/casino')
   await startGame(page)
   await tapMessage(page, demoSite.set)
-  await endSession(demoSite.set)
-  await expect(page.getByRole('button', { name: 'My account' })).toHaveCount(0)
+  await endSessionBelow(page, demoSite.set)
   await expect(page.locator('iframe')).toBeVisible()
   await expect(alert(page)).toHaveCount(0)
   await closeExternalPage(page)
@@ -80,7 +88,7 @@ test('a player returns to the same gateway after a message, and after a session 
   await page.getByRole('checkbox').check()
   await page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true }).click()
   await expect(page.locator('iframe')).toBeVisible()
-  await endSession(demoSite.set)
+  await endSessionBelow(page, demoSite.set)
   await closeExternalPage(page)
   await expect(alert(page)).toContainText('Session Expired')
   await closeAlert(page)
@@ -312,9 +320,10 @@ test('a reward that the last player is claiming does not keep the next one waiti
   const claim = page.getByRole('dialog').getByRole('button', { name: 'Claim' })
   await demoSite.signIn()
   await page.goto('/#/luckyDraw')
-  await claim.click()
+  await Promise.all([page.waitForRequest('**/claim_reward?*'), claim.click()])
   await endSession(demoSite.set)
   await closeAlert(page, 'Session Expired')
+  await closeAlert(page, 'Daily check-in')
   await enterPassword(page, 'promo')
   // The page that the last player had open does not open for the next one.
   await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()

@@ -18,6 +18,8 @@ interface Change {
   path: string
   /** Replaces the response, after the site has made the change. */
   response: 'html504' | 'json502' | 'timeout' | 'error500' | 'silent' | 'cut' | 'empty' | 'emptyObject'
+  /** What the player calls the change. The message has this title, unless it shows in the form. */
+  named?: string
   /** Without it, the usual one. */
   message?: string | RegExp
   /** Another tap completes this step of a sign-in. */
@@ -122,6 +124,7 @@ const changes = {
     button: inMain('Deposit'),
     path: 'deposits_store',
     response: 'timeout',
+    named: 'Deposit',
     message: seeHistory,
     result: text('Your deposit is being processed')
   },
@@ -132,6 +135,7 @@ const changes = {
     button: inMain('Deposit'),
     path: 'gatewaystore',
     response: 'cut',
+    named: 'Deposit',
     message: seeHistory
   },
   'a withdrawal': {
@@ -145,6 +149,7 @@ const changes = {
     button: inDialog('Withdraw'),
     path: 'withdraw-submit',
     response: 'silent',
+    named: 'Withdrawal',
     message: seeHistory,
     result: text('IDR 2,250,000.00')
   },
@@ -155,6 +160,7 @@ const changes = {
     button: button('Move to main wallet'),
     path: 'ajaxHKBTran',
     response: 'empty',
+    named: 'Lottery wallet',
     message: seeHistory,
     result: text('IDR 2,525,000.00')
   },
@@ -210,7 +216,8 @@ const changes = {
     },
     button: button('OK'),
     path: 'setup-pin',
-    response: 'json502'
+    response: 'json502',
+    message: /Please save it once more/
   },
   'a required user name': {
     player: 'newname',
@@ -219,6 +226,7 @@ const changes = {
     button: button('Save'),
     path: 'forceResetUserName',
     response: 'emptyObject',
+    named: 'Change user name',
     result: (page) => page.getByRole('main', { name: 'Home' })
   },
   'required contact details': {
@@ -232,6 +240,7 @@ const changes = {
     button: button('Save'),
     path: 'forceReset',
     response: 'error500',
+    named: 'Update your details',
     result: (page) => page.getByRole('main', { name: 'Home' })
   },
   'a bank account': {
@@ -246,6 +255,7 @@ const changes = {
     button: button('Add account'),
     path: 'add-user-bank',
     response: 'html504',
+    named: 'New bank account',
     result: (page) => page.getByLabel('Amount')
   },
   'a complaint': {
@@ -259,7 +269,9 @@ const changes = {
     },
     button: button('Send complaint'),
     path: 'submit-complainform',
-    response: 'timeout'
+    response: 'timeout',
+    message: /If you get no reply within a day/,
+    named: 'Complaint'
   },
   'a poker password': {
     player: 'demo',
@@ -270,7 +282,9 @@ const changes = {
     },
     button: button('Save'),
     path: 'resetIdnApkPassword',
-    response: 'emptyObject'
+    response: 'emptyObject',
+    message: /Please save it once more/,
+    named: 'Poker app'
   },
   'the second PIN at the login': {
     player: 'demo',
@@ -279,6 +293,7 @@ const changes = {
     button: (page) => page.getByRole('switch', { name: 'Second PIN at login' }),
     path: 'ajaxUpdate2ndPinFlag',
     response: 'json502',
+    named: 'Second PIN at login',
     result: (page) => page.getByRole('switch', { name: 'Second PIN at login', checked: true })
   },
   'e-mails from the site': {
@@ -288,6 +303,7 @@ const changes = {
     button: (page) => page.getByRole('switch', { name: /mail/ }),
     path: 'ajaxUpdateEmailSubscription',
     response: 'cut',
+    named: 'Send me news and offers by e-mail',
     result: (page) => page.getByRole('switch', { name: /mail/, checked: false })
   },
   'authenticator codes': {
@@ -301,6 +317,7 @@ const changes = {
     button: button('Switch on'),
     path: 'enable2FA',
     response: 'empty',
+    named: 'Authenticator codes',
     result: button('Switch off')
   },
   'a bonus': {
@@ -314,6 +331,7 @@ const changes = {
     button: button('Take the bonus'),
     path: 'applyBonusEvent',
     response: 'emptyObject',
+    named: 'My bonus',
     result: (page) => page.getByRole('progressbar', { name: 'Bonus progress' })
   },
   'a commission': {
@@ -322,6 +340,7 @@ const changes = {
     button: (page) => page.getByRole('button', { name: /^Claim IDR/ }),
     path: 'claimCommissionRebate',
     response: 'html504',
+    named: 'Rebate',
     result: text('Approved')
   },
   'an application for the referral programme': {
@@ -348,6 +367,7 @@ const changes = {
     button: button('Send'),
     path: 'submit_activation_referral',
     response: 'error500',
+    named: 'Referral activation',
     result: text('We are checking your request')
   },
   'the daily reward': {
@@ -356,6 +376,7 @@ const changes = {
     button: inDialog('Claim'),
     path: 'claim_reward',
     response: 'timeout',
+    named: 'Daily check-in',
     result: text("You already have today's reward")
   },
   'a spin of the wheel': {
@@ -371,6 +392,7 @@ const changes = {
     button: inDialog('Try your luck'),
     path: 'spin_wheel_result',
     response: 'cut',
+    named: 'Spin the wheel',
     result: text("You already have today's reward")
   },
   'a code that verifies the player': {
@@ -380,7 +402,8 @@ const changes = {
     prepare: (page) => inDialog('Claim')(page).click(),
     button: inDialog('Send me a code'),
     path: 'getOTP',
-    response: 'timeout'
+    response: 'timeout',
+    message: /If no message arrives/
   },
   'lucky draw tickets': {
     player: 'demo',
@@ -392,7 +415,8 @@ const changes = {
     },
     button: inDialog('Get 2 tickets'),
     path: 'ajax_redeem_ticket',
-    response: 'cut'
+    response: 'cut',
+    named: 'Lucky draw tickets'
   },
   'a delivery address': {
     player: 'demo',
@@ -407,6 +431,7 @@ const changes = {
     button: button('Save'),
     path: 'add_delivery_address',
     response: 'emptyObject',
+    named: 'Delivery address',
     result: (page) => page.getByRole('radio', { name: 'Sari Dewi' })
   },
   'a changed delivery address': {
@@ -421,6 +446,7 @@ const changes = {
     button: button('Save'),
     path: 'edit_delivery_address',
     response: 'html504',
+    named: 'Delivery address',
     result: (page) => page.getByRole('radio', { name: 'Jl. Kenanga 7' })
   },
   'a prize for gold coins': {
@@ -434,6 +460,7 @@ const changes = {
     button: inDialog('Confirm'),
     path: 'claim_mega_prize',
     response: 'json502',
+    named: 'Mega prize',
     result: (page) => page.getByRole('button', { name: 'Lantern of the year' }).filter({ hasText: 'Claim' })
   }
 } satisfies Record<string, Change>
@@ -452,10 +479,12 @@ async function start(page: Page, demoSite: DemoSite, change: Change): Promise<()
   return () => sent
 }
 
+const messageOn = (page: Page) =>
+  page.getByRole('alertdialog').or(page.getByRole('dialog').filter({ hasText: 'The site did not confirm this.' }))
+
 /** The first button of some messages leads to what shows the result. The last one only closes the message. */
 async function closeMessage(page: Page, which: 'first' | 'last' = 'first'): Promise<void> {
-  const message = page.getByRole('alertdialog').or(page.getByRole('dialog', { name: 'Oops!' }))
-  const close = message.getByRole('button')[which]()
+  const close = messageOn(page).getByRole('button')[which]()
   if (await close.isVisible()) await close.click()
 }
 
@@ -471,6 +500,7 @@ for (const [title, change] of Object.entries<Change>(changes))
     }
     await expect(page.getByText(change.message ?? 'The site did not confirm this.')).toBeVisible()
     expect(sent()).toBe(1)
+    if (change.named) await expect(messageOn(page)).toHaveAccessibleName(change.named)
     if (!change.result) return
     await closeMessage(page)
     if (change.again) {
@@ -702,9 +732,8 @@ test('a bank, a studio and a service under maintenance close nothing else', asyn
 const reasons: [title: keyof typeof changes, advice?: RegExp][] = [
   ['a withdrawal', /Your statement shows/],
   ['a new password', tryBothPasswords],
-  // The site record shows that the password has not changed.
-  ['a required password'],
-  ['a code that verifies the player', /Your request may have arrived/]
+  ['a required password', /If you are still asked for it/],
+  ['a code that verifies the player', /If no message arrives/]
 ]
 
 for (const [title, advice] of reasons)

@@ -603,12 +603,15 @@ test('a player cannot go back to the pages of the last one', async ({ page }) =>
 })
 
 test('if the profile names another player, the notices are for that one', async ({ page, demoSite }) => {
-  const subscribed = () => page.waitForRequest('**/pusher/auth').then((request) => request.postDataJSON().channel_name)
+  const channels: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/pusher/auth')) channels.push(request.postDataJSON().channel_name)
+  })
   await demoSite.signIn()
-  const [first] = await Promise.all([subscribed(), page.goto('/')])
+  await page.goto('/')
+  await expect.poll(() => new Set(channels).size).toBe(1)
   // For example in another tab.
   await demoSite.signIn('promo')
   await page.getByRole('button', { name: 'My account' }).click()
-  const [second] = await Promise.all([subscribed(), page.getByRole('button', { name: 'Profile', exact: true }).click()])
-  expect(second).not.toBe(first)
+  await expect.poll(() => new Set(channels).size).toBe(2)
 })

@@ -1,3 +1,4 @@
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { Activity, useDeferredValue, useEffect, useLayoutEffect, useState } from 'react'
 import { customMenus } from '@/core/customMenus.ts'
 import { isForced, shownPage } from '@/core/guard.ts'
@@ -5,6 +6,8 @@ import { type ArgsOf, type PageKey, pages } from '@/core/pages.ts'
 import HomePage from '@/features/home/HomePage.tsx'
 import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { refreshProfile } from '@/services/profile.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
 import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
@@ -12,6 +15,15 @@ import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import { focusPage } from './focusPage.ts'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
+
+/** What the site requires of the player. Customer service or another phone can settle it while he waits. */
+const requirements = queryOptions({
+  queryKey: ['requirements'],
+  queryFn: () => Promise.all([refreshProfile(), reloadSite()]).then(() => true),
+  // The app has just loaded both.
+  initialData: true,
+  refetchInterval: 30_000
+})
 
 /** The page of the route, or the one that the guard shows instead. */
 export function useShownPage(): PageKey {
@@ -35,6 +47,7 @@ export function PageHost({ name }: { name: string | undefined }) {
   const route = useRenderedRoute()
   const page = useShownPage()
   // A forced page stays mounted when the route changes, so that the player's input is not lost.
+  useQuery({ ...requirements, subscribed: isForced(page) })
   const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new page scrolls, not a new panel over it
   useLayoutEffect(() => restoreScroll(scrollOf(route)), [screen])

@@ -119,17 +119,16 @@ function onSessionEnd({ id, ownerChanges }: Session, reason: UiText | undefined)
   }
   openAfterSignIn = reason && reopen
   const unclear = pendingChanges().filter(({ session }) => session === id)
-  const advice = new Set(unclear.map(({ ifUnclear }) => ifUnclear))
   if (reason) captureForm(true)
   closeHistory(reason !== undefined && isPublic)
   isExplainingEnd = reason !== undefined
-  if (!reason) {
-    // The player has logged out before the site has responded.
-    if (advice.size > 0) void showAlert({ tone: 'warning', body: [...advice] })
-    return
-  }
   afterWebPage(async () => {
-    const confirmed = await showAlert({ tone: 'error', title: 'Session Expired', body: [reason, ...advice] })
+    // Without a reason, the player has logged out.
+    const explanation = reason && showAlert({ tone: 'error', title: 'Session Expired', body: reason })
+    const others = unclear.map(({ title, ifUnclear }) =>
+      showAlert({ tone: 'warning', title, body: ifUnclear, waitsForSite: true })
+    )
+    const [confirmed] = await Promise.all([explanation, ...others])
     isExplainingEnd = false
     // On a public page the player can go on as a visitor, unless a tapped message waits.
     const hasMessage = openAfterSignIn !== undefined && openAfterSignIn !== reopen

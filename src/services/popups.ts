@@ -15,6 +15,8 @@ export interface Alert {
   body: UiText | UiText[]
   confirm?: UiText
   cancel?: UiText
+  /** The player has to read it, also if the site closes meanwhile: then it shows once the site is open again. */
+  waitsForSite?: boolean
 }
 
 export interface OpenAlert extends Alert {
@@ -56,10 +58,14 @@ let lastId = 0
 
 const textOf = ({ body }: Alert) => JSON.stringify([body].flat())
 
-/** Resolves with true if the player confirms. If the same text is already open, resolves with false at once. */
+/**
+ * Resolves with true if the player confirms. If the same text is already open, and not about something else, resolves with
+ * false at once.
+ */
 export function showAlert(alert: Alert): Promise<boolean> {
-  const text = textOf(alert)
-  if (usePopups.getState().alerts.some((open) => textOf(open) === text)) return Promise.resolve(false)
+  const isSame = (open: OpenAlert) =>
+    textOf(open) === textOf(alert) && (alert.title === undefined || open.title === alert.title)
+  if (usePopups.getState().alerts.some(isSame)) return Promise.resolve(false)
   return new Promise((resolve) => {
     const id = ++lastId
     const close = (confirmed: boolean) => {
@@ -67,9 +73,18 @@ export function showAlert(alert: Alert): Promise<boolean> {
       resolve(confirmed)
     }
     usePopups.setState(({ alerts }) => ({
-      alerts: [...alerts, { title: defaultTitles[alert.tone], ...alert, id, close }]
+      alerts: [...alerts, { ...alert, title: alert.title ?? defaultTitles[alert.tone], id, close }]
     }))
   })
+}
+
+const warnings = new Set<string>()
+
+/** For the site's reason why data are missing. The app loads some data often, so each reason shows once in a session. */
+export function warnOnce(body: UiText): void {
+  const warning = JSON.stringify(body)
+  if (!warnings.has(warning)) void showAlert({ tone: 'warning', body })
+  warnings.add(warning)
 }
 
 /** Shows a dialog from outside of React. The returned function closes it, and returns false if it was already closed. */
@@ -123,14 +138,15 @@ export const dismissNotification = (id: number): void =>
     notifications: notifications.filter((notification) => notification.id !== id)
   }))
 
-/** Closes everything, also the alerts: a status page now shows instead of the site. */
+/** Closes everything but the alerts that wait: a status page now shows instead of the site. */
 export function closePopups(): void {
   clearPopups()
-  for (const { close } of usePopups.getState().alerts) close(false)
+  for (const { close, waitsForSite } of usePopups.getState().alerts) if (!waitsForSite) close(false)
 }
 
 /** Call this when the session ends: the notifications and dialogs were for that player. */
 export function clearPopups(): void {
   recent = []
+  warnings.clear()
   usePopups.setState({ notifications: [], dialogs: [] })
 }

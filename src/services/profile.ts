@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import type { Player } from '@/core/player.ts'
 import type { JsonRecord } from '@/core/read.ts'
-import { showAlert } from './popups.ts'
+import { warnOnce } from './popups.ts'
 import { queryClient } from './queryClient.ts'
 import { reloadSite } from './reloadSite.ts'
 import { isSignedIn, sessionId, setPlayer, useSession } from './session.ts'
@@ -12,9 +12,13 @@ import { SiteError } from './siteErrors.ts'
 export const fetchProfile = (): Promise<JsonRecord> =>
   site.get('profile', (response) => response, undefined, { success: 'noMessage' })
 
-/** Updates the player, or shows the message of the site, for example that the account is on hold. */
-const profile = queryOptions({
+/**
+ * Updates the player, or shows the message of the site, for example that the account is on hold. `useSession` has the data,
+ * also while this query has none.
+ */
+export const profile = queryOptions({
   queryKey: ['profile'],
+  meta: { isProof: true },
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   queryFn: async ({ signal }) => {
@@ -23,7 +27,7 @@ const profile = queryOptions({
     // A later change has made this response outdated, or the session has ended.
     if (signal.aborted || session !== sessionId()) return true
     if (response instanceof SiteError) {
-      if (response.isFromSite) void showAlert({ tone: 'warning', body: response.text })
+      if (response.isFromSite) warnOnce(response.text)
       throw response
     }
     setPlayer(response)

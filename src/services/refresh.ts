@@ -23,6 +23,7 @@ declare module '@tanstack/react-query' {
 const isFormInUse = (query: Query): boolean =>
   query.meta?.isOneTime === true &&
   query.isActive() &&
+  query.state.data !== undefined &&
   !query.observers.some(({ options: { refetchInterval } }) =>
     typeof refetchInterval === 'function' ? refetchInterval(query) : refetchInterval
   )
@@ -60,12 +61,12 @@ export function refreshLater(): void {
 
 /** The site client calls this after each change, whatever became of it. */
 export function refreshAfterChange(isUnclear: boolean): void {
-  // A visitor has no data.
-  if (!isSignedIn()) return
   if (isUnclear) {
     unclearAt = performance.now()
     void queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
   }
+  // A visitor has no data.
+  if (!isSignedIn()) return
   // By then, features have removed what must vanish at once. An action of several steps refreshes at its end.
   setTimeout(() => queryClient.isMutating() > 0 || void refresh())
 }

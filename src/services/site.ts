@@ -23,6 +23,8 @@ interface Options {
    * and for no POST.
    */
   isRepeatable?: boolean
+  /** What the player calls the change. If its outcome is unclear, he reads it above the message. */
+  title?: UiText
   /** The request moves money, so the history shows whether it has arrived. */
   movesMoney?: true
   /** What the player can do if the site does not confirm the change. Replaces the usual advice. */
@@ -66,14 +68,17 @@ async function load<T>({ method, path, fields, isBackground, read, success }: Si
 }
 
 const seeHistory =
-  'The site did not confirm this. Your history shows whether your request arrived: please look there before you send it again.'
+  'The site did not confirm this. Your statement shows whether your transaction arrived, which can take some minutes: please look there before you send it again.'
 const checkFirst =
-  'The site did not confirm this. Your request may have arrived all the same: please check before you send it again.'
+  'The site did not confirm this. Your request may have arrived all the same, which can take some minutes to show: please check before you send it again.'
 
-/** While a status page shows, the player reads no other errors. So the reason of the site is dropped. */
+/**
+ * While a status page shows, the player reads no other errors. So the reason of the site is dropped. But he has to know that a
+ * change may have arrived.
+ */
 const quietIfBlocked = <T>(response: Promise<T>): Promise<T> =>
   response.catch((failure: SiteError) => {
-    if (failure instanceof HandledError || !isBlocked()) throw failure
+    if (failure instanceof HandledError || failure instanceof UnclearOutcome || !isBlocked()) throw failure
     throw new HandledError('Something went wrong!', { status: failure.status })
   })
 
@@ -133,26 +138,29 @@ async function sendChange<T>({
   fields,
   read,
   success,
+  title,
   movesMoney,
   ifUnclear = movesMoney ? seeHistory : checkFirst
 }: SiteCall<T>): Promise<T> {
   const from = useRoute.getState()
+  const change = { from, session: sessionId(), title, ifUnclear }
   try {
-    const response = await request(method, path, { fields, change: { from, session: sessionId(), ifUnclear } })
+    const response = await request(method, path, { fields, change })
     const { body, status } = response
-    if (isInconclusive(body, status, success)) {
-      const { message } = describeError(body, status)
-      const text = message === '' ? ifUnclear : { literal: message }
-      throw new UnclearOutcome(text, { status, response: record(body), details: message === '' ? [] : [ifUnclear] })
-    }
+    if (isInconclusive(body, status, success))
+      throw new UnclearOutcome(change, status, record(body), describeError(body, status).message)
     const result = accept(response, read, success)
     dropForm(from)
     refreshAfterChange(false)
     return result
   } catch (failure) {
-    const error = failure instanceof NoResponse ? new UnclearOutcome(ifUnclear, { status: failure.status }) : failure
-    refreshAfterChange(error instanceof UnclearOutcome)
-    if (error instanceof UnclearOutcome || (error instanceof SessionLost && error.mayHaveArrived)) dropForm(from)
+    const error = failure instanceof NoResponse ? new UnclearOutcome(change, failure.status) : failure
+    const mayHaveArrived = error instanceof UnclearOutcome || (error instanceof SessionLost && error.mayHaveArrived)
+    if (mayHaveArrived) {
+      console.warn(`${method} ${path.split('?')[0]}: ${error.status}, unclear outcome`)
+      dropForm(from)
+    }
+    refreshAfterChange(mayHaveArrived)
     throw error
   }
 }

@@ -1,5 +1,6 @@
 import type { JsonRecord } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
+import type { Change } from './pendingChanges.ts'
 
 /** An error with a message for the player. */
 export class SiteError extends Error {
@@ -57,20 +58,34 @@ export class NoConnection extends SiteError {
   }
 }
 
-/** The site may have carried out the change, but does not say so. The message tells the player how to find out. */
-export class UnclearOutcome extends SiteError {}
+/** The site may have carried out the change, but does not say so. The message tells the player what to do. */
+export class UnclearOutcome extends SiteError {
+  /** What the player calls the change. */
+  readonly title?: UiText
+
+  /** `reason` is the message of the site, if there is one. */
+  constructor(
+    { title, ifUnclear }: Pick<Change, 'title' | 'ifUnclear'>,
+    status: number,
+    response: JsonRecord = {},
+    reason = ''
+  ) {
+    super(reason === '' ? ifUnclear : { literal: reason }, {
+      status,
+      response,
+      details: reason === '' ? [] : [ifUnclear]
+    })
+    this.title = title
+  }
+
+  withAdvice(ifUnclear: UiText): UnclearOutcome {
+    return new UnclearOutcome({ ...this, ifUnclear }, this.status, this.response, this.isFromSite ? this.message : '')
+  }
+}
 
 /** Replaces the message of an error for which the site gives no reason: `site.send(...).catch(fallbackMessage('...'))`. */
 export const fallbackMessage =
   (text: UiText) =>
   (failure: SiteError): never => {
     throw failure.isUnexplained ? new SiteError(text, { ...failure, isUnexplained: false }) : failure
-  }
-
-/** Loads what shows whether a change has worked, if the site does not say so: `site.send(...).catch(ifUnclear(reload))`. */
-export const ifUnclear =
-  (reload: () => unknown) =>
-  (failure: SiteError): never => {
-    if (failure instanceof UnclearOutcome) void reload()
-    throw failure
   }

@@ -89,7 +89,7 @@ const forgetCheck = () => {
 }
 
 /** Replaces what players would not understand: a message about the token, and a bare "Unauthenticated." */
-const sessionEnded = 'Please login to proceed. Your session may have expired.'
+export const sessionEnded = 'Please login to proceed. Your session may have expired.'
 
 /** The site refuses a POST with an old CSRF token unread, so it is sent once more with a new one. */
 async function sendWithToken(sent: SiteRequest, isBackground: boolean): Promise<RawResponse> {

@@ -1,4 +1,5 @@
 import { Fragment, useEffect } from 'react'
+import { useConfiguration } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { dismissToast, type Toast, usePopups } from '@/services/popups.ts'
 import { Lazy } from './Lazy.tsx'
@@ -10,13 +11,15 @@ const notificationBanner = () => import('./NotificationBanner.tsx')
 
 export function Popups() {
   const { alerts, dialogs, toast, notifications } = usePopups()
+  const isOpen = useConfiguration(({ appStatus }) => appStatus.kind === 'open')
+  const alert = alerts.find(({ waitsForSite }) => isOpen || !waitsForSite)
   return (
     <>
       {dialogs.map(({ id, content }) => (
         <Fragment key={id}>{content}</Fragment>
       ))}
       {/* Only the first alert and the first notification show. The others wait. */}
-      {alerts[0] && <Lazy key={alerts[0].id} component={alertDialog} props={alerts[0]} placeholder={null} />}
+      {alert && <Lazy key={alert.id} component={alertDialog} props={alert} placeholder={null} />}
       {notifications[0] && (
         <Lazy key={notifications[0].id} component={notificationBanner} props={notifications[0]} placeholder={null} />
       )}

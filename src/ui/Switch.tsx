@@ -27,3 +27,11 @@ export function Switch({ label, checked, onChange, busy = false, disabled = fals
     </label>
   )
 }
+
+/** In place of a switch while it loads whether it is on. */
+export const LoadingSwitch = ({ label }: Pick<Props, 'label'>) => (
+  <p className={styles.row} aria-busy>
+    <span className={styles.label}>{label}</span>
+    <Spinner size={18} />
+  </p>
+)

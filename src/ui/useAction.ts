@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import { showAlert, type Tone } from '@/services/popups.ts'
 import { isStillOn, useRoute } from '@/services/route.ts'
 import { sessionId, useSession } from '@/services/session.ts'
-import { HandledError, SiteError } from '@/services/siteErrors.ts'
+import { HandledError, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 
 /**
  * Runs an action of the player, and ignores further calls until the action has ended. An error is shown in an alert.
@@ -48,5 +48,11 @@ export async function showError(error: unknown, tone: Tone = 'error'): Promise<v
   if (isHandled(error)) return
   if (!(error instanceof SiteError)) console.error(error)
   const { text, details } = error instanceof SiteError ? error : new SiteError('Something went wrong!')
-  await showAlert({ tone, body: [text, ...details] })
+  const isUnclear = error instanceof UnclearOutcome
+  await showAlert({
+    tone,
+    title: isUnclear ? error.title : undefined,
+    body: [text, ...details],
+    waitsForSite: isUnclear
+  })
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import type { PageKey } from '@/core/pages.ts'
 import { switchEmailSubscription, switchSecondPin } from '@/features/auth/api.ts'
 import { SecurePin } from '@/features/auth/SecurePin.tsx'
@@ -10,7 +10,7 @@ import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showToast } from '@/services/popups.ts'
-import { usePlayer } from '@/services/profile.ts'
+import { refreshProfile, usePlayer } from '@/services/profile.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon, type IconName } from '@/ui/Icon.tsx'
 import { useAction } from '@/ui/useAction.ts'
@@ -22,6 +22,8 @@ import { ProfileDetails } from './ProfileDetails.tsx'
 export function AccountMenu() {
   const t = useTranslate()
   const player = usePlayer()
+  // The switches show what the site has: they may have changed on another phone.
+  useEffect(() => void refreshProfile(), [])
   const { hideMemberLevel, settings } = useSiteRecord()
   const [open, setOpen] = useState<'password' | 'pin'>()
   if (!player) return null

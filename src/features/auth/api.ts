@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import { messageOf } from '@/core/envelope.ts'
+import { isSessionLost, messageOf } from '@/core/envelope.ts'
 import { flag, type JsonRecord, record, text } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import type { GoogleAccount } from '@/services/googleSignIn.ts'
@@ -7,8 +7,8 @@ import { deviceToken } from '@/services/push.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn, updateProfile } from '@/services/session.ts'
 import { type Reader, site, toFormData } from '@/services/site.ts'
-import { fallbackMessage, ifUnclear } from '@/services/siteErrors.ts'
-import { renewCookieSession, resetCsrfToken } from '@/services/siteRequest.ts'
+import { fallbackMessage, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { renewCookieSession, resetCsrfToken, sessionEnded } from '@/services/siteRequest.ts'
 
 /** The steps that the site may require after the password. */
 export type SecondStep = 'setup-pin' | 'validate-pin' | 'validate-2fa'
@@ -25,16 +25,16 @@ const readSignInResult: Reader<SignInResult> = ({ action, data }) => ({
   data: record(data)
 })
 
-/** A step of the sign-in can be repeated. A PIN that a player has changed may be valid already. */
-const tryAgain = () => (isSignedIn() ? undefined : 'The site did not respond properly. Please try again in a moment.')
+const tryAgain = 'The site did not respond properly. Please try again in a moment.'
 
 /** Sends a step of a sign-in or a registration. After each accepted one, the site expects a new CSRF token. */
 export async function sendStep(
   path: string,
   fields: JsonRecord | FormData,
-  ifUnclear: UiText | undefined = tryAgain()
+  title: UiText,
+  ifUnclear: UiText = tryAgain
 ): Promise<SignInResult> {
-  const result = await site.send(path, fields, readSignInResult, { success: 'stated', ifUnclear })
+  const result = await site.send(path, fields, readSignInResult, { title, success: 'stated', ifUnclear })
   void resetCsrfToken()
   return result
 }
@@ -43,30 +43,44 @@ export async function logIn(userName: string, password: string): Promise<SignInR
   const device_token = (await deviceToken()) ?? ''
   // Keyboards add a space after a suggested word.
   const form = toFormData({ user_name: userName.trim(), password, remember_me: '1', device_token })
-  return sendStep('login', form).catch(fallbackMessage('Unable to Login.Contact Administrator..'))
+  return sendStep('login', form, 'login').catch(fallbackMessage('Unable to Login.Contact Administrator..'))
 }
 
-/** A player who is signed in can also choose a PIN. Then the profile shows whether the site has it. */
-export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<SignInResult> =>
-  sendStep(step, toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))))
+/** After a long wait, the site does not know the sign-in any more, and says only "Unauthenticated." */
+function explainLostSignIn(failure: SiteError): never {
+  const isBare = isSessionLost(failure.status, failure.message) && !failure.message.trim().includes(' ')
+  throw isBare ? new SiteError(sessionEnded, failure) : failure
+}
 
-export const submitCode = (pincode: string): Promise<SignInResult> => sendStep('validate-2fa', { pincode })
+/** A player who is signed in can also choose a PIN. It may be valid already, but nothing shows that. */
+export const sendPin = (step: 'setup-pin' | 'validate-pin', pin: string): Promise<SignInResult> =>
+  sendStep(
+    step,
+    toFormData(Object.fromEntries([...pin].map((digit, index) => [`pincode[${index}]`, digit]))),
+    'securePin',
+    isSignedIn() ? 'The site did not confirm this. Please save it once more.' : undefined
+  ).catch(explainLostSignIn)
+
+export const submitCode = (pincode: string): Promise<SignInResult> =>
+  sendStep('validate-2fa', { pincode }, 'two_factor').catch(explainLostSignIn)
 
 export async function logInWithGoogle(account: GoogleAccount): Promise<SignInResult> {
   await renewCookieSession()
   const idp = { uid: account.googleId, name: 'google' }
-  return sendStep('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }).catch(
+  return sendStep('authViaIdp', { idp, firebase: { uid: account.id, id_token: account.idToken } }, 'login').catch(
     fallbackMessage('Unable to Login.Contact Administrator..')
   )
 }
 
 export async function switchSecondPin(on: boolean): Promise<void> {
-  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on })
+  await site.send('ajaxUpdate2ndPinFlag', { is_use_second_pin: on }, undefined, { title: 'SecondPin' })
   updateProfile({ is_2nd_pin_on: on })
 }
 
 export async function switchEmailSubscription(on: boolean): Promise<void> {
-  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on })
+  await site.send('ajaxUpdateEmailSubscription', { is_email_subscription: on }, undefined, {
+    title: 'EmailSubscription'
+  })
   updateProfile({ User: { is_email_subscription: on ? '1' : '0' } })
 }
 
@@ -95,10 +109,16 @@ function readTwoFactor({ data }: JsonRecord) {
 }
 
 export async function switchTwoFactor(on: boolean, pincode: string): Promise<string> {
-  const reload = () => queryClient.resetQueries(twoFactor)
-  const message = await site
-    .send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, { success: 'httpStatus' })
-    .catch(ifUnclear(reload))
-  void reload()
-  return message
+  let isRefused = false
+  try {
+    return await site.send(on ? 'enable2FA' : 'disable2FA', { pincode }, messageOf, {
+      title: 'two_factor',
+      success: 'httpStatus'
+    })
+  } catch (failure) {
+    isRefused = !(failure instanceof UnclearOutcome)
+    throw failure
+  } finally {
+    if (!isRefused) void queryClient.resetQueries(twoFactor)
+  }
 }

@@ -4,14 +4,24 @@ import { readSiteRecord } from '@/core/siteRecord.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { translate } from '@/services/language.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { clearRequirements, fetchSite, reloadSite } from '@/services/reloadSite.ts'
+import { clearRequirements, fetchSite } from '@/services/reloadSite.ts'
 import { endSession, sessionId, setMustChangePassword, updateProfile } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
-import { fallbackMessage, ifUnclear, SessionLost, SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
+import { fallbackMessage, SessionLost, type SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 
 // Changes the password, the user name and the contact details.
 
 const explicitSuccess = { success: 'stated' } as const
+
+/** For requests of a code or a link. */
+const resetRequest = {
+  ...explicitSuccess,
+  title: 'Reset password',
+  ifUnclear: 'The site did not confirm this. If no message arrives within some minutes, please request it again.'
+} as const
+
+/** `PageHost` loads what the site requires until nothing is left. */
+const ifStillAsked = 'The site did not confirm this. If you are still asked for it in some minutes, please try again.'
 
 export interface Phone {
   mobile: string
@@ -46,7 +56,7 @@ export const requestPasswordReset = ({
       message: messageOf(response),
       ...(channel === 'mobile' && response.action === 'fpw-verify-otp' && { prefix: readPrefix(response) })
     }),
-    explicitSuccess
+    resetRequest
   )
 
 export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<string> =>
@@ -54,13 +64,17 @@ export const resendResetCode = ({ mobile, diallingCode }: Phone): Promise<string
     'reset-password/resend-sms-otp',
     { mobile, contact_country: diallingCode, purpose: 'forgot_password' },
     readPrefix,
-    explicitSuccess
+    resetRequest
   )
 
 /** Exchanges a valid code for the token that `resetWithToken` needs. */
 export function checkResetCode({ mobile, diallingCode }: Phone, otp: string, prefix: string): Promise<string> {
   const fields = { otp, otp_prefix: prefix, mobile, contact_country: diallingCode }
-  return site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken) || undefined, explicitSuccess)
+  return site.send('fpw-verify-otp', fields, ({ resetToken }) => text(resetToken) || undefined, {
+    ...explicitSuccess,
+    title: 'Reset password',
+    ifUnclear: 'The site did not respond properly. Please try again in a moment.'
+  })
 }
 
 /** The token is valid once, so a request without a response must not be repeated. */
@@ -71,16 +85,17 @@ export const resetWithToken = (token: string, mobile: string, password: string, 
     messageOf,
     {
       ...explicitSuccess,
+      title: 'Reset password',
       // The player does not know the old password.
       ifUnclear:
         'The site did not confirm this. Please log in with your new password. If that does not work, reset it once more.'
     }
   )
 
-/**
- * Sends the new password that the site requires. If `siteWide` is true, the requirement is part of the site record. After a
- * request without a response, the site record then shows whether the password has changed.
- */
+const unknownPassword =
+  'The site did not confirm this. Please log in with your new password or, if that does not work, with the old one.'
+
+/** Sends the new password that the site requires. If `siteWide` is true, the site record says so. */
 export async function renewPassword(
   { password, repeated }: { password: string; repeated: string },
   siteWide: boolean
@@ -88,48 +103,42 @@ export async function renewPassword(
   const message = await site
     .send('forceReset', { password, password_confirmation: repeated }, messageOf, {
       ...explicitSuccess,
+      title: 'Change password',
       ifUnclear: unknownPassword
     })
     .catch(async (failure: SiteError) => {
       if (!(failure instanceof UnclearOutcome)) throw failure
-      await ensurePasswordChanged(siteWide, failure)
-      return ''
+      const session = sessionId()
+      const siteRecord = siteWide ? await fetchSite().then(readSiteRecord, () => undefined) : undefined
+      if (session !== sessionId()) throw new SessionLost()
+      // The password has changed after all. If not, the site may still be at work.
+      if (siteRecord?.settings && !siteRecord.forceResetPassword) return ''
+      if (siteWide) throw failure.withAdvice(ifStillAsked)
+      // Only a new sign-in shows which password is valid.
+      endSession({ literal: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
+      throw new SessionLost()
     })
   setMustChangePassword(false)
   clearRequirements('force_reset_pwd')
   return message
 }
 
-const unknownPassword =
-  'The site did not confirm this. Please log in with your new password or, if that does not work, with the old one.'
-
-/**
- * Throws unless the password has changed. If the site record does not show it, this ends the session: only a new sign-in
- * shows which password is valid.
- */
-async function ensurePasswordChanged(siteWide: boolean, failure: UnclearOutcome): Promise<void> {
-  const session = sessionId()
-  const siteRecord = siteWide ? await fetchSite().then(readSiteRecord, () => undefined) : undefined
-  if (session !== sessionId()) throw new SessionLost()
-  if (siteRecord?.settings && !siteRecord.forceResetPassword) return
-  if (siteRecord?.settings) {
-    throw new SiteError(failure.isFromSite ? failure.text : 'Your password has not changed. Please try again.')
-  }
-  endSession({ literal: [failure.text, ...failure.details].map((text) => translate(text)).join(' ') })
-  throw new SessionLost()
-}
-
 export async function completeDetails(details: Record<string, string>): Promise<void> {
-  // If the details have arrived after all, the site record no longer requires them.
-  await site.send('forceReset', details, undefined, explicitSuccess).catch(ifUnclear(reloadSite))
+  await site.send('forceReset', details, undefined, {
+    ...explicitSuccess,
+    title: 'Update your details',
+    ifUnclear: ifStillAsked
+  })
   if (details.user_name) updateProfile({ User: { user_name: details.user_name } })
   clearRequirements('force_reset_username', 'force_reset_email_phone')
 }
 
 export async function changeUserName(userName: string): Promise<string> {
-  const message = await site
-    .send('forceResetUserName', { user_name: userName }, messageOf, explicitSuccess)
-    .catch(ifUnclear(reloadSite))
+  const message = await site.send('forceResetUserName', { user_name: userName }, messageOf, {
+    ...explicitSuccess,
+    title: 'Change user name',
+    ifUnclear: ifStillAsked
+  })
   updateProfile({ User: { user_name: userName } })
   clearRequirements('force_reset_username')
   return message
@@ -138,6 +147,7 @@ export async function changeUserName(userName: string): Promise<string> {
 export const changePassword = (current: string, password: string, repeated: string): Promise<void> =>
   site
     .send('chg-pass', { currentPwd: current, newPwd: password, confirmPwd: repeated }, undefined, {
+      title: 'Change password',
       success: 'httpStatus',
       ifUnclear: unknownPassword
     })

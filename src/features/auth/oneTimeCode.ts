@@ -41,7 +41,11 @@ export const requestCode = (purpose: Purpose, contact: Contact): Promise<SentCod
       prefix: text(record(response.data).otp_prefix),
       message: messageOf(response)
     }),
-    { success: codeError }
+    {
+      title: 'OTP',
+      success: codeError,
+      ifUnclear: 'The site did not confirm this. If no message arrives within some minutes, please request it again.'
+    }
   )
 
 /** Absent on sites that do not need it. */
@@ -58,5 +62,9 @@ export const checkCode = (
     'verifyOTP',
     { [purpose]: 1, otp_prefix: prefix, otp, ...extraFields, ...contactFields(contact) },
     readSuccessCode,
-    { success: codeError }
+    {
+      title: 'OTP',
+      success: codeError,
+      ifUnclear: 'The site did not respond properly. Please try again in a moment.'
+    }
   )

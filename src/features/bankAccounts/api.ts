@@ -140,5 +140,5 @@ export const addAccount = ({ kind, bank, number, holder }: Account): Promise<str
     'add-user-bank',
     { method: kindCodes[kind], acc_no: number, new_bank: bank, acc_name: holder.trim() },
     messageOf,
-    { success: accountError }
+    { title: kind === 'bank' ? 'New bank account' : 'newBank', success: accountError }
   )

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query'
-import type { ErrorReader } from '@/core/envelope.ts'
+import { describeError, type ErrorReader } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
 import { configuration } from '@/services/configuration.ts'
 import { openExternal } from '@/services/openExternal.ts'
@@ -16,10 +16,10 @@ export const pokerUserName = queryOptions({
 })
 
 /** Only `s: "s"` means success, and `message` is always an error. */
-const pokerError: ErrorReader = (body) => {
+const pokerError: ErrorReader = (body, status) => {
   const { s, m, message } = record(body)
   const error = text(message)
-  return s === 's' && error === '' ? undefined : { message: error || text(m), details: [] }
+  return s === 's' && error === '' ? undefined : { ...describeError(body, status), message: error || text(m) }
 }
 
 /** Returns the message of the site. */
@@ -28,7 +28,11 @@ export const setPokerPassword = (name: string, { password, repeated }: { passwor
     'resetIdnApkPassword',
     { agent_id: name, new_password: password, confirm_password: repeated },
     ({ m }) => text(m),
-    { success: pokerError }
+    {
+      title: 'Poker app',
+      success: pokerError,
+      ifUnclear: 'The site did not confirm this. Please save it once more.'
+    }
   )
 
 /** Opens the download in the phone's browser. `client` is an address or a path on the site. */

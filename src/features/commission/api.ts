@@ -106,7 +106,7 @@ export async function claimRebate(claim: Claim) {
           transaction: text(paid.transaction_id)
         }
       },
-      { success: 'stated', movesMoney: true }
+      { title: 'commission_rebate', success: 'stated', movesMoney: true }
     )
   } finally {
     // Remove the claimed rows at once: their button would claim them again.

@@ -22,7 +22,11 @@ export const sendComplaint = ({ name, email, subject, message, captcha }: Compla
       captcha
     },
     (response) => messageOf(response) || undefined,
-    { success: 'stated' }
+    {
+      title: 'ComplaintForm',
+      success: 'stated',
+      ifUnclear: 'The site did not confirm this. If you get no reply within a day, please write to us again.'
+    }
   )
 
 /** The site knows the names and e-mail addresses that are not free. If it does not respond, it checks the complaint itself. */

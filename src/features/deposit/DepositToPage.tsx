@@ -34,7 +34,11 @@ const hasSender = ({ account, ownAccounts, mayAddAccount }: DepositForm) =>
   account.kind !== 'bank' || ownAccounts.length > 0 || mayAddAccount
 
 function FormFor({ account }: { account: string }) {
-  const query = useQuery(depositForm(account))
+  const query = useQuery({
+    ...depositForm(account),
+    // Customer service can add an account while the player waits.
+    refetchInterval: ({ state }) => state.data !== undefined && !hasSender(state.data) && 30_000
+  })
   return (
     <QueryContent query={query}>
       {(siteForm) =>

@@ -94,7 +94,11 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
   return trackDeposit(
-    site.send('deposits_store', fields, undefined, { success: depositError, movesMoney: true })
+    site.send('deposits_store', fields, undefined, {
+      title: 'MenuDeposit',
+      success: depositError,
+      movesMoney: true
+    })
   ).catch(explainDepositError)
 }
 

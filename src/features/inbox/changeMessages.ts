@@ -11,6 +11,7 @@ import { type InboxItem, inboxItems } from './api.ts'
 export async function changeMessages(type: 'read' | 'delete', ids: string[]): Promise<string> {
   const fields = Object.fromEntries(ids.map((id, place) => [`msg_id[${place}]`, id]))
   const siteMessage = await site.send('update-memo-status', toFormData({ type, mode: '1', ...fields }), messageOf, {
+    title: 'MenuMemo',
     // An exception is an error, even beside a success.
     success: (body, status) => (record(body).exception ? describeError(body, status) : errorIn(body, status))
   })

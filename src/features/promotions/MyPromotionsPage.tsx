@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
-import { fundsState } from '@/features/wallet/api.ts'
+import { bankAccountCheck } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
@@ -44,7 +44,7 @@ export default function MyPromotionsPage({ args }: { args: { tab?: string } }) {
 /** The site gives bonuses only to players with a bank account. */
 function BonusGate() {
   const t = useTranslate()
-  const state = useQuery(fundsState)
+  const state = useQuery(bankAccountCheck)
   // If it is unknown whether the player has an account, show the bonuses.
   if (state.isError) return <BonusPage />
   return (

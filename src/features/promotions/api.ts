@@ -148,6 +148,7 @@ export const checkBonusCode = (player_id: string, bonus_code: string): Promise<B
 
 export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =>
   site.send('applyBonusEvent', { player_id, front_end: '1', bonus_id }, undefined, {
+    title: 'my_bonus',
     // Not for "unsuccessful" and "tidak sukses".
     success: ifOutcome(
       (message) => /\b(success|sukses)/i.test(message) && !/\b(not|tidak|belum|gagal)\b/i.test(message)

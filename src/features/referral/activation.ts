@@ -70,6 +70,6 @@ export function applyForReferral({ proof, account, name, picture }: Application)
       user_identification: new File([picture], picture.name, { type: 'image/png' })
     }),
     ({ msg, m }) => text(filled(msg, m)),
-    { success: applicationError }
+    { title: 'Referral activation', success: applicationError }
   )
 }

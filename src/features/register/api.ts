@@ -84,7 +84,7 @@ export interface Registration {
 export async function register(token: string, registration: Registration): Promise<SignInResult> {
   const device_token = await deviceToken()
   const form = toFormData({ ...fieldsOf(token, registration), ...(device_token && { device_token }) })
-  return sendStep('submitregister', form, mayHaveAccount).catch(async (failure: SiteError) => {
+  return sendStep('submitregister', form, 'CreateAccount', mayHaveAccount).catch(async (failure: SiteError) => {
     if (!(failure instanceof UnclearOutcome)) throw failure
     return logIn(registration.userName, registration.password).catch(() => {
       throw failure

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { errorIn, messageOf } from '@/core/envelope.ts'
 import { amount, optionalAmount } from '@/core/money.ts'
 import { date, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text } from '@/core/read.ts'
+import type { TextKey } from '@/locales/keys.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
@@ -15,11 +16,8 @@ const mobile = { is_mobile: '1' }
 const listIn = <T>({ data }: JsonRecord, read: (item: JsonRecord) => T): T[] | undefined =>
   data === undefined ? undefined : list(data, read)
 
-/** For POST requests that give or take something. */
-export const changes = { success: 'stated' } as const
-
-/** For GET requests that give or take something. */
-export const changesByGet = { success: 'stated', isRepeatable: false } as const
+/** For requests that give or take something, also by GET. */
+export const change = (title: TextKey) => ({ title, success: 'stated', isRepeatable: false }) as const
 
 export const rewardQuery = <const Name extends string, T>(name: Name, request: () => Promise<T>) =>
   queryOptions({
@@ -74,10 +72,11 @@ export const checkIn = (programme: Programme) =>
   )
 
 /** Resolves to the site's message, which may be empty. */
-const claim = (path: string, query: Record<string, string>) =>
-  site.get(path, messageOf, { ...query, ...mobile }, changesByGet)
+const claim = (path: string, query: Record<string, string>, title: TextKey) =>
+  site.get(path, messageOf, { ...query, ...mobile }, change(title))
 
-export const claimToday = (programme: Programme): Promise<string> => claim('claim_reward', { type: programme })
+export const claimToday = (programme: Programme): Promise<string> =>
+  claim('claim_reward', { type: programme }, 'rewards_streak_and_earn')
 
 export type Segment = Reward & { place?: number }
 
@@ -119,7 +118,7 @@ export const spin = (programme: Programme): Promise<Spin> => {
         }
       },
       { type: programme, today_sequence: String(sequence), ...mobile },
-      changesByGet
+      change('rewards_spin_the_wheel')
     )
     .catch(fallbackMessage('Failed to get spin result'))
 }
@@ -164,7 +163,8 @@ export const ticketOffer = rewardQuery('ticket offer', () =>
   )
 )
 
-export const redeemTickets = (tickets: number): Promise<string> => claim('ajax_redeem_ticket', { qty: String(tickets) })
+export const redeemTickets = (tickets: number): Promise<string> =>
+  claim('ajax_redeem_ticket', { qty: String(tickets) }, 'rewards_lucky_draw_tickets')
 
 export type Winner = ReturnType<typeof readWinner>
 
@@ -209,7 +209,7 @@ export const megaPrizes = rewardQuery('mega prizes', () =>
 )
 
 export const claimMegaPrize = (prizeId: string): Promise<void> =>
-  site.send('claim_mega_prize', { id: prizeId, is_mobile: 1 }, undefined, changes)
+  site.send('claim_mega_prize', { id: prizeId, is_mobile: 1 }, undefined, change('rewards_mega_prize'))
 
 export type WonPrize = ReturnType<typeof readWonPrize>
 
@@ -260,5 +260,5 @@ export const confirmDelivery = (programme: Programme, prizeId: string): Promise<
     'confirm_prize_address',
     { id: prizeId, type: programmeNumbers[programme], is_mobile: 1 },
     messageOf,
-    changes
+    change('rewards_deliver_prize_title')
   )

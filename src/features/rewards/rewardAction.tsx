@@ -54,5 +54,6 @@ export function showRewardError(programme: Programme, failure: unknown, showOutc
   if (!(failure instanceof SiteError)) console.error(failure)
   const hasReason = failure instanceof SiteError && !failure.isUnexplained
   const errors: UiText[] = hasReason ? [failure.text, ...failure.details] : ['An error occurred']
-  openDialog(RewardResultDialog, { programme, errors, showOutcome })
+  const title = failure instanceof UnclearOutcome ? failure.title : undefined
+  openDialog(RewardResultDialog, { programme, errors, title, showOutcome })
 }

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/popups.ts'
-import { refreshProfile } from '@/services/profile.ts'
+import { showAlert, warnOnce } from '@/services/popups.ts'
+import { profile } from '@/services/profile.ts'
+import { queryClient } from '@/services/queryClient.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 import { Button } from '@/ui/Button.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
@@ -16,16 +17,12 @@ export default function BalanceStrip() {
   const t = useTranslate()
   const [open, setOpen] = useState(false)
   const { error } = useQuery(balance)
-  const lastReason = useRef('')
   useEffect(() => {
-    // Show the site's reason for the missing balance, for example that the account is on hold. The app requests the balance
-    // often, so the same reason shows only once.
-    if (!(error instanceof SiteError) || !error.isFromSite || error.message === lastReason.current) return
-    lastReason.current = error.message
-    void showAlert({ tone: 'warning', body: error.text })
+    // For example, the account is on hold.
+    if (error instanceof SiteError && error.isFromSite) warnOnce(error.text)
   }, [error])
   // The strip appears at each start and sign-in, so this keeps the profile up to date.
-  useEffect(() => void refreshProfile(), [])
+  useEffect(() => void queryClient.prefetchQuery({ ...profile, staleTime: 30_000 }), [])
   return (
     <section className={styles.strip} aria-label={t('Wallets')}>
       <div className={styles.main}>

@@ -9,16 +9,17 @@ import styles from './MissingTurnover.module.css'
 /** The amount that the player still has to bet before a withdrawal. Renders nothing once that is done. */
 export function MissingTurnover() {
   const t = useTranslate()
-  const { data } = useQuery(turnover)
-  if (!data || data.reached >= data.target) return null
-  const { percent, target, reached } = data
+  // Customer service can end a promotion while the player waits.
+  const { data } = useQuery({ ...turnover, refetchInterval: ({ state }) => Boolean(state.data?.missing) && 30_000 })
+  if (!data?.missing) return null
+  const { percent, target, reached, missing } = data
   return (
     <section className={`card ${styles.turnover}`}>
       <h2>{t('Turnover still missing')}</h2>
       <Progress label={t('Turnover still missing')} percent={percent} />
       <p>
         <strong>
-          <Amount value={target - reached} cents currency />
+          <Amount value={missing} cents currency />
         </strong>{' '}
         {t('to go before you can withdraw.')}
       </p>

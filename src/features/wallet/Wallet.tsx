@@ -1,13 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert } from '@/services/popups.ts'
-import { sessionId } from '@/services/session.ts'
-import { fallbackMessage, HandledError, SiteError } from '@/services/siteErrors.ts'
+import { warnOnce } from '@/services/popups.ts'
+import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
-import { useAction } from '@/ui/useAction.ts'
+import { isHandled, useAction } from '@/ui/useAction.ts'
 import { balance, referralBalance } from './api.ts'
 import styles from './Wallet.module.css'
 
@@ -20,24 +19,10 @@ interface Props {
 export function Balance({ wallet }: Pick<Props, 'wallet'>) {
   const { data, error } = useQuery(wallet)
   useEffect(() => {
-    if (wallet === referralBalance) warnOnce(error)
+    if (wallet !== referralBalance || !(error instanceof SiteError) || isHandled(error) || error.status === 0) return
+    warnOnce(error.isUnexplained ? 'Unable to get Balance Now...' : error.text)
   }, [wallet, error])
   return <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
-}
-
-let lastWarnedSession = -1
-
-/** Shows why there is no referral balance. Several components need it, but one warning in a session is enough. */
-function warnOnce(error: Error | null): void {
-  if (
-    !(error instanceof SiteError) ||
-    error instanceof HandledError ||
-    error.status === 0 ||
-    lastWarnedSession === sessionId()
-  )
-    return
-  lastWarnedSession = sessionId()
-  void showAlert({ tone: 'warning', body: error.isUnexplained ? 'Unable to get Balance Now...' : error.text })
 }
 
 export function Wallet({ label, wallet }: Props) {

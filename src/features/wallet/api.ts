@@ -29,6 +29,8 @@ export const lotteryBalance = wallet('ajaxHKBBal', ({ data }) => text(data), { s
 export const fundsState = queryOptions({
   queryKey: ['account/deposit'],
   enabled: isSignedIn,
+  // Customer service or another phone can add the account.
+  refetchInterval: ({ state }) => state.data?.needsBankAccount === true && 30_000,
   queryFn: () =>
     site.get(
       'account/deposit',
@@ -44,6 +46,12 @@ export const fundsState = queryOptions({
     )
 })
 
+/** For pages that need only `needsBankAccount`: once there is an account, they do not load the response again. */
+export const bankAccountCheck = queryOptions({
+  ...fundsState,
+  enabled: ({ state }) => isSignedIn() && state.data?.needsBankAccount !== false
+})
+
 /** How much the player must bet before a withdrawal, and how much of that is done. */
 export const turnover = queryOptions({
   queryKey: ['ajaxmyTurnover'],
@@ -57,7 +65,8 @@ export const turnover = queryOptions({
         const response = record(data)
         const target = amount(response.withdraw_TO_target)
         const reached = amount(response.reached_withdraw_TO)
-        return { percent: progress(response.progress_percentage, reached, target), target, reached }
+        const percent = progress(response.progress_percentage, reached, target)
+        return { percent, target, reached, missing: Math.max(0, target - reached) }
       },
       undefined,
       { success: 'anyData' }
@@ -69,5 +78,9 @@ export const refreshBalance = (): Promise<void> => queryClient.invalidateQueries
 /** Moves everything to the main wallet. */
 export function emptyLotteryWallet(): Promise<void> {
   const amt = plainAmount(queryClient.getQueryData(lotteryBalance.queryKey) ?? '')
-  return site.send('ajaxHKBTran', { amt }, undefined, { success: 'noMessage', movesMoney: true })
+  return site.send('ajaxHKBTran', { amt }, undefined, {
+    title: 'Lottery wallet',
+    success: 'noMessage',
+    movesMoney: true
+  })
 }

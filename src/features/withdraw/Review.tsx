@@ -10,7 +10,7 @@ interface Props {
   withdrawal: Withdrawal
   info: WithdrawalInfo
   busy: boolean
-  onConfirm: () => void
+  onConfirm: (withdrawal: Withdrawal) => void
   onClose: () => void
 }
 
@@ -27,7 +27,7 @@ export function Review({ withdrawal, info, busy, onConfirm, onClose }: Props) {
           <Button variant="secondary" disabled={busy} onClick={onClose}>
             {t('cancel')}
           </Button>
-          <Button busy={busy} onClick={onConfirm}>
+          <Button busy={busy} onClick={() => onConfirm(withdrawal)}>
             {t('MenuWithdraw')}
           </Button>
         </>

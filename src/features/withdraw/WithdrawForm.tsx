@@ -15,7 +15,7 @@ import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, useAppForm } from '@/ui/useAppForm.tsx'
-import { refreshWallet, validateAmount, type Withdrawal, withdraw } from './api.ts'
+import { refreshWallet, validateAmount, type Withdrawal, withdraw, withdrawalInfo } from './api.ts'
 import { CoinWallet } from './CoinWallet.tsx'
 import { Review } from './Review.tsx'
 import { emptyWithdrawal, withdrawalOf } from './withdrawal.ts'
@@ -26,7 +26,7 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
   const currency = useSiteRecord().settings?.currencyCode ?? ''
   const { data: main } = useQuery(balance)
   const { data: referral } = useQuery(referralBalance)
-  const [reviewed, setReviewed] = useState<Withdrawal>()
+  const [reviewed, setReviewed] = useState<ReturnType<typeof emptyWithdrawal>>()
   const form = useAppForm({
     defaultValues: emptyWithdrawal(info),
     canSubmitWhenInvalid: true,
@@ -34,10 +34,15 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
       showFirstError()
       void refreshWallet(value.wallet)
     },
-    onSubmit: ({ value }) => setReviewed(withdrawalOf(value, info))
+    onSubmit: ({ value }) => setReviewed(value)
   })
   const target = useStore(form.store, ({ values }) => values.target)
   const hasNoTarget = target === 'existing' && info.accounts.length === 0
+  // Customer service can end the promotion or approve an account while the player waits.
+  const { isFetching: isRenewing } = useQuery({
+    ...withdrawalInfo,
+    refetchInterval: (info.hasPromotion || hasNoTarget) && 30_000
+  })
   const checking = useStore(form.store, ({ isSubmitting }) => isSubmitting)
   const { run, busy } = useAction(async (withdrawal: Withdrawal) => {
     const message = await withdraw(withdrawal).finally(() => setReviewed(undefined))
@@ -141,10 +146,10 @@ export function WithdrawForm({ info }: { info: WithdrawalInfo }) {
       </Button>
       {reviewed && (
         <Review
-          withdrawal={reviewed}
+          withdrawal={withdrawalOf(reviewed, info)}
           info={info}
-          busy={busy}
-          onConfirm={() => void run(reviewed)}
+          busy={busy || isRenewing}
+          onConfirm={(withdrawal) => void run(withdrawal)}
           onClose={() => busy || setReviewed(undefined)}
         />
       )}

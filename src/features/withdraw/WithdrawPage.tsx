@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
-import { fundsState } from '@/features/wallet/api.ts'
+import { bankAccountCheck } from '@/features/wallet/api.ts'
 import { MissingTurnover, TurnoverError } from '@/features/wallet/MissingTurnover.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
@@ -14,7 +14,7 @@ const placeholder = <Skeleton height={72} count={6} />
 
 export default function WithdrawPage() {
   const info = useQuery(withdrawalInfo)
-  const funds = useQuery(fundsState)
+  const funds = useQuery(bankAccountCheck)
   return (
     <Page colours="withdraw" className={styles.page}>
       <MissingTurnover />
@@ -25,8 +25,7 @@ export default function WithdrawPage() {
             placeholder
           ) : (
             <>
-              {/* Each response has a new token and starts an empty form. */}
-              <WithdrawForm key={info.dataUpdatedAt} info={data} />
+              <WithdrawForm info={data} />
               <TurnoverError />
               <PopupBanner page="withdraw" offer={data.popupBanner} />
               {data.notice && (

@@ -21,7 +21,7 @@ onNextPlayer(() => {
 
 /**
  * The response contains a token for one withdrawal, and each response makes the last token invalid. So the request is sent
- * when the form opens and after each withdrawal, and never in between.
+ * when the form opens and after each withdrawal, and in between only if the player cannot use the form.
  */
 export const withdrawalInfo = queryOptions({
   queryKey: ['account/withdrawal'],
@@ -29,11 +29,11 @@ export const withdrawalInfo = queryOptions({
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
-  queryFn: async ({ signal }): Promise<WithdrawalInfo> => {
+  queryFn: async ({ signal, client, queryKey }): Promise<WithdrawalInfo> => {
     // If the player comes back while a withdrawal is pending, a new token would make the one in that request invalid.
     await pendingWithdrawal
     signal.throwIfAborted()
-    void reloadSite()
+    if (client.getQueryData(queryKey) === undefined) void reloadSite()
     const read = ({ data }: JsonRecord) => {
       const info = readWithdrawalInfo(record(data))
       // The site rejects a withdrawal without a token, so a response without one is an error.
@@ -93,7 +93,11 @@ export async function withdraw(withdrawal: Withdrawal): Promise<string> {
   // If the player has left the form during the validation, the form must not come back.
   if (!isStillOn(page)) dropForm(page)
   const sent = site
-    .send('withdraw-submit', withdrawal, messageOf, { success: withdrawalError, movesMoney: true })
+    .send('withdraw-submit', withdrawal, messageOf, {
+      title: 'Withdrawal',
+      success: withdrawalError,
+      movesMoney: true
+    })
     .catch(fallbackMessage('Unable to Withdraw Payment.Contact Administrator...'))
   pendingWithdrawal = sent.catch(() => {})
   // A withdrawal that was not sent has not used its token.

@@ -103,7 +103,11 @@ export interface Payment {
 
 export const orderPayment = (form: GatewayForm, payment: Payment): Promise<PaymentTarget> =>
   trackDeposit(
-    site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, { success: orderError, movesMoney: true })
+    site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, {
+      title: 'MenuDeposit',
+      success: orderError,
+      movesMoney: true
+    })
   )
 
 /** An order without a payment page has failed, even if the site states a success. Its message is the reason. */

@@ -20,17 +20,28 @@ interface Props {
   message?: string
   advice?: string
   errors?: UiText[]
+  /** What the errors are about. */
+  title?: UiText
   /** Opens the page that shows whether the action has worked. */
   showOutcome?: () => void
   onClose: () => void
 }
 
 /** Shows the reward of a claim or a spin, or the error. */
-export function RewardResultDialog({ programme, reward, message, advice, errors, showOutcome, onClose }: Props) {
+export function RewardResultDialog({
+  programme,
+  reward,
+  message,
+  advice,
+  errors,
+  title = 'rewards_oops',
+  showOutcome,
+  onClose
+}: Props) {
   const t = useTranslate()
   if (errors)
     return (
-      <RewardsDialog plain title={t('rewards_oops')} onClose={onClose} top={<ErrorIcon />}>
+      <RewardsDialog plain title={t(title)} onClose={onClose} top={<ErrorIcon />}>
         {errors.map((error) => (
           <p key={t(error)} className={styles.message}>
             {t(error)}

@@ -3,7 +3,7 @@ import { flag, id, type JsonRecord, list, record, text } from '@/core/read.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
-import { changes, changesByGet, rewardQuery, wonPrizes } from '../api.ts'
+import { change, rewardQuery, wonPrizes } from '../api.ts'
 import { type Programme, programmeNumbers } from '../programmes.ts'
 import { findPrize } from './findPrize.ts'
 
@@ -102,14 +102,16 @@ export const addressForm = (id: string) =>
     }
   })
 
+const changesAddress = change('rewards_delivery_details')
+
 const trimmed = (fields: AddressFields) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value.trim()]))
 
 export const addAddress = (fields: AddressFields): Promise<void> =>
-  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, changes)
+  site.send('add_delivery_address', { ...trimmed(fields), is_mobile: 1 }, undefined, changesAddress)
 
 export const editAddress = (address_id: string, fields: AddressFields): Promise<void> =>
-  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, changes)
+  site.send('edit_delivery_address?is_mobile=1', { ...trimmed(fields), address_id }, undefined, changesAddress)
 
 /** Makes an address the default one and assigns it to a prize. Both cached lists change at once. */
 export async function chooseAddress(
@@ -121,7 +123,7 @@ export async function chooseAddress(
     'set_primary_address',
     { address_id: id, prize_unique_id: prizeId, is_mobile: 1, prize_type: programmeNumbers[programme] },
     undefined,
-    changes
+    changesAddress
   )
   queryClient.setQueryData(addresses.queryKey, (book) =>
     book?.map((other) => ({ ...other, isDefault: other.id === id }))
@@ -133,6 +135,6 @@ export async function chooseAddress(
 }
 
 export async function deleteAddress(address_id: string): Promise<void> {
-  await site.get('delete_delivery_address', () => true, { address_id }, changesByGet)
+  await site.get('delete_delivery_address', () => true, { address_id }, changesAddress)
   queryClient.setQueryData(addresses.queryKey, (book) => book?.filter(({ id }) => id !== address_id))
 }

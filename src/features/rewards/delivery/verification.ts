@@ -2,7 +2,7 @@ import { filled, record, text } from '@/core/read.ts'
 import { type Contact, checkCode, contactFields, requestCode, type SentCode } from '@/features/auth/oneTimeCode.ts'
 import { site } from '@/services/site.ts'
 import { SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
-import { changes, rewardQuery } from '../api.ts'
+import { change, rewardQuery } from '../api.ts'
 
 export const knownContact = rewardQuery('contact', () =>
   site.get(
@@ -42,7 +42,7 @@ export async function verifyAccount(sent: SentCode, otp: string): Promise<void> 
         ...contactFields(sent.contact, 'mobile', 'country_code')
       },
       undefined,
-      changes
+      change('rewards_account_verification')
     )
     .catch(preferException)
 }
