@@ -7,7 +7,7 @@ import { showToast } from './popups.ts'
 /** Opens a link in a browser or another app. Returns false if the link is not allowed, or if no app can open it. */
 export const openExternal = (address: string): Promise<boolean> => openFirst(allowedAddresses(address))
 
-/** Like `openExternal`, but tells the player what is wrong. With `addresses`, the first that an app can open does. */
+/** Like `openExternal`, but shows why nothing opens. The app tries the `addresses` in their order. */
 export async function openExternalOrWarn(address: string, addresses = allowedAddresses(address)): Promise<void> {
   if (await openFirst(addresses)) return
   const [, app] = /^(?!http)([\w+.-]+):/i.exec(addresses[0] ?? '') ?? []
@@ -18,6 +18,7 @@ export async function openExternalOrWarn(address: string, addresses = allowedAdd
   )
 }
 
+/** Opens the first address that an app on the phone can open. */
 async function openFirst(addresses: string[]): Promise<boolean> {
   for (const url of addresses) {
     if (!onPhone) window.open(url, '_blank', 'noopener,noreferrer')
