@@ -23,19 +23,23 @@ export const HistoryRow = ({ icon, title, time, value, status, details = [], onO
   <article className={`card ${styles.row}`} data-icon={icon && ''}>
     {icon && <IconCircle icon={icon} size={36} />}
     <div className={styles.head}>
-      <h3 className={styles.title}>
-        {onOpen ? (
-          <button type="button" className={styles.open} onClick={onOpen}>
-            {title}
-            <Icon name="right" size={16} />
-          </button>
-        ) : (
-          title
-        )}
-      </h3>
-      {value && <strong className={styles.value}>{value}</strong>}
-      {time && <span className={styles.time}>{time}</span>}
-      {status && <span className={styles.status}>{status}</span>}
+      <div className={styles.line}>
+        <h3 className={styles.title}>
+          {onOpen ? (
+            <button type="button" className={styles.open} onClick={onOpen}>
+              {title}
+              <Icon name="right" size={16} />
+            </button>
+          ) : (
+            title
+          )}
+        </h3>
+        {value && <strong>{value}</strong>}
+      </div>
+      <div className={styles.line}>
+        {time && <span className={styles.time}>{time}</span>}
+        {status && <span className={styles.status}>{status}</span>}
+      </div>
     </div>
     {details.length > 0 && (
       <dl className={styles.details}>

@@ -42,7 +42,9 @@ function Bets({ args }: { args: BetsArgs }) {
   })
   return (
     <Page colours="history" title={args.name ? t({ literal: args.name }) : t('Player report')}>
-      <Days from={args.firstDay} to={args.lastDay} />
+      <p>
+        <Days from={args.firstDay} to={args.lastDay} />
+      </p>
       <QueryContent query={useQuery(betReport(args, search))}>
         {(report) => (
           <>

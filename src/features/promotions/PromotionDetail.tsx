@@ -17,11 +17,11 @@ export function PromotionDetail({ promotion: { name, picture, endless, left, des
   const time = remainingTime(left).map(({ text, count }) => t(text, { count }))
   return (
     <Dialog open title={name} onClose={onClose} colours="promotion">
-      <Picture src={picture} alt="" className={styles.picture} eager />
+      <Picture src={picture} alt="" className={styles.picture} fallback="" eager />
       <p className={styles.time}>
         <Icon name="clock" size={18} />
         <span>{t('remainingTime')}</span>
-        <strong>{endless ? t('noTimeLimit') : time.join(' ') || '-'}</strong>
+        <strong>{endless ? t('noTimeLimit') : time.join(' ')}</strong>
       </p>
       {description && <SiteHtml html={description} className={styles.text} />}
     </Dialog>

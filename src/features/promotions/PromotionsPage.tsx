@@ -57,7 +57,7 @@ export default function PromotionsPage({ args }: { args: { promotion?: string } 
                 {shown.map((promotion, index) => (
                   <li key={promotion.id || index}>
                     <button type="button" className={`card ${styles.card}`} onClick={() => setSelected(promotion)}>
-                      <Picture src={promotion.picture} alt="" className={styles.picture} />
+                      <Picture src={promotion.picture} alt="" className={styles.picture} fallback="" />
                       <span className={styles.foot}>
                         <strong className={styles.name}>{promotion.name}</strong>
                         <span className={styles.more}>

@@ -51,7 +51,8 @@ export function ReferralLink() {
     )
   }
   // If the site's address is unknown, show the code alone.
-  const link = siteUrl ? `${siteUrl}/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
+  const path = siteUrl ? `/register?ref=${encodeURIComponent(player.agentId)}` : player.agentId
+  const link = `${siteUrl ?? ''}${path}`
   return (
     <div className={`card ${styles.invitation}`}>
       <div className={styles.head}>
@@ -59,7 +60,11 @@ export function ReferralLink() {
         <Status tone="success">{t('Verified')}</Status>
       </div>
       <div className={styles.link}>
-        <span className={styles.address}>{link}</span>
+        <span className={styles.address}>
+          {siteUrl}
+          <wbr />
+          {path}
+        </span>
         <CopyButton text={link} label={t('ReferralCode')} />
       </div>
       {siteUrl && (
