@@ -172,7 +172,21 @@ test('while the site does not respond, a player can still install a new version'
   await page.clock.runFor(10_000)
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await page.clock.runFor(10_000)
+  await page.clock.fastForward('12:00:00')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.clock.runFor(10_000)
   await expect(page.getByText('Download Completed')).toBeVisible()
+})
+
+test('a player who returns the next day to a site that was closed finds it open', async ({ page, demoSite }) => {
+  await demoSite.set({ situation: 'maintenance' })
+  await page.clock.install()
+  await page.goto('/')
+  await expect(page.getByText('We will be back soon')).toBeVisible()
+  await demoSite.set({ situation: 'open' })
+  await page.clock.fastForward('12:00:00')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByText('Hot games')).toBeVisible()
 })
 
 test('the first start creates a single session and a single account for the configuration', async ({ page }) => {

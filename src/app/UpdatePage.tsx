@@ -18,7 +18,7 @@ type Progress =
   | { kind: 'ready'; install: () => Promise<void>; refused?: true }
   | { kind: 'failed' }
 
-/** If the update has `begun`, the player has accepted it elsewhere, and the download starts at once. */
+/** Once the update has `begun`, the download starts. The player can also accept it elsewhere. */
 export function UpdatePage({ begun }: { begun?: true }) {
   const t = useTranslate()
   const { remote, version } = configuration()
@@ -34,27 +34,27 @@ export function UpdatePage({ begun }: { begun?: true }) {
     []
   )
 
+  const fail = () => {
+    setProgress({ kind: 'failed' })
+    if (!hasLeft.current) setAppStatus({ kind: 'update' })
+  }
   const install = async (openInstaller: () => Promise<void>) => {
     if (hasLeft.current) return
     setProgress({ kind: 'ready', install: openInstaller })
     await openInstaller().catch(({ code }: { code?: string }) =>
-      setProgress(
-        code === 'PACKAGE_MISSING' ? { kind: 'failed' } : { kind: 'ready', install: openInstaller, refused: true }
-      )
+      code === 'PACKAGE_MISSING' ? fail() : setProgress({ kind: 'ready', install: openInstaller, refused: true })
     )
   }
-  const download = async () => {
+  const download = useEffectEvent(async () => {
     if (!address) return
     setProgress({ kind: 'loading', share: 0 })
     const { fetchUpdate } = await import('@/services/appUpdate.ts')
-    await fetchUpdate(address, (share) => setProgress({ kind: 'loading', share })).then(install, () =>
-      setProgress({ kind: 'failed' })
-    )
-  }
-  const begin = useEffectEvent(() => void download())
+    await fetchUpdate(address, (share) => setProgress({ kind: 'loading', share })).then(install, fail)
+  })
   useEffect(() => {
-    if (begun) begin()
+    if (begun) void download()
   }, [begun])
+  const begin = () => setAppStatus({ kind: 'update', begun: true })
 
   // If the update is not required, the player can go on without it.
   const leave = version.updateRequired ? (
@@ -92,7 +92,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
               <>
                 {leave}
                 {address ? (
-                  <Button onClick={() => void download()}>{t('Download')}</Button>
+                  <Button onClick={begin}>{t('Download')}</Button>
                 ) : (
                   <Button onClick={() => void findSite()}>{t('Retry')}</Button>
                 )}
@@ -145,7 +145,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
             actions={
               <>
                 {leave}
-                <Button onClick={() => void download()}>{t('Retry')}</Button>
+                <Button onClick={begin}>{t('Retry')}</Button>
               </>
             }
           >

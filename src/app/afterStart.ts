@@ -1,11 +1,15 @@
 import type { JsonRecord } from '@/core/read.ts'
+import { timeSince } from '@/core/timeSince.ts'
+import { configuration } from '@/services/configuration.ts'
 import { restoreForm } from '@/services/formRecovery.ts'
 import { openFromMessage } from '@/services/navigation.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
 import { startPush } from '@/services/push.ts'
 import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
-import { refresh, refreshLater } from '@/services/refresh.ts'
+import { refresh, refreshAll, refreshLater } from '@/services/refresh.ts'
+import { useRoute } from '@/services/route.ts'
 import { explainRecovery } from '@/services/webViewRecovery.ts'
+import { findSite } from './start.ts'
 
 /** Any push message can mean that the balance has changed. Those about the inbox go to all players. */
 function handlePushMessage({ type }: JsonRecord): void {
@@ -43,12 +47,43 @@ function showNotice({ id, message, status, method, isForAll }: RealtimeNotice): 
   })
 }
 
+const hour = 3_600_000
+
+/** When the app was last in view. */
+let leftAt = Date.now()
+
+/** When the app last looked for its site. */
+let startedAt = Date.now()
+
+/**
+ * Phones keep an app for days. Meanwhile the site may have moved, closed or opened, and it may have other accounts to which
+ * players pay.
+ */
+function startAgain(withForms: boolean): void {
+  const { appStatus } = configuration()
+  // The player is downloading a new version.
+  if (appStatus.kind === 'update' && appStatus.begun) return
+  startedAt = Date.now()
+  refreshAll(withForms)
+  void findSite()
+}
+
+function onVisibilityChange(): void {
+  if (document.hidden) leftAt = Date.now()
+  else if (timeSince(leftAt) > hour) startAgain(true)
+  else void refresh()
+}
+
 /** Starts the services that the first page does not need. */
 export function afterStart(): void {
   startPush({ onMessage: handlePushMessage, onOpen: openPushMessage })
   // A service that was down loses and regains the connections of all players at once.
   followNotices({ onNotice: showNotice, onReturn: refreshLater })
-  document.addEventListener('visibilitychange', () => document.hidden || void refresh())
+  document.addEventListener('visibilitychange', onVisibilityChange)
+  // The player may also use the app for hours without a break.
+  useRoute.subscribe(({ page }, before) => {
+    if (page !== before.page && timeSince(startedAt) > hour) startAgain(false)
+  })
   explainRecovery()
   void restoreForm()
 }

@@ -1,5 +1,5 @@
 import type { Query } from '@tanstack/react-query'
-import { queryClient } from './queryClient.ts'
+import { outdateAll, queryClient } from './queryClient.ts'
 import { useRoute } from './route.ts'
 import { isSignedIn } from './session.ts'
 
@@ -59,11 +59,22 @@ export function refreshLater(): void {
   timer ??= setTimeout(refresh, Math.random() * 30_000)
 }
 
+const resetProof = () => queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
+
+/**
+ * After a long time: loads everything again, also what is the same for all players. With `withForms` also the form on the
+ * screen, which keeps what the player has typed.
+ */
+export function refreshAll(withForms: boolean): void {
+  void resetProof()
+  void (withForms ? outdateAll() : queryClient.invalidateQueries({ predicate: ({ meta }) => !meta?.isOneTime }))
+}
+
 /** The site client calls this after each change, whatever became of it. */
 export function refreshAfterChange(isUnclear: boolean): void {
   if (isUnclear) {
     unclearAt = performance.now()
-    void queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
+    void resetProof()
   }
   // A visitor has no data.
   if (!isSignedIn()) return

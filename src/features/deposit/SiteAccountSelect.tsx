@@ -15,7 +15,7 @@ export function SiteAccountSelect({ account, disabled, onChange }: Props) {
   const t = useTranslate()
   const { data } = useQuery(fundsState)
   const accounts = siteAccounts(data?.json ?? {}).filter(({ kind }) => kind === account.kind)
-  if (accounts.length < 2) return null
+  if (accounts.every(({ id }) => id === account.id)) return null
   return (
     <Select
       label={t('bankSectionHeader')}

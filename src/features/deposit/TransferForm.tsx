@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { formatAmount } from '@/core/money.ts'
 import { openAddAccount } from '@/features/bankAccounts/openAddAccount.ts'
 import { useSiteRecord } from '@/services/configuration.ts'
@@ -6,11 +7,21 @@ import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import { Button } from '@/ui/Button.tsx'
+import { EmptyState } from '@/ui/EmptyState.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
+import { QueryContent } from '@/ui/QueryContent.tsx'
+import { Skeleton } from '@/ui/Skeleton.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountDetails } from './AccountDetails.tsx'
-import { confirmIfOffline, type Deposit, type DepositForm, fetchDepositForm, sendDeposit } from './api.ts'
+import {
+  confirmIfOffline,
+  currentAccount,
+  type Deposit,
+  type DepositForm,
+  fetchDepositForm,
+  sendDeposit
+} from './api.ts'
 import { amountError, limitsWith, referenceError, referenceWarning } from './depositRules.ts'
 import { FormButtons } from './FormButtons.tsx'
 import { leaveForm, stayBusy } from './leaveForm.ts'
@@ -31,7 +42,9 @@ interface Props {
 export function TransferForm({ siteForm, isRenewing }: Props) {
   const t = useTranslate()
   const currency = useSiteRecord().settings?.currencyCode ?? ''
-  const { account, ownAccounts, offers, mayAddAccount } = siteForm
+  const { ownAccounts, offers, mayAddAccount } = siteForm
+  const current = useQuery(currentAccount(siteForm.account.id))
+  const account = current.data ?? siteForm.account
   const { kind } = account
   const needsReference = kind !== 'bank' && kind !== 'crypto'
   const choice = usePromotion(offers)
@@ -110,7 +123,15 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
         disabled={accountChange.busy || sending.busy}
         onChange={(id) => void accountChange.run(id)}
       />
-      <AccountDetails account={account} />
+      <QueryContent query={current} placeholder={<Skeleton height={account.picture ? 557 : 276} />}>
+        {(open) =>
+          open ? (
+            <AccountDetails account={open} />
+          ) : (
+            <EmptyState>{t('This account is closed. Please choose another one.')}</EmptyState>
+          )
+        }
+      </QueryContent>
       <RemovedPromotion choice={choice} />
       <PromotionField offers={offers} choice={choice} validatesAll />
       <form.AppField name="amount" validators={rules(amountError(limits))}>

@@ -13,16 +13,39 @@ import { formKey, trackDeposit } from './trackDeposit.ts'
 
 // Deposits by bank transfer, e-wallet, phone credit or crypto, which the player then reports to the site.
 
-/** The form for a deposit to one account of the site, with its promotions and the current data of the account. */
+const listedAccount = async (id: string): Promise<SiteAccount | undefined> =>
+  siteAccounts((await queryClient.fetchQuery(fundsState)).json).find((account) => account.id === id)
+
+/** The current data of an account to which players pay, so an old number must not show. Null if the site has closed it. */
+export const currentAccount = (id: string) =>
+  queryOptions({
+    queryKey: ['bank_details', id],
+    meta: { isProof: true },
+    refetchInterval: 5 * 60_000,
+    queryFn: async () => {
+      const listed = await listedAccount(id)
+      if (!listed) return null
+      return site
+        .send(
+          'bank_details',
+          toFormData({ select_name: id, type: kindCodes[listed.kind] }),
+          ({ data }) => updateAccount(listed, record(record(data).detailsArray)),
+          { isRepeatable: true }
+        )
+        .catch(() => listed)
+    }
+  })
+
+/** The form for a deposit to one account of the site, with its promotions. */
 export const depositForm = (id: string) =>
   queryOptions({
     queryKey: [formKey, id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
     queryFn: async () => {
-      const known = siteAccounts((await queryClient.fetchQuery(fundsState)).json).find((account) => account.id === id)
-      if (!known) throw new SiteError('This account is closed. Please choose another one.')
-      const method = kindCodes[known.kind]
+      const listed = await listedAccount(id)
+      if (!listed) throw new SiteError('This account is closed. Please choose another one.')
+      const method = kindCodes[listed.kind]
       const [form, promotions, account] = await Promise.all([
         site.get(
           'account/load_deposit_form',
@@ -31,18 +54,11 @@ export const depositForm = (id: string) =>
           { success: 'data' }
         ),
         promotionsFor(id, method),
-        site
-          .send(
-            'bank_details',
-            toFormData({ select_name: id, type: method }),
-            ({ data }) => updateAccount(known, record(record(data).detailsArray)),
-            { isRepeatable: true }
-          )
-          .catch(() => known)
+        queryClient.fetchQuery(currentAccount(id))
       ])
       // If the form has no promotions, none can be chosen, even if the other response lists some.
       const list = form.offers.list.length > 0 && promotions ? promotions : form.offers.list
-      return { ...form, account, offers: { ...form.offers, list } }
+      return { ...form, account: account ?? listed, offers: { ...form.offers, list } }
     }
   })
 
@@ -76,7 +92,8 @@ export interface Deposit {
   promotion?: Promotion
 }
 
-export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): Promise<void> {
+export function sendDeposit(form: DepositForm, deposit: Deposit): Promise<void> {
+  const { account, token } = form
   const { amount, from, reference, receipt, promotion } = deposit
   const { kind, id } = account
   const fields = toFormData({
@@ -94,6 +111,7 @@ export function sendDeposit({ account, token }: DepositForm, deposit: Deposit): 
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
   return trackDeposit(
+    form,
     site.send('deposits_store', fields, undefined, {
       title: 'MenuDeposit',
       success: depositError,

@@ -1,4 +1,4 @@
-import { queryClient } from '@/services/queryClient.ts'
+import { markAsSent, queryClient } from '@/services/queryClient.ts'
 import { UnclearOutcome } from '@/services/siteErrors.ts'
 
 /** The query keys of all deposit forms begin with this. */
@@ -11,7 +11,8 @@ export const renewForm = (): Promise<void> => queryClient.invalidateQueries({ qu
  * Wraps the request of a deposit. If the site refuses the deposit, the player gets a new form. If the outcome is unknown, the
  * old form stays: sent again, it cannot cause a second deposit.
  */
-export async function trackDeposit<T>(request: Promise<T>): Promise<T> {
+export async function trackDeposit<T>(form: object, request: Promise<T>): Promise<T> {
+  markAsSent(form)
   try {
     const response = await request
     // The player leaves the form. The next one loads when it opens.

@@ -25,7 +25,7 @@ export default function WithdrawPage() {
             placeholder
           ) : (
             <>
-              <WithdrawForm info={data} />
+              <WithdrawForm key={data.sentWithdrawals} info={data} />
               <TurnoverError />
               <PopupBanner page="withdraw" offer={data.popupBanner} />
               {data.notice && (

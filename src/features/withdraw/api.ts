@@ -19,9 +19,12 @@ onNextPlayer(() => {
   pendingWithdrawal = Promise.resolve()
 })
 
+/** How many withdrawals were sent. Each one is followed by an empty form. */
+let sentWithdrawals = 0
+
 /**
  * The response contains a token for one withdrawal, and each response makes the last token invalid. So the request is sent
- * when the form opens and after each withdrawal, and in between only if the player cannot use the form.
+ * when the form opens, after each withdrawal, and after a long pause, and else only if the player cannot use the form.
  */
 export const withdrawalInfo = queryOptions({
   queryKey: ['account/withdrawal'],
@@ -29,7 +32,7 @@ export const withdrawalInfo = queryOptions({
   enabled: isSignedIn,
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: 0,
-  queryFn: async ({ signal, client, queryKey }): Promise<WithdrawalInfo> => {
+  queryFn: async ({ signal, client, queryKey }): Promise<WithdrawalInfo & { sentWithdrawals: number }> => {
     // If the player comes back while a withdrawal is pending, a new token would make the one in that request invalid.
     await pendingWithdrawal
     signal.throwIfAborted()
@@ -39,7 +42,8 @@ export const withdrawalInfo = queryOptions({
       // The site rejects a withdrawal without a token, so a response without one is an error.
       return info.token !== '' || info.hasPromotion ? info : undefined
     }
-    return site.get('account/withdrawal', read, undefined, { success: 'data' })
+    const info = await site.get('account/withdrawal', read, undefined, { success: 'data' })
+    return { ...info, sentWithdrawals }
   },
   refetchOnReconnect: ({ state }) => state.data === undefined
 })
@@ -108,6 +112,9 @@ export async function withdraw(withdrawal: Withdrawal): Promise<string> {
     isSent = !(failure instanceof NoConnection)
     throw failure
   } finally {
-    if (isSent) void queryClient.resetQueries(withdrawalInfo)
+    if (isSent) {
+      sentWithdrawals += 1
+      void queryClient.resetQueries(withdrawalInfo)
+    }
   }
 }

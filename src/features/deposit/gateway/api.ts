@@ -103,6 +103,7 @@ export interface Payment {
 
 export const orderPayment = (form: GatewayForm, payment: Payment): Promise<PaymentTarget> =>
   trackDeposit(
+    form,
     site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, {
       title: 'MenuDeposit',
       success: orderError,
