@@ -5,8 +5,8 @@ import type { Colours } from './variables.ts'
 // `{...coloursFor('deposit')}` to an element, as the CSS variables in `variables.ts`. The components of `src/ui` use these
 // variables already. Colours that are not visible or readable are adjusted or replaced by the defaults of the app.
 //
-// In a list of keys, the first one counts that the theme has and that is visible on the background. To change a colour of a
-// theme, change that key: the keys after it have no effect.
+// In a list of keys, the first one counts that the theme has and that is visible on the background. To change this colour
+// alone, give the theme the first key of the list: the others also colour other screens.
 
 /** A tile that is not selected has the fill and the text colour swapped. */
 const choice: Colours = {
