@@ -177,3 +177,24 @@ test('a player who stays in the app for hours finds the site at its new address 
   await moved
   await expect(page.getByRole('article').first()).toBeVisible()
 })
+
+test('what fails after a long pause, while the phone has no network yet, loads again by itself', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.clock.install()
+  await page.goto('/')
+  const balance = page.getByText('IDR 2,450,000.00')
+  await expect(balance).toBeVisible()
+  const requests = /getBal|getCommonViewData/
+  await page.route(requests, (route) => route.abort())
+  await returnLater(page)
+  const again = page.getByRole('button', { name: 'Refresh Main wallet' })
+  await expect(again).toBeEnabled()
+  await expect(balance).toHaveCount(0)
+  await page.clock.runFor(3000)
+  await page.unroute(requests)
+  await page.clock.runFor(5000)
+  await expect(balance).toBeVisible()
+})

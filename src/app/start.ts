@@ -56,7 +56,12 @@ export async function findSite(retryDelay = 5000): Promise<void> {
   if (configuration().appStatus.kind === 'open' && isWithoutResponse(status)) tryLater(retryDelay)
   // The response to another request may have closed the site meanwhile, for example for maintenance.
   else if (!isBlocked()) setAppStatus(status)
+  if (status.kind === 'open') void refetchFailed()
 }
+
+/** Phones often need some seconds after a pause until the network is there. */
+const refetchFailed = () =>
+  queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
 function restartAttempt(): void {
   isRestarted = true
