@@ -205,7 +205,8 @@ const changes = {
     button: button('Save'),
     path: 'forceReset',
     response: 'html504',
-    message: 'Your password has been changed.'
+    message: 'Your password has been changed.',
+    result: (page) => page.getByRole('main', { name: 'Home' })
   },
   'a new second PIN': {
     player: 'demo',
@@ -510,6 +511,33 @@ for (const [title, change] of Object.entries<Change>(changes))
     await expect(change.result(page)).toBeVisible()
   })
 
+const slowChanges = [
+  'a deposit by transfer',
+  'a transfer between wallets',
+  'a required password',
+  'a required user name',
+  'a bank account',
+  'the second PIN at the login',
+  'e-mails from the site',
+  'a commission',
+  'the daily reward'
+] as const
+
+for (const title of slowChanges)
+  test(`a site that is still at work when its gateway gives up: ${title}`, async ({ page, demoSite }) => {
+    const change = changes[title]
+    await start(page, demoSite, change)
+    await page.route(`**/${change.path}*`, async (route) => {
+      await route.fulfill({ status: 504, body: '' })
+      await page.waitForTimeout(3000)
+      await page.request.fetch(route.request())
+    })
+    await change.button(page).click()
+    await expect(messageOn(page)).toBeVisible()
+    await closeMessage(page, 'last')
+    await expect(change.result(page)).toBeVisible()
+  })
+
 const repeated = ['the second PIN at the login', 'a bank account', 'a bonus', 'a changed delivery address'] as const
 
 for (const title of repeated)
@@ -669,6 +697,30 @@ for (const [status, message] of [
     await expect(page.getByRole('alertdialog')).toContainText('Your session has ended. Please log in again.')
   })
 
+test('after a long wait at the second PIN, a visitor reads that the login has to begin again', async ({
+  page,
+  demoSite
+}) => {
+  const change = changes['the second PIN of a login']
+  await start(page, demoSite, change)
+  await page.route(`**/${change.path}`, (route) =>
+    route.fulfill({ status: 401, json: { message: 'Unauthenticated.' } })
+  )
+  await change.button(page).click()
+  await expect(page.getByRole('alert')).toHaveText('Your session has ended. Please log in again.')
+})
+
+test('a refused poker password gives all its reasons', async ({ page, demoSite }) => {
+  const change = changes['a poker password']
+  await start(page, demoSite, change)
+  const errors = { new_password: ['At least one capital letter.', 'Not a word from a dictionary.'] }
+  await page.route(`**/${change.path}`, (route) =>
+    route.fulfill({ status: 422, json: { message: 'The given data was invalid.', errors } })
+  )
+  await change.button(page).click()
+  for (const error of errors.new_password) await expect(page.getByRole('alertdialog')).toContainText(error)
+})
+
 const duringMaintenance: (keyof typeof changes)[] = [
   'a deposit by transfer',
   'a transfer between wallets',
@@ -688,6 +740,28 @@ for (const [index, title] of duringMaintenance.entries())
     await expect(page.getByText('We will be back soon')).toBeVisible()
     await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toHaveCount(0)
   })
+
+test('a withdrawal that may have arrived when the site closes is told once the site is open again', async ({
+  page,
+  demoSite
+}) => {
+  const change = changes['a withdrawal']
+  await start(page, demoSite, change)
+  const closed = Promise.withResolvers<void>()
+  await page.route(`**/${change.path}`, (route) => closed.promise.then(() => route.abort()))
+  await Promise.all([page.waitForRequest(`**/${change.path}`), change.button(page).click()])
+  await demoSite.set({ situation: 'maintenance', maintenance: 'all200' })
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByText('We will be back soon')).toBeVisible()
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().endsWith(change.path))
+  closed.resolve()
+  await lost
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await demoSite.set({ situation: 'open', maintenance: 'none' })
+  await button('Retry')(page).click()
+  await expect(page.getByRole('alertdialog', { name: 'Withdrawal' })).toContainText(seeHistory)
+})
 
 test('a form is still filled in once the site is open again', async ({ page, demoSite }) => {
   const change = changes['a bank account']

@@ -22,7 +22,7 @@ test('a player who has paid in another app finds the payment confirmed when he r
   await expect(transfer).toContainText('Confirmed')
 })
 
-test('a withdrawal keeps what the player types while the response to another change arrives', async ({
+test('a withdrawal and its open review stay while the response to another change arrives', async ({
   page,
   demoSite
 }) => {
@@ -33,6 +33,11 @@ test('a withdrawal keeps what the player types while the response to another cha
   await page.getByRole('button', { name: /^Claim IDR/ }).click()
   await page.getByRole('tab', { name: 'Withdraw' }).click()
   await page.getByLabel('Amount').fill('75000')
+  await page.getByRole('combobox', { name: 'Account' }).click()
+  await page.getByRole('option', { name: /DANA/ }).click()
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  const review = page.getByRole('dialog', { name: 'Check your withdrawal' })
+  await expect(review).toBeVisible()
   let forms = 0
   page.on('request', (request) => {
     if (request.url().endsWith('/account/withdrawal')) forms += 1
@@ -41,9 +46,10 @@ test('a withdrawal keeps what the player types while the response to another cha
   arrived.resolve()
   await (await balance).finished()
   await page.getByRole('dialog', { name: 'Success' }).getByRole('button', { name: 'Ok' }).click()
-  await expect(page.getByLabel('Amount')).toHaveValue('75,000')
   // Each one makes the token of the last one invalid.
   expect(forms).toBe(0)
+  await review.getByRole('button', { name: 'Withdraw' }).click()
+  await closeAlert(page, 'Your withdrawal is being processed.')
 })
 
 test('after an unclear outcome, the old balance and history vanish, and the new ones come by themselves', async ({
@@ -197,4 +203,84 @@ test('what fails after a long pause, while the phone has no network yet, loads a
   await page.unroute(requests)
   await page.clock.runFor(5000)
   await expect(balance).toBeVisible()
+})
+
+test('several unclear changes load the data no more often than one, and a form that is filled in stays', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await demoSite.set({ proxy: 'html504' })
+  await page.clock.install()
+  await page.goto('/')
+  await page.getByRole('button', { name: 'My account' }).click()
+  for (const name of [/PIN/, /mail/]) {
+    await page.getByRole('switch', { name }).click()
+    await closeAlert(page, 'The site did not confirm this.')
+  }
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('75000')
+  await page.waitForLoadState('networkidle')
+  let balances = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/getBal')) balances += 1
+  })
+  for (let second = 0; second < 65; second += 5) {
+    await page.clock.runFor(5000)
+    await page.waitForTimeout(100)
+  }
+  expect(balances).toBeGreaterThan(1)
+  expect(balances).toBeLessThan(5)
+  await expect(page.getByLabel('Amount')).toHaveValue('75,000')
+})
+
+test('a promotion that customer service has ended no longer stops a withdrawal once the live chat is closed', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn('promo')
+  await page.goto('/#/withdraw')
+  await expect(page.getByText('Your promotion is still running.')).toBeVisible()
+  await page.getByRole('button', { name: 'Live chat' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: 'Live chat' }).tap()
+  await expect(page.frameLocator('iframe').getByText('How can I help you?')).toBeVisible()
+  await demoSite.set({ playThrough: true })
+  await page.getByRole('region', { name: 'Live chat' }).getByRole('button', { name: 'Close' }).tap()
+  await page.getByLabel('Amount').fill('50000')
+  await expect(page.getByRole('progressbar')).toBeHidden()
+})
+
+for (const [player, path, fields] of [
+  ['newname', '/forceResetUserName', { user_name: 'moonrabbit7' }],
+  [
+    'newdetails',
+    '/forceReset',
+    { user_name: 'starling42', email: 'a@mail.example', mobile_no: '81299900011', contact_country: '62' }
+  ]
+] as const)
+  test(`what the site requires can also be done on another phone: ${path}`, async ({ page, demoSite }) => {
+    await demoSite.signIn(player)
+    await page.clock.install()
+    await page.goto('/')
+    const form = page.getByRole('main').getByRole('textbox', { name: 'User name' })
+    await form.fill('halfwritten')
+    const token = (await (await page.request.get('/ajaxCSRFToken')).json()).data
+    const response = await page.request.post(path, { data: fields, headers: { 'X-CSRF-TOKEN': token } })
+    expect(await response.json()).toMatchObject({ s: 's' })
+    await expect(form).toHaveValue('halfwritten')
+    await page.clock.runFor(31_000)
+    await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+  })
+
+test('the switches of the account show what has changed on another phone', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await page.goto('/')
+  await page.waitForLoadState('networkidle')
+  await page.route('**/profile', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, is_2nd_pin_on: true } } })
+  })
+  await page.getByRole('button', { name: 'My account' }).click()
+  await expect(page.getByRole('switch', { name: 'Second PIN at login' })).toBeChecked()
 })

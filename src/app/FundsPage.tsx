@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { type PageKey, pages } from '@/core/pages.ts'
 import { pendingDeposit } from '@/features/deposit/pendingDeposit.ts'
-import { bankAccountCheck, refreshBalance } from '@/features/wallet/api.ts'
+import { balance, bankAccountCheck } from '@/features/wallet/api.ts'
 import { useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -28,7 +28,8 @@ export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
   const { showCommissionRebate } = useSiteRecord()
   const needsAccount = page === 'deposit' || page === 'withdraw'
   const state = useQuery({ ...bankAccountCheck, subscribed: needsAccount })
-  useEffect(() => void refreshBalance(), [])
+  // After a deposit, the balance has just been loaded.
+  useEffect(() => void queryClient.prefetchQuery({ ...balance, staleTime: 5000 }), [])
   useEffect(() => {
     // The deposit page needs this as well as `fundsState`, so both are fetched at the same time.
     if (page === 'deposit') void queryClient.prefetchQuery(pendingDeposit)

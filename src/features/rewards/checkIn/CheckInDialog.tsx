@@ -30,7 +30,7 @@ export function useDailyCheckIn(programme: Programme): void {
     // The route changes a moment before the old page unmounts.
     const isLeft = () => unmounted || useRoute.getState().page !== programmePages[programme]
     queryClient.fetchQuery(checkIn(programme)).then(
-      ({ opensByItself }) => opensByItself && !isLeft() && openCheckIn(programme),
+      ({ opensByItself }) => opensByItself && !isLeft() && openDialog(CheckInDialog, { programme, isLoaded: true }),
       () => {}
     )
     return () => {
@@ -41,12 +41,14 @@ export function useDailyCheckIn(programme: Programme): void {
 
 interface Props {
   programme: Programme
+  /** The days have just been loaded. */
+  isLoaded?: true
   onClose: () => boolean
 }
 
-function CheckInDialog({ programme, onClose }: Props) {
+function CheckInDialog({ programme, isLoaded, onClose }: Props) {
   const t = useTranslate()
-  const query = useQuery(checkIn(programme))
+  const query = useQuery({ ...checkIn(programme), refetchOnMount: !isLoaded })
   const allDays = query.data?.days ?? []
   // If the site sends several weeks, only the one with today shows.
   const days = chunk(allDays, 7).find((week) => week.some(({ isToday }) => isToday)) ?? allDays.slice(0, 7)
