@@ -56,6 +56,8 @@ test('after an unclear outcome, the old balance and history vanish, and the new 
   page,
   demoSite
 }) => {
+  const log: string[] = []
+  page.on('console', (line) => log.push(line.text()))
   await demoSite.signIn()
   await page.goto('/#/transfer')
   const transfers = page.getByRole('article')
@@ -73,6 +75,7 @@ test('after an unclear outcome, the old balance and history vanish, and the new 
   })
   await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
   await closeAlert(page, 'The site did not confirm this.')
+  expect(log).toContain('POST withdraw-submit: 504, unclear outcome')
   await page.getByRole('tab', { name: 'Transfer' }).click()
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
   await expect(transfers).toHaveCount(0)

@@ -48,11 +48,8 @@ export async function showError(error: unknown, tone: Tone = 'error'): Promise<v
   if (isHandled(error)) return
   if (!(error instanceof SiteError)) console.error(error)
   const { text, details } = error instanceof SiteError ? error : new SiteError('Something went wrong!')
-  const isUnclear = error instanceof UnclearOutcome
-  await showAlert({
-    tone,
-    title: isUnclear ? error.title : undefined,
-    body: [text, ...details],
-    waitsForSite: isUnclear
-  })
+  const body = [text, ...details]
+  if (error instanceof UnclearOutcome)
+    await showAlert({ tone: 'warning', title: error.title, body, waitsForSite: true })
+  else await showAlert({ tone, body })
 }

@@ -20,7 +20,7 @@ interface Props {
   message?: string
   advice?: string
   errors?: UiText[]
-  /** What the errors are about. */
+  /** If the outcome is unclear: what the player calls the action. */
   title?: UiText
   /** Opens the page that shows whether the action has worked. */
   showOutcome?: () => void
@@ -28,20 +28,16 @@ interface Props {
 }
 
 /** Shows the reward of a claim or a spin, or the error. */
-export function RewardResultDialog({
-  programme,
-  reward,
-  message,
-  advice,
-  errors,
-  title = 'rewards_oops',
-  showOutcome,
-  onClose
-}: Props) {
+export function RewardResultDialog({ programme, reward, message, advice, errors, title, showOutcome, onClose }: Props) {
   const t = useTranslate()
   if (errors)
     return (
-      <RewardsDialog plain title={t(title)} onClose={onClose} top={<ErrorIcon />}>
+      <RewardsDialog
+        plain
+        title={t(title ?? 'rewards_oops')}
+        onClose={onClose}
+        top={<ErrorIcon name={title ? 'warning' : 'error'} />}
+      >
         {errors.map((error) => (
           <p key={t(error)} className={styles.message}>
             {t(error)}
@@ -86,9 +82,9 @@ export function RewardResultDialog({
   )
 }
 
-const ErrorIcon = () => (
+const ErrorIcon = ({ name }: { name: 'warning' | 'error' }) => (
   <span className={styles.errorIcon}>
-    <Icon name="error" size={60} />
+    <Icon name={name} size={60} />
   </span>
 )
 
