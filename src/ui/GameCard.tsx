@@ -40,10 +40,12 @@ export function GameCard({ game, onOpen, caption = 'below', studio, className = 
             <span className={styles.name}>{t('Maintenance')}</span>
           </span>
         ) : (
-          <>
-            {game.new && <Badge label="New" className={styles.badge} />}
-            {game.hot && <Badge label="HOT" className={styles.badge} />}
-          </>
+          (game.new || game.hot) && (
+            <span className={styles.badges}>
+              {game.new && <Badge label="New" className={styles.badge} />}
+              {game.hot && <Badge label="HOT" className={styles.badge} />}
+            </span>
+          )
         )}
         {game.cornerPicture && (
           <Picture className={styles.cornerPicture} src={game.cornerPicture} alt="" fallback={<span />} />

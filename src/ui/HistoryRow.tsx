@@ -38,7 +38,7 @@ export const HistoryRow = ({ icon, title, time, value, status, details = [], onO
       </div>
       <div className={styles.line}>
         {time && <span className={styles.time}>{time}</span>}
-        {status && <span className={styles.status}>{status}</span>}
+        {status}
       </div>
     </div>
     {details.length > 0 && (

@@ -23,7 +23,10 @@ export function RadioCards({ label, value, onChange, options, error, columns = 2
   return (
     <fieldset className={styles.group} aria-describedby={error ? `${id}-note` : undefined}>
       <legend className={hideLabel ? 'visually-hidden' : field.label}>{label}</legend>
-      <div className={styles.cards} style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+      <div
+        className={styles.cards}
+        style={{ gridTemplateColumns: `repeat(auto-fill, minmax(max(${90 / columns}%, 13ch), 1fr))` }}
+      >
         {options.map((option) => (
           <label key={option.value} className={styles.card}>
             <input

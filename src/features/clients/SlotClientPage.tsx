@@ -6,6 +6,7 @@ import { openPage } from '@/services/navigation.ts'
 import { useSignedIn } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Detail, DetailList } from '@/ui/DetailList.tsx'
+import { fitToParent } from '@/ui/fitToParent.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Page } from '@/ui/Page.tsx'
 import { Steps } from '@/ui/Steps.tsx'
@@ -25,7 +26,7 @@ export default function SlotClientPage() {
           {useSignedIn() && (
             <p>
               {t('Your current credits')}
-              <strong className={styles.amount}>
+              <strong ref={fitToParent} className={styles.amount}>
                 <Balance wallet={balance} />
               </strong>
             </p>

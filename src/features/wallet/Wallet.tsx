@@ -4,6 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import { warnOnce } from '@/services/popups.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { Amount } from '@/ui/Amount.tsx'
+import { fitToParent } from '@/ui/fitToParent.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { isHandled, useAction } from '@/ui/useAction.ts'
@@ -39,7 +40,7 @@ export function Wallet({ label, wallet }: Props) {
     <div className={styles.wallet}>
       <div className={styles.content}>
         <span className={styles.label}>{label}</span>
-        <strong className={styles.amount}>
+        <strong ref={fitToParent} className={styles.amount}>
           <Balance wallet={wallet} />
         </strong>
       </div>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { useConfiguration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { useAutoplay, useInView } from '@/ui/autoplay.ts'
+import { fitToParent } from '@/ui/fitToParent.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Picture } from '@/ui/Picture.tsx'
 import styles from './Jackpot.module.css'
@@ -13,16 +14,6 @@ interface Props {
   variant?: 'amount' | 'picture'
   /** Shows over the picture. */
   children?: ReactNode
-}
-
-/** Scales a line down if it is wider than its parent, which happens with large system fonts. */
-function fitToParent(line: HTMLElement): () => void {
-  const fit = () => {
-    line.style.scale = String(Math.min(1, (line.parentElement?.clientWidth ?? 0) / line.offsetWidth))
-  }
-  const observer = new ResizeObserver(fit)
-  observer.observe(line)
-  return () => observer.disconnect()
 }
 
 /** The site's picture of its jackpot. The amount on it rises while it is in view. */
