@@ -359,6 +359,27 @@ test('another bank keeps the bonus, unless it does not offer the same one', asyn
   expect((await sent).postData()).not.toContain('promo_event')
 })
 
+test('a promotion that has ended leaves the form, and the player reads it', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await page.getByRole('combobox', { name: 'Bonus' }).tap()
+  await page.getByRole('option', { name: 'Daily Bonus' }).tap()
+  await fill(page, '60000')
+  await page.route(
+    '**/deposits_store',
+    (route) => route.fulfill({ status: 422, json: { message: 'Promo berakhir.' } }),
+    {
+      times: 1
+    }
+  )
+  await page.route('**/deposit-promo-details', (route) => route.fulfill({ json: { data: { promotions: [] } } }))
+  await send(page).tap()
+  await closeAlert(page, 'Promo berakhir.')
+  await expect(page.getByText('Daily Bonus 10% is no longer part of this deposit.')).toBeVisible()
+  await send(page).tap()
+  await expect(page.getByText('Waiting for admin approval!')).toBeVisible()
+})
+
 test('a gateway opens with the payment method that was tapped and sends the chosen bank', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'STARSPAY', 1)

@@ -202,6 +202,8 @@ test('the balance is requested some time after a notice to all, but at once for 
   }).toPass()
   await expect(notification(page)).toHaveCount(0, { timeout: 30_000 })
   await page.clock.pauseAt(Date.now() + 60_000)
+  await page.clock.runFor(1000)
+  await expect.poll(() => requests).toBeGreaterThan(0)
   requests = 0
 
   for (const message of ['Somebody has won', 'Somebody else has won']) {
@@ -213,6 +215,7 @@ test('the balance is requested some time after a notice to all, but at once for 
   await page.clock.runFor(30_000)
   await expect.poll(() => requests).toBe(1)
 
+  await page.clock.resume()
   await demoSite.set({ notice: { message: 'Your deposit is approved' } })
   await expect.poll(() => requests).toBe(2)
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))

@@ -23,14 +23,15 @@ const sentForms = new WeakSet<object>()
 /** `form` is the data of its query. */
 export const markAsSent = (form: object): void => void sentForms.add(form)
 
-/** Loads everything again but a form on the screen that may have arrived. */
-export const outdateAll = (): Promise<void> =>
+/** Loads everything again, or all queries whose keys begin with `queryKey`, but no form on the screen that may have arrived. */
+export const outdateAll = (queryKey: string[] = []): Promise<void> =>
   queryClient.invalidateQueries({
+    queryKey,
     predicate: (query) => !(query.isActive() && sentForms.has(query.state.data as object))
   })
 
 /** Responses that are still on their way do not count either. */
-export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(outdateAll)
+export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(() => outdateAll())
 
 onSessionChange((signedIn, isOther) => {
   // After a sign-out, remove the data of the player at once. After a sign-in, show the old data until the new data is

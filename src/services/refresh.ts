@@ -44,10 +44,19 @@ const laterLooks = [5000, 15_000, 30_000, 60_000]
  * return from another app, a game or a payment.
  */
 export function refresh(): Promise<void> {
+  // Several reasons often come together: a tapped push message is also a return, and the site announces most events twice.
+  next ??= new Promise((resolve) => setTimeout(resolve, 100)).then(load)
+  return next
+}
+
+let next: Promise<void> | undefined
+
+function load(): Promise<void> {
+  next = undefined
   clearTimeout(timer)
   const elapsed = performance.now() - unclearAt
-  const next = laterLooks.find((time) => time > elapsed + 1000)
-  timer = next === undefined ? undefined : setTimeout(refresh, next - elapsed)
+  const look = laterLooks.find((time) => time > elapsed + 1000)
+  timer = look === undefined ? undefined : setTimeout(refresh, look - elapsed)
   // In the background and below a game, nobody sees the data. The return loads them.
   const isVisible = !document.hidden && useRoute.getState().overlay !== 'webPage'
   return outdate(isVisible ? 'active' : 'none')

@@ -5,6 +5,7 @@ import { useSiteRecord } from '@/services/configuration.ts'
 import { translate, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
+import { outdateAll } from '@/services/queryClient.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import { Button } from '@/ui/Button.tsx'
 import { EmptyState } from '@/ui/EmptyState.tsx'
@@ -29,7 +30,7 @@ import { PromotionField, RemovedPromotion } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
 import styles from './TransferForm.module.css'
-import { renewForm } from './trackDeposit.ts'
+import { formKey } from './trackDeposit.ts'
 import { usePromotion } from './usePromotion.ts'
 
 interface Props {
@@ -112,7 +113,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button variant="tertiary" onClick={() => void openAddAccount().then(renewForm)}>
+            <Button variant="tertiary" onClick={() => void openAddAccount().then(() => outdateAll([formKey]))}>
               + {t('Add')}
             </Button>
           )}
