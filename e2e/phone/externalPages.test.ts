@@ -12,7 +12,10 @@ async function openGame(phone: Phone) {
   const app = await signIn(phone)
   await startGame(app)
   await expect.poll(() => phone.webPage()?.title()).toBe('Royal Baccarat')
-  return { app, game: phone.webPage() as Page }
+  const game = phone.webPage() as Page
+  // A page that is left before it has loaded counts as failed.
+  await game.waitForLoadState()
+  return { app, game }
 }
 
 test('a game that ends by signing out closes, and the player stays signed in', async ({ phone, baseURL }) => {
