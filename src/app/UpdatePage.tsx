@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { configuration, loadableUrl, setAppStatus } from '@/services/configuration.ts'
-import { exitApp } from '@/services/device.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openExternal } from '@/services/openExternal.ts'
+import { exitApp } from '@/services/phone/device.ts'
+import { openExternal } from '@/services/phone/openExternal.ts'
 import { Button } from '@/ui/Button.tsx'
 import { IconCircle } from '@/ui/IconCircle.tsx'
 import { MessagePage } from '@/ui/MessagePage.tsx'
@@ -48,7 +48,7 @@ export function UpdatePage({ begun }: { begun?: true }) {
   const download = useEffectEvent(async () => {
     if (!address) return
     setProgress({ kind: 'loading', share: 0 })
-    const { fetchUpdate } = await import('@/services/appUpdate.ts')
+    const { fetchUpdate } = await import('@/services/phone/appUpdate.ts')
     await fetchUpdate(address, (share) => setProgress({ kind: 'loading', share })).then(install, fail)
   })
   useEffect(() => {

@@ -1,14 +1,14 @@
 import type { JsonRecord } from '@/core/read.ts'
 import { timeSince } from '@/core/timeSince.ts'
 import { configuration } from '@/services/configuration.ts'
-import { restoreForm } from '@/services/formRecovery.ts'
+import { restoreForm } from '@/services/forms/formRecovery.ts'
 import { openFromMessage } from '@/services/navigation.ts'
+import { startPush } from '@/services/phone/push.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
-import { startPush } from '@/services/push.ts'
-import { followNotices, type RealtimeNotice } from '@/services/realtime.ts'
 import { refresh, refreshAll, refreshLater } from '@/services/refresh.ts'
 import { useRoute } from '@/services/route.ts'
-import { explainRecovery } from '@/services/webViewRecovery.ts'
+import { followNotices, type RealtimeNotice } from '@/services/site/realtime.ts'
+import { explainRecovery } from '@/services/webPage/webViewRecovery.ts'
 import { findSite } from './start.ts'
 
 /** Any push message can mean that the balance has changed. Those about the inbox go to all players. */

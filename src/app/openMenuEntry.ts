@@ -1,6 +1,6 @@
 import { translate } from '@/services/language.ts'
 import { openPage, openPanel } from '@/services/navigation.ts'
-import { openExternalOrWarn } from '@/services/openExternal.ts'
+import { openExternalOrWarn } from '@/services/phone/openExternal.ts'
 import { closeOverlay } from '@/services/route.ts'
 import { openWebPage } from '@/services/webPage.ts'
 import type { MenuEntry } from './menus.ts'

@@ -1,7 +1,7 @@
 import { configuration, fileBase, useConfiguration } from '@/services/configuration.ts'
-import { type Brightness, setSystemBars } from '@/services/device.ts'
 import { saveSplash } from '@/services/homeSnapshot.ts'
-import { savePreference, storedRecord } from '@/services/preferences.ts'
+import { type Brightness, setSystemBars } from '@/services/phone/device.ts'
+import { savePreference, storedRecord } from '@/services/phone/preferences.ts'
 import { isLight } from '@/theme/colour.ts'
 import { applyTheme, loadPreset, readThemeConfig, type ThemePresetEntry, themeValue } from '@/theme/theme.ts'
 

@@ -3,7 +3,6 @@ import { type JsonRecord, record } from '@/core/read.ts'
 import { checkAppVersion, type RemoteConfig, readRemoteConfig } from '@/core/remoteConfig.ts'
 import { nextLanguage, readSiteRecord, type SiteRecord } from '@/core/siteRecord.ts'
 import { homeView } from '@/features/home/api.ts'
-import { appInfo } from '@/services/appInfo.ts'
 import {
   type AppStatus,
   configuration,
@@ -12,16 +11,17 @@ import {
   setSiteRecord,
   useConfiguration
 } from '@/services/configuration.ts'
-import { startCookieSession } from '@/services/cookieSession.ts'
-import { abortReads, fetchJson, NetworkError } from '@/services/fetchJson.ts'
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
-import { preference, savePreference, storedRecord } from '@/services/preferences.ts'
+import { appInfo } from '@/services/phone/appInfo.ts'
+import { preference, savePreference, storedRecord } from '@/services/phone/preferences.ts'
 import { queryClient, refetchAll } from '@/services/queryClient.ts'
-import { fetchSite } from '@/services/reloadSite.ts'
 import { isSignedIn, sessionId } from '@/services/session.ts'
+import { startCookieSession } from '@/services/site/cookieSession.ts'
+import { abortReads, fetchJson, NetworkError } from '@/services/site/fetchJson.ts'
+import { fetchSite } from '@/services/site/reloadSite.ts'
+import { fetchCsrfToken, resetCsrfToken } from '@/services/site/siteRequest.ts'
+import { publicHeaders } from '@/services/site/siteTransport.ts'
 import { SiteError } from '@/services/siteErrors.ts'
-import { fetchCsrfToken, resetCsrfToken } from '@/services/siteRequest.ts'
-import { publicHeaders } from '@/services/siteTransport.ts'
 import { siteConfiguration } from './earlyConfiguration.ts'
 import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 

@@ -1,4 +1,4 @@
-import { exitApp } from './device.ts'
+import { exitApp } from './phone/device.ts'
 import { showToast } from './popups.ts'
 
 /**

@@ -4,8 +4,8 @@ import { defaultLanguage, type LanguageRecord, languageTag, normaliseLanguageCod
 import { secureUrl } from '@/core/links.ts'
 import type { RemoteConfig, VersionCheck } from '@/core/remoteConfig.ts'
 import { readSiteRecord, type SiteRecord, withoutPlayer } from '@/core/siteRecord.ts'
+import { preference, savePreference } from './phone/preferences.ts'
 import { closePopups } from './popups.ts'
-import { preference, savePreference } from './preferences.ts'
 
 /** Whether the site can be used. For every status but "open", `StatusPage` replaces the app. */
 export type AppStatus =

@@ -1,9 +1,9 @@
 import { brand } from '@/core/brand.ts'
 import { type JsonRecord, number, record, text } from '@/core/read.ts'
-import { appInfo } from './appInfo.ts'
-import { attestation } from './attestation.ts'
-import { fetchJson } from './fetchJson.ts'
-import { readSecret, saveSecret } from './protectedStorage.ts'
+import { appInfo } from './phone/appInfo.ts'
+import { attestation } from './phone/attestation.ts'
+import { readSecret, saveSecret } from './phone/protectedStorage.ts'
+import { fetchJson } from './site/fetchJson.ts'
 
 // Reads the configuration database over its REST interface, with an anonymous account for each installation.
 

@@ -1,6 +1,6 @@
 import { brand } from '@/core/brand.ts'
-import { appInfo } from './appInfo.ts'
 import { configuration } from './configuration.ts'
+import { appInfo } from './phone/appInfo.ts'
 
 /** Tells the operators that a game did not start, if the configuration enables such reports. */
 export async function reportLaunchError(route: string, message: string): Promise<void> {

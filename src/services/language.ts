@@ -11,7 +11,7 @@ import { firstTexts } from '@/locales/first.ts'
 import { hasTexts, loadTexts } from '@/locales/index.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { configuration, useConfiguration } from './configuration.ts'
-import { preference, savePreference, storedRecord } from './preferences.ts'
+import { preference, savePreference, storedRecord } from './phone/preferences.ts'
 
 export type Translate = (text: UiText, values?: Record<string, string | number>) => string
 

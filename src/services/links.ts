@@ -1,6 +1,6 @@
 import { destinationOf } from '@/core/links.ts'
 import { siteAddress } from './configuration.ts'
-import { openExternalOrWarn } from './openExternal.ts'
+import { openExternalOrWarn } from './phone/openExternal.ts'
 import { openWebPage } from './webPage.ts'
 
 /** For links in texts and settings of the site. They lead to another app, or to an external page inside this one. */

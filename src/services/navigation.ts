@@ -1,9 +1,9 @@
 import { type OpenPageArgs, type PageKey, pages } from '@/core/pages.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
-import { onBackButton } from './device.ts'
-import { captureForm } from './formBackup.ts'
-import { pendingChanges } from './pendingChanges.ts'
+import { captureForm } from './forms/formBackup.ts'
+import { pendingChanges } from './forms/pendingChanges.ts'
+import { onBackButton } from './phone/device.ts'
 import { showAlert, showToast } from './popups.ts'
 import {
   afterWebPage,

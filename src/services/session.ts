@@ -2,9 +2,9 @@ import { create } from 'zustand'
 import { type Player, readPlayer } from '@/core/player.ts'
 import { id, type JsonRecord, record } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
+import { preference, savePreference } from './phone/preferences.ts'
+import { readSecret, saveSecret } from './phone/protectedStorage.ts'
 import { clearPopups } from './popups.ts'
-import { preference, savePreference } from './preferences.ts'
-import { readSecret, saveSecret } from './protectedStorage.ts'
 
 export interface Session {
   /** Increases with each sign-in and sign-out. A late response of an old session can be recognised by it. */
@@ -75,7 +75,8 @@ export function setMustChangePassword(mustChangePassword: boolean): void {
 /** Also deletes the data of the player from the phone. `startNavigation` shows the reason. */
 export function endSession(endReason?: UiText): void {
   void saveSecret(storedSession, undefined)
-  if (preference('prefsSocialLoginMethod')) void import('./googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
+  if (preference('prefsSocialLoginMethod'))
+    void import('./phone/googleSignIn.ts').then(({ leaveGoogle }) => leaveGoogle())
   setMustChangePassword(false)
   clearPopups()
   useSession.setState(({ id }) => ({ id: id + 1, player: undefined, endReason }))

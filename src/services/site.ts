@@ -2,13 +2,13 @@ import { describeError, errorIn, isInconclusive, type Success } from '@/core/env
 import { type JsonRecord, record } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { isBlocked } from './configuration.ts'
-import { dropForm } from './formBackup.ts'
+import { dropForm } from './forms/formBackup.ts'
 import { refreshAfterChange } from './refresh.ts'
 import { useRoute } from './route.ts'
 import { sessionId } from './session.ts'
+import { request, type SiteResponse } from './site/siteRequest.ts'
+import { type Fields, isForm } from './site/siteTransport.ts'
 import { HandledError, NoResponse, SessionLost, SiteError, UnclearOutcome } from './siteErrors.ts'
-import { request, type SiteResponse } from './siteRequest.ts'
-import { type Fields, isForm } from './siteTransport.ts'
 
 // All requests to the site. Here it is decided what became of a request: few features have to judge a status or a text.
 

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { linkPageRule, type NavigationRule, webContentOf } from '@/core/links.ts'
 import { configuration, loadableUrl, siteAddress } from './configuration.ts'
-import { openExternalOrWarn } from './openExternal.ts'
+import { openExternalOrWarn } from './phone/openExternal.ts'
 import { refresh } from './refresh.ts'
 import { closeOverlay, openOverlay, useRoute } from './route.ts'
 

@@ -1,5 +1,5 @@
-import { copyText } from '@/services/clipboard.ts'
 import { useTranslate } from '@/services/language.ts'
+import { copyText } from '@/services/phone/clipboard.ts'
 import { showToast } from '@/services/popups.ts'
 import { IconButton } from './IconButton.tsx'
 

@@ -1,12 +1,12 @@
 import { useEffect, useId, useState } from 'react'
-import { useTranslate } from '@/services/language.ts'
 import {
   type PendingPicture,
   type PictureSource,
   pickPicture,
   resumePicture,
   UnusablePicture
-} from '@/services/pictures.ts'
+} from '@/services/forms/pictures.ts'
+import { useTranslate } from '@/services/language.ts'
 import { Button } from './Button.tsx'
 import { CircleButton } from './CircleButton.tsx'
 import { Dialog } from './Dialog.tsx'

@@ -1,7 +1,7 @@
 import { Combobox } from '@base-ui/react/combobox'
 import { type ReactNode, useId } from 'react'
-import { systemBarHeights } from '@/services/device.ts'
 import { useTranslate } from '@/services/language.ts'
+import { systemBarHeights } from '@/services/phone/device.ts'
 import field from './Field.module.css'
 import { FieldNote } from './Field.tsx'
 import { Icon } from './Icon.tsx'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { backUp } from '@/services/formBackup.ts'
+import { backUp } from '@/services/forms/formBackup.ts'
 
 /** Adds a part to the form that is saved if the player has to leave it, and restores that part when the page opens again. */
 export function useFormBackup<Value>(

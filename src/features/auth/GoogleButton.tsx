@@ -1,6 +1,6 @@
 import { siGoogle } from 'simple-icons'
-import { chooseGoogleAccount, leaveGoogle } from '@/services/googleSignIn.ts'
 import { useTranslate } from '@/services/language.ts'
+import { chooseGoogleAccount, leaveGoogle } from '@/services/phone/googleSignIn.ts'
 import { Button } from '@/ui/Button.tsx'
 import { useAction } from '@/ui/useAction.ts'
 import { logInWithGoogle } from './api.ts'

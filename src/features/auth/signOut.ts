@@ -1,5 +1,5 @@
-import { leaveGoogle } from '@/services/googleSignIn.ts'
 import { openPage } from '@/services/navigation.ts'
+import { leaveGoogle } from '@/services/phone/googleSignIn.ts'
 import { showAlert } from '@/services/popups.ts'
 import { endSession, sessionId, whileSigningOut } from '@/services/session.ts'
 import { site } from '@/services/site.ts'

@@ -1,7 +1,7 @@
 import { type ContactKey, contactChannels, contactLink, mainChat } from '@/core/contactLinks.ts'
 import { configuration } from '@/services/configuration.ts'
 import { translate } from '@/services/language.ts'
-import { openExternal } from '@/services/openExternal.ts'
+import { openExternal } from '@/services/phone/openExternal.ts'
 import { showToast } from '@/services/popups.ts'
 import { openWebPage } from '@/services/webPage.ts'
 

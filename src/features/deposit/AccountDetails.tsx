@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { fileUrl } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { savePicture } from '@/services/savePicture.ts'
+import { savePicture } from '@/services/phone/savePicture.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { Button } from '@/ui/Button.tsx'

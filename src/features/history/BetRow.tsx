@@ -1,6 +1,6 @@
 import { siteAddress } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
-import { openExternalOrWarn } from '@/services/openExternal.ts'
+import { openExternalOrWarn } from '@/services/phone/openExternal.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
 import { DateTime } from '@/ui/DateTime.tsx'

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { appInfo } from '@/services/appInfo.ts'
 import { useConfiguration, useSiteRecord } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
+import { appInfo } from '@/services/phone/appInfo.ts'
 import { colourProps } from '@/theme/colourProps.ts'
 import type { Colours } from '@/theme/variables.ts'
 import { Picture } from '@/ui/Picture.tsx'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { type PushPermission, pushPermission, requestPushPermission } from '@/services/push.ts'
+import { type PushPermission, pushPermission, requestPushPermission } from '@/services/phone/push.ts'
 import { onNextPlayer } from '@/services/session.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Icon } from '@/ui/Icon.tsx'

@@ -1,7 +1,7 @@
 import type { RestoredListenerEvent } from '@capacitor/app'
 import { Camera, CameraResultType, CameraSource } from '@capacitor/camera'
+import { onPhone } from '../phone/platform.ts'
 import { deleteSavedForm, saveForm } from './formRecovery.ts'
-import { onPhone } from './platform.ts'
 
 export type PictureSource = 'camera' | 'gallery'
 

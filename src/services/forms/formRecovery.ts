@@ -1,10 +1,10 @@
 import { App } from '@capacitor/app'
 import { pageNamed } from '@/core/pages.ts'
 import { record, text } from '@/core/read.ts'
+import { onPhone } from '../phone/platform.ts'
+import { readSecret, saveSecret } from '../phone/protectedStorage.ts'
+import { goToPage, mayShow } from '../route.ts'
 import { readForm, setSavedForm } from './formBackup.ts'
-import { onPhone } from './platform.ts'
-import { readSecret, saveSecret } from './protectedStorage.ts'
-import { goToPage, mayShow } from './route.ts'
 
 // Android may end the app while the camera or the gallery is open. Until it closes, the form is saved for the next start.
 

@@ -1,6 +1,6 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
-import { onPhone } from './platform.ts'
-import { showAlert } from './popups.ts'
+import { onPhone } from '../phone/platform.ts'
+import { showAlert } from '../popups.ts'
 
 // If the memory runs out, Android ends all web views of the app at once. `WebViewRecoveryPlugin` then loads the app's
 // page again.

@@ -1,10 +1,10 @@
 import { type Decision, intentAddresses, linkPageRule, webContentOf } from '@/core/links.ts'
-import { deleteLeftover } from './cleanup.ts'
-import { openExternalOrWarn } from './openExternal.ts'
-import { onPhone } from './platform.ts'
-import { showToast } from './popups.ts'
-import { savePicture } from './savePicture.ts'
-import { closeWebPage, type WebPage } from './webPage.ts'
+import { deleteLeftover } from '../phone/cleanup.ts'
+import { openExternalOrWarn } from '../phone/openExternal.ts'
+import { onPhone } from '../phone/platform.ts'
+import { savePicture } from '../phone/savePicture.ts'
+import { showToast } from '../popups.ts'
+import { closeWebPage, type WebPage } from '../webPage.ts'
 
 // On a phone, an external page opens in a web view of its own; in a browser, in a frame. It has no access to the app.
 

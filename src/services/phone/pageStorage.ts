@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import { configuration } from './configuration.ts'
+import { configuration } from '../configuration.ts'
 
 interface Plugin {
   /** Deletes the cookies of one site. */

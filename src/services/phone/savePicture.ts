@@ -1,7 +1,7 @@
 import type { UiText } from '@/locales/keys.ts'
+import { showToast } from '../popups.ts'
 import { appInfo } from './appInfo.ts'
 import { onPhone } from './platform.ts'
-import { showToast } from './popups.ts'
 
 /** Many pages give their picture this type, so that a browser downloads it instead of showing it. */
 const untypedPng = /^data:\w+\/octet-stream(?=;base64,iVBOR)/

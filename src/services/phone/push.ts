@@ -2,10 +2,10 @@ import { LocalNotifications } from '@capacitor/local-notifications'
 import { FirebaseMessaging } from '@capacitor-firebase/messaging'
 import { plainText } from '@/core/htmlToText.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
+import { configuration, useConfiguration } from '../configuration.ts'
+import { showNotification } from '../popups.ts'
 import { deleteLeftover } from './cleanup.ts'
-import { configuration, useConfiguration } from './configuration.ts'
 import { onPhone } from './platform.ts'
-import { showNotification } from './popups.ts'
 
 // Push messages of the site. The phone shows them while the app is closed; the app has to show them while it is open. In a
 // browser, they come from the demo site.

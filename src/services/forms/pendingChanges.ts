@@ -1,5 +1,5 @@
 import type { UiText } from '@/locales/keys.ts'
-import type { Route } from './route.ts'
+import type { Route } from '../route.ts'
 
 /** A request of the player that changes something on the site. */
 export interface Change {

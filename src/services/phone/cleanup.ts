@@ -1,9 +1,9 @@
+import { afterWebPage } from '../route.ts'
+import { onSessionChange } from '../session.ts'
 import { onNetworkReturn } from './network.ts'
 import { clearPageStorage } from './pageStorage.ts'
 import { onPhone } from './platform.ts'
 import { savePreference, storedRecord } from './preferences.ts'
-import { afterWebPage } from './route.ts'
-import { onSessionChange } from './session.ts'
 
 // The next player must find nothing of the last one on the phone. What has to be deleted is saved until that has succeeded:
 // the app may end before, and the token for push messages can only be deleted with a network.

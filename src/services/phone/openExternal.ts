@@ -1,8 +1,8 @@
 import { AppLauncher } from '@capacitor/app-launcher'
 import { allowedAddresses } from '@/core/links.ts'
-import { translate } from './language.ts'
+import { translate } from '../language.ts'
+import { showToast } from '../popups.ts'
 import { onPhone } from './platform.ts'
-import { showToast } from './popups.ts'
 
 /** Opens a link in a browser or another app. Returns false if the link is not allowed, or if no app can open it. */
 export const openExternal = (address: string): Promise<boolean> => openFirst(allowedAddresses(address))

@@ -1,5 +1,5 @@
+import type { WebPage } from '../webPage.ts'
 import { type Content, handleNavigation } from './showWebPage.ts'
-import type { WebPage } from './webPage.ts'
 
 /**
  * Browsers hide the address of a frame from the app. Pages of the demo site send a message (`wantsTo`) before they open

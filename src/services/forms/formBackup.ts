@@ -1,8 +1,8 @@
 import type { PageKey } from '@/core/pages.ts'
-import { useConfiguration } from './configuration.ts'
+import { useConfiguration } from '../configuration.ts'
+import { type Route, useRoute } from '../route.ts'
+import { isSignedIn, onNextPlayer } from '../session.ts'
 import { pendingChanges } from './pendingChanges.ts'
-import { type Route, useRoute } from './route.ts'
-import { isSignedIn, onNextPlayer } from './session.ts'
 
 // A form that the player has to leave is restored when the page opens again.
 

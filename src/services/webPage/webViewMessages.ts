@@ -1,5 +1,5 @@
-import { translate } from './language.ts'
-import { type Tone, usePopups } from './popups.ts'
+import { translate } from '../language.ts'
+import { type Tone, usePopups } from '../popups.ts'
 import { showMessage } from './webViewScripts.ts'
 
 const colours: Record<Tone, string> = {

@@ -1,5 +1,5 @@
+import { showAlert } from '../popups.ts'
 import { onPhone } from './platform.ts'
-import { showAlert } from './popups.ts'
 import { preference, savePreference } from './preferences.ts'
 
 // In a browser, a dialog of the app replaces that of Google.

@@ -1,9 +1,9 @@
 import { type ErrorReader, errorIn, mayMeanClosedSite } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { readSiteRecord, withoutFields } from '@/core/siteRecord.ts'
-import { configuration, setSiteRecord } from './configuration.ts'
-import { onSessionChange, sessionId } from './session.ts'
-import { site } from './site.ts'
+import { configuration, setSiteRecord } from '../configuration.ts'
+import { onSessionChange, sessionId } from '../session.ts'
+import { site } from '../site.ts'
 import { recordPath } from './siteRequest.ts'
 
 /**

@@ -1,6 +1,6 @@
+import { showToast } from '../popups.ts'
 import { copyText } from './clipboard.ts'
 import { onPhone } from './platform.ts'
-import { showToast } from './popups.ts'
 
 /** Copies the address if the browser cannot share. */
 export async function shareAddress(address: string, title: string): Promise<void> {

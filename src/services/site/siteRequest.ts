@@ -1,11 +1,11 @@
 import { isSessionLost, isTokenRefused, mayMeanClosedSite, messageOf } from '@/core/envelope.ts'
 import { record, text } from '@/core/read.ts'
 import { readSiteRecord } from '@/core/siteRecord.ts'
-import { configuration, setAppStatus } from './configuration.ts'
+import { configuration, setAppStatus } from '../configuration.ts'
+import { onSessionChange, onSessionLost, sessionId, useSession } from '../session.ts'
+import { HandledError, NoConnection, NoResponse, SessionLost, SiteError } from '../siteErrors.ts'
 import { endCookieSession } from './cookieSession.ts'
 import { backUpCookies } from './cookies.ts'
-import { onSessionChange, onSessionLost, sessionId, useSession } from './session.ts'
-import { HandledError, NoConnection, NoResponse, SessionLost, SiteError } from './siteErrors.ts'
 import { csrfToken, dropCsrfToken, type RawResponse, type SiteRequest, send } from './siteTransport.ts'
 
 // What any response of the site can say: that the CSRF token is too old, that the session has ended, or that the site is

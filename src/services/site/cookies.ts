@@ -1,8 +1,8 @@
 import { CapacitorCookies } from '@capacitor/core'
 import { record, text } from '@/core/read.ts'
-import { deleteCookies } from './pageStorage.ts'
-import { onPhone } from './platform.ts'
-import { readSecret, saveSecret } from './protectedStorage.ts'
+import { deleteCookies } from '../phone/pageStorage.ts'
+import { onPhone } from '../phone/platform.ts'
+import { readSecret, saveSecret } from '../phone/protectedStorage.ts'
 
 // Android deletes session cookies when the app ends. A copy in protected storage restores them at the next start. A browser
 // needs none of this.

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query'
 import { record } from '@/core/read.ts'
-import { site } from './site.ts'
+import { site } from '../site.ts'
 import { fetchCsrfToken } from './siteRequest.ts'
 
 /** The site's data for the registration form. Some sites send their countries nowhere else. */

@@ -1,4 +1,4 @@
-import { onPhone } from './platform.ts'
+import { onPhone } from '../phone/platform.ts'
 
 /** There is no network, no server, or no response in time. */
 export class NetworkError extends Error {

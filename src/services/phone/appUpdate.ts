@@ -1,5 +1,5 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
-import { loadableUrl } from './configuration.ts'
+import { loadableUrl } from '../configuration.ts'
 import { onPhone } from './platform.ts'
 
 /** In bytes. */
