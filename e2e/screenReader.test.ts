@@ -68,6 +68,8 @@ test('when the site asks for the PIN, the focus is in a panel with that name', a
 
 test('"back" leads to the control that was used last, and the page is announced', async ({ page }) => {
   await page.goto('/')
+  // What remembers the control loads after the first page.
+  await page.waitForLoadState('networkidle')
   const category = page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'Live Casino' })
   await category.tap()
   await expect(page.getByRole('main', { name: 'Live Casino' })).toBeFocused()

@@ -12,7 +12,6 @@ import { useSession, useSignedIn } from '@/services/session.ts'
 import { reloadSite } from '@/services/site/reloadSite.ts'
 import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
-import { focusPage } from './focusPage.ts'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
@@ -55,10 +54,15 @@ export function PageHost({ name }: { name: string | undefined }) {
   const signedIn = useSignedIn()
   const [announced, setAnnounced] = useState('')
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(
-    () => (route.direction ? focusPage(route, () => setAnnounced(screen)) : undefined),
-    [screen, signedIn, route.direction]
-  )
+  useEffect(() => {
+    if (!route.direction) return
+    // By then, a panel that closes has returned the focus to its button.
+    const timer = setTimeout(async () => {
+      const { focusPage } = await import('./focusPage.ts')
+      if (!focusPage(route)) setAnnounced(screen)
+    }, 400)
+    return () => clearTimeout(timer)
+  }, [screen, signedIn, route.direction])
   const isHome = page === 'home'
   const [wasHome, setWasHome] = useState(isHome)
   if (isHome && !wasHome) setWasHome(true)

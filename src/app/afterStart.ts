@@ -10,6 +10,7 @@ import { useRoute } from '@/services/route.ts'
 import { followNotices, type RealtimeNotice } from '@/services/site/realtime.ts'
 import { explainRecovery } from '@/services/webPage/webViewRecovery.ts'
 import { findSite } from './start.ts'
+import './focusPage.ts'
 
 /** Any push message can mean that the balance has changed. Those about the inbox go to all players. */
 function handlePushMessage({ type }: JsonRecord): void {

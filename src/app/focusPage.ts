@@ -25,17 +25,14 @@ useRoute.subscribe((now, before) => {
 
 /**
  * Moves the focus to the new page, so that screen readers announce it and continue from its start. After "back", they continue
- * at the control that was used last. `announce` runs if the page does not announce itself, because it gets no focus.
+ * at the control that was used last. Returns false if the page gets no focus, and so has to be announced in another way.
  */
-export function focusPage({ direction, depth }: Route, announce: () => void): () => void {
-  const timer = setTimeout(() => {
-    const page = findPage()
-    const before = document.activeElement
-    if (before !== page && before?.closest('main, [role$=dialog]')) return
-    const last = direction === 'back' ? used[depth] : undefined
-    if (last) controlsWith(last.text)[last.index]?.focus({ preventScroll: true })
-    if (document.activeElement === before) page.focus({ preventScroll: true })
-    if (document.activeElement !== page || before === page) announce()
-  }, 400)
-  return () => clearTimeout(timer)
+export function focusPage({ direction, depth }: Route): boolean {
+  const page = findPage()
+  const before = document.activeElement
+  if (before !== page && before?.closest('main, [role$=dialog]')) return true
+  const last = direction === 'back' ? used[depth] : undefined
+  if (last) controlsWith(last.text)[last.index]?.focus({ preventScroll: true })
+  if (document.activeElement === before) page.focus({ preventScroll: true })
+  return document.activeElement === page && before !== page
 }
