@@ -65,6 +65,8 @@ function startAgain(withForms: boolean): void {
   // The player is downloading a new version.
   if (appStatus.kind === 'update' && appStatus.begun) return
   startedAt = Date.now()
+  // A tapped message opens its page before the app is in view.
+  leftAt = startedAt
   refreshAll(withForms)
   void findSite()
 }

@@ -13,7 +13,10 @@ declare module '@tanstack/react-query' {
       isPublic?: true
       /** The site accepts it only once, like the token of a form. So it stays as long as the player can use it. */
       isOneTime?: true
-      /** Shows whether a change has worked. If that is unclear, old data would say that it has not, so they vanish. */
+      /**
+       * Shows whether a change has worked. If that is unclear, old data would say that it has not, so they vanish. The same after
+       * a long pause: players trust what they see.
+       */
       isProof?: true
     }
   }

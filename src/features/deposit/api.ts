@@ -5,6 +5,7 @@ import { filled, flag, id, isEmpty, type JsonRecord, number, record, records, te
 import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
+import { isSignedIn } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
@@ -21,6 +22,7 @@ export const currentAccount = (id: string) =>
   queryOptions({
     queryKey: ['bank_details', id],
     meta: { isProof: true },
+    enabled: isSignedIn,
     refetchInterval: 5 * 60_000,
     queryFn: async () => {
       const listed = await listedAccount(id)
