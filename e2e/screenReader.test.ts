@@ -6,6 +6,12 @@ import { closeAlert, expect, test } from './journey.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first()
 
+/** Waits until the app has loaded what keeps the focus. */
+async function open(page: Page, path: string): Promise<void> {
+  await page.goto(path)
+  await page.waitForLoadState('networkidle')
+}
+
 /** By what happens to a control: the steps, and what has the focus then. */
 const changes: Record<string, { path: string; act: (page: Page) => Promise<void>; next: (page: Page) => Locator }> = {
   'a search is cleared': {
@@ -52,7 +58,7 @@ const changes: Record<string, { path: string; act: (page: Page) => Promise<void>
 for (const [change, { path, act, next }] of Object.entries(changes))
   test(`when ${change}, the focus goes to what has taken the place of the control`, async ({ page, demoSite }) => {
     await demoSite.signIn()
-    await page.goto(path)
+    await open(page, path)
     await act(page)
     await expect(next(page)).toBeFocused()
   })
@@ -67,9 +73,7 @@ test('when the site asks for the PIN, the focus is in a panel with that name', a
 })
 
 test('"back" leads to the control that was used last, and the page is announced', async ({ page }) => {
-  await page.goto('/')
-  // What remembers the control loads after the first page.
-  await page.waitForLoadState('networkidle')
+  await open(page, '/')
   const category = page.getByRole('navigation', { name: 'Games' }).getByRole('button', { name: 'Live Casino' })
   await category.tap()
   await expect(page.getByRole('main', { name: 'Live Casino' })).toBeFocused()
