@@ -18,7 +18,7 @@ interface Change {
   path: string
   /** Replaces the response, after the site has made the change. */
   response: 'html504' | 'json502' | 'timeout' | 'error500' | 'silent' | 'cut' | 'empty' | 'emptyObject'
-  /** What the player calls the change. The message has this title, unless it shows in the form. */
+  /** The title of the message, unless it shows in the form. */
   named?: string
   /** Without it, the usual one. */
   message?: string | RegExp

@@ -15,7 +15,7 @@ import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
-/** What the site requires of the player. Customer service or another phone can settle it while he waits. */
+/** The site's requirements, such as a new password. Customer service or another phone can settle them while the player waits. */
 const requirements = queryOptions({
   queryKey: ['requirements'],
   queryFn: () => Promise.all([refreshProfile(), reloadSite()]).then(() => true),

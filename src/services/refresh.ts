@@ -40,7 +40,7 @@ let timer: ReturnType<typeof setTimeout> | undefined
 let unclearAt = Number.NEGATIVE_INFINITY
 
 /** In milliseconds after an unclear outcome. A gateway gives up while the site is still at work, so the truth can come later. */
-const laterLooks = [5000, 15_000, 30_000, 60_000]
+const laterReloads = [5000, 15_000, 30_000, 60_000]
 
 /**
  * Loads again what the player sees, and everything else when it opens: after a change, a notice to this player, and the
@@ -58,8 +58,8 @@ function load(): Promise<void> {
   next = undefined
   clearTimeout(timer)
   const elapsed = performance.now() - unclearAt
-  const look = laterLooks.find((time) => time > elapsed + 1000)
-  timer = look === undefined ? undefined : setTimeout(refresh, look - elapsed)
+  const delay = laterReloads.find((time) => time > elapsed + 1000)
+  timer = delay === undefined ? undefined : setTimeout(refresh, delay - elapsed)
   // In the background and below a game, nobody sees the data. The return loads them.
   const isVisible = !document.hidden && useRoute.getState().overlay !== 'webPage'
   return outdate(isVisible ? 'active' : 'none')
@@ -88,8 +88,6 @@ export function refreshAfterChange(isUnclear: boolean): void {
     unclearAt = performance.now()
     void resetProof()
   }
-  // A visitor has no data.
-  if (!isSignedIn()) return
-  // By then, features have removed what must vanish at once. An action of several steps refreshes at its end.
-  setTimeout(() => queryClient.isMutating() > 0 || void refresh())
+  // A visitor has no data, and an action of several steps refreshes at its end.
+  if (isSignedIn() && queryClient.isMutating() === 0) void refresh()
 }

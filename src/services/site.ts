@@ -23,7 +23,7 @@ interface Options {
    * and for no POST.
    */
   isRepeatable?: boolean
-  /** What the player calls the change. If its outcome is unclear, he reads it above the message. */
+  /** The player's name for the change, such as "Withdrawal". If the outcome is unclear, it is the title of the message. */
   title?: UiText
   /** The request moves money, so the history shows whether it has arrived. */
   movesMoney?: true

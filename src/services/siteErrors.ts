@@ -60,7 +60,7 @@ export class NoConnection extends SiteError {
 
 /** The site may have carried out the change, but does not say so. The message tells the player what to do. */
 export class UnclearOutcome extends SiteError {
-  /** What the player calls the change. */
+  /** The player's name for the change, such as "Withdrawal". */
   readonly title?: UiText
 
   /** `reason` is the message of the site, if there is one. */

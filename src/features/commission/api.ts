@@ -17,6 +17,7 @@ const readDates = (value: unknown) => list(value, (option) => ({ label: text(opt
 /** The amount that can be claimed, and the filters for its rows. */
 export const rebateSummary = queryOptions({
   queryKey: [key, 'summary'],
+  meta: { isProof: true },
   enabled: isSignedIn,
   queryFn: () =>
     site.get(
@@ -120,6 +121,7 @@ export const claimLogs = ({ from, to }: DayRange) => {
   const date_range = `${monthFirst(from)} - ${monthFirst(to)}`
   return queryOptions({
     queryKey: [key, 'claims', date_range],
+    meta: { isProof: true },
     queryFn: () =>
       site.send(
         'getCommissionClaimLogs',

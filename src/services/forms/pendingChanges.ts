@@ -7,7 +7,7 @@ export interface Change {
   from: Route
   /** The id of the session that has sent it. */
   session: number
-  /** What the player calls the change. */
+  /** The player's name for the change, such as "Withdrawal". */
   title?: UiText
   /** What the player can do if the site does not confirm the change. */
   ifUnclear: UiText

@@ -20,7 +20,7 @@ interface Props {
   message?: string
   advice?: string
   errors?: UiText[]
-  /** If the outcome is unclear: what the player calls the action. */
+  /** Of an unclear outcome: the player's name for the action. */
   title?: UiText
   /** Opens the page that shows whether the action has worked. */
   showOutcome?: () => void
