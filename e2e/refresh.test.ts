@@ -3,13 +3,18 @@ import { closeAlert, expect, hold, test } from './journey.ts'
 
 // What the player sees is never older than what he has done (`src/services/refresh.ts`).
 
-test('a player who has paid in another app finds the payment confirmed when he returns', async ({ page, demoSite }) => {
-  await demoSite.signIn()
-  await page.goto('/#/withdraw')
+/** Fills in the withdrawal on the screen, up to its last confirmation. */
+async function reviewWithdrawal(page: Page): Promise<void> {
   await page.getByLabel('Amount').fill('200000')
   await page.getByRole('combobox', { name: 'Account' }).click()
   await page.getByRole('option', { name: 'DANA (081234567800)' }).click()
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+}
+
+test('a player who has paid in another app finds the payment confirmed when he returns', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await page.goto('/#/withdraw')
+  await reviewWithdrawal(page)
   await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
   await closeAlert(page, 'Your withdrawal is being processed.')
   await page.getByRole('tab', { name: 'Transfer' }).click()
@@ -63,10 +68,7 @@ test('after an unclear outcome, the old balance and history vanish, and the new 
   const transfers = page.getByRole('article')
   await expect(transfers.first()).toBeVisible()
   await page.getByRole('tab', { name: 'Withdraw' }).click()
-  await page.getByLabel('Amount').fill('200000')
-  await page.getByRole('combobox', { name: 'Account' }).click()
-  await page.getByRole('option', { name: 'DANA (081234567800)' }).click()
-  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await reviewWithdrawal(page)
   // The site carries it out. Then it has trouble for some seconds.
   await page.route('**/withdraw-submit', async (route) => {
     await route.fetch()
@@ -130,10 +132,7 @@ test('a withdrawal that waits for its confirmation overnight can still be confir
   await demoSite.signIn()
   await page.clock.install()
   await page.goto('/#/withdraw')
-  await page.getByLabel('Amount').fill('200000')
-  await page.getByRole('combobox', { name: 'Account' }).click()
-  await page.getByRole('option', { name: 'DANA (081234567800)' }).click()
-  await page.getByRole('button', { name: 'Withdraw', exact: true }).click()
+  await reviewWithdrawal(page)
   const confirm = page.getByRole('dialog').getByRole('button', { name: 'Withdraw' })
   await expect(confirm).toBeVisible()
   // It has a new token, since the old one may have expired.
