@@ -45,8 +45,8 @@ export function usePageName(): string | undefined {
 export function PageHost({ name }: { name: string | undefined }) {
   const route = useRenderedRoute()
   const page = useShownPage()
-  // A forced page stays mounted when the route changes, so that the player's input is not lost.
   useQuery({ ...requirements, subscribed: isForced(page) })
+  // A forced page stays mounted when the route changes, so that the player's input is not lost.
   const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new page scrolls, not a new panel over it
   useLayoutEffect(() => restoreScroll(scrollOf(route)), [screen])

@@ -147,7 +147,7 @@ function onHistoryStep(state: unknown, onStart: () => void): void {
   // The browser keeps 50 entries, and drops the start first.
   if (state === start || !window.navigation.canGoBack || (isEntry(state) && !samePage && isClosed(state))) {
     history.replaceState(start, '')
-    // Not `history.forward()`: a menu can open before that has moved.
+    // `history.forward()` would take a moment, and a menu that opens meanwhile could not be closed.
     go(now.page === 'home' ? { ...now, overlay: undefined } : { ...home, direction: 'back' }, 'push')
     if (now.page === 'home' && !now.overlay) onStart()
   } else if (isEntry(state)) {

@@ -58,17 +58,23 @@ export function InfoCards({ variant, title }: { variant: keyof typeof variants; 
 }
 
 function Card({ card, names, boxed }: { card: HomeInfoCard; names: Variant['names']; boxed: boolean }) {
-  const name = card.title && <strong className={styles.name}>{card.title}</strong>
+  /** Screen readers read the name only once. */
+  const name = (isRepeated: boolean) =>
+    card.title && (
+      <strong className={styles.name} aria-hidden={isRepeated}>
+        {card.title}
+      </strong>
+    )
   return (
     <article className={`${styles.card} ${boxed ? `card ${styles.frame}` : ''}`}>
-      {names.includes('above') && name}
+      {names.includes('above') && name(false)}
       <Picture
         className={styles.picture}
         src={card.picture}
         alt={names.length > 0 ? '' : card.title}
         fallback={<span className={styles.missing}>{names.length === 0 && card.title}</span>}
       />
-      {names.includes('below') && name}
+      {names.includes('below') && name(names.includes('above'))}
     </article>
   )
 }
