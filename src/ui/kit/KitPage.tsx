@@ -36,7 +36,7 @@ import { SiteHtml } from '@/ui/SiteHtml.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
 import { Status } from '@/ui/Status.tsx'
-import { Switch } from '@/ui/Switch.tsx'
+import { LoadingSwitch, Switch } from '@/ui/Switch.tsx'
 import { Chips, Tabs } from '@/ui/Tabs.tsx'
 import { Totals } from '@/ui/Totals.tsx'
 import styles from './KitPage.module.css'
@@ -167,6 +167,7 @@ export default function KitPage() {
           error={on ? '' : 'Please agree to go on'}
         />
         <Switch label="Messages by e-mail" checked={on} onChange={setOn} />
+        <LoadingSwitch label="Messages by text" />
       </Block>
       <Block title="Choices">
         <Tabs label="Statement" value={tab} onChange={setTab} items={tabs} />
