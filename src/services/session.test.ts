@@ -21,3 +21,10 @@ test.each<[string, SignIn, SignIn, 'the same' | 'another']>([
   signIn(second)
   expect(useSession.getState().ownerChanges - ownerChanges).toBe(player === 'another' ? 1 : 0)
 })
+
+test('a profile that loads only later belongs to the same session', () => {
+  signIn(['Sari Dewi', undefined, 'google 1'])
+  const { id } = useSession.getState()
+  setPlayer({ data: { User: { user_name: 'demo', id: '7' } } })
+  expect(useSession.getState().id).toBe(id)
+})
