@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { closeAlert, expect, hold, test } from './journey.ts'
+import { addPicture, closeAlert, expect, hold, test } from './journey.ts'
 
 test.beforeEach(({ demoSite }) => demoSite.signIn())
 
@@ -14,13 +14,6 @@ async function choose(page: Page, method: string, index = 0) {
 async function fill(page: Page, amount: string) {
   await page.getByLabel('Amount').fill(amount)
   await page.getByRole('checkbox').tap()
-}
-
-async function addReceipt(page: Page, buffer: Buffer, name = 'receipt.png') {
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: /Choose a(nother)? picture/ }).tap()
-  await page.getByRole('button', { name: 'Gallery' }).tap()
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
 }
 
 test('a player deposits by transfer with a receipt and a promotion, and sees the money after the approval', async ({
@@ -53,9 +46,9 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await expect(page.getByText('With the deposit', { exact: true })).toBeVisible()
   await expect(page.getByText('Without subsidy')).toBeVisible()
 
-  await addReceipt(page, Buffer.from('This is text'), 'letter.png')
+  await addPicture(page, Buffer.from('This is text'), 'letter.png')
   await expect(page.getByText('The app cannot read this picture')).toBeVisible()
-  await addReceipt(page, await (await page.request.get('/files/bank/bni-qr.png')).body())
+  await addPicture(page)
   await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
 
   let sent = 0
@@ -99,7 +92,7 @@ test('a deposit waits for its receipt, and a long screenshot stays readable', as
     Object.assign(window, { finishPicture: resolve })
     return Object.assign(document.createElement('canvas'), { width: 1080, height: 9000 }).toDataURL()
   })
-  await addReceipt(page, Buffer.from(screenshot.split(',')[1] ?? '', 'base64'))
+  await addPicture(page, Buffer.from(screenshot.split(',')[1] ?? '', 'base64'))
   let sent = 0
   page.on('request', (request) => {
     if (request.url().endsWith('/deposits_store')) sent += 1
@@ -128,7 +121,7 @@ test('on a slow line, a receipt gets more time, and all of it again after an old
     canvas.getContext('2d')?.putImageData(new ImageData(noise, 800), 0, 0)
     return canvas.toDataURL()
   })
-  await addReceipt(page, Buffer.from(photo.split(',')[1] ?? '', 'base64'))
+  await addPicture(page, Buffer.from(photo.split(',')[1] ?? '', 'base64'))
   await expect(page.getByRole('img', { name: 'Receipt' })).toBeVisible()
   let sent = 0
   await page.route('**/deposits_store', async (route) => {

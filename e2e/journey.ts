@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { readFileSync } from 'node:fs'
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
 import type { Situation, World } from '../demo-site/world.ts'
@@ -50,6 +51,14 @@ export async function readCaptcha(page: Page): Promise<string> {
   const picture = page.getByRole('button', { name: 'New picture' }).locator('img')
   const svg = Buffer.from((await picture.getAttribute('src'))?.split('base64,')[1] ?? '', 'base64').toString()
   return [...svg.matchAll(/>(\d)<\/text>/g)].map(([, digit]) => digit).join('')
+}
+
+/** Adds a picture to a form, as from the gallery of the phone. */
+export async function addPicture(page: Page, buffer = readFileSync('brands/demo.png'), name = 'picture.png') {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: /Choose a(nother)? picture/ }).tap()
+  await page.getByRole('button', { name: 'Gallery' }).tap()
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
 }
 
 export const pressBack = (page: Page) =>

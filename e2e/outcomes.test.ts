@@ -1,6 +1,6 @@
 import type { Locator, Page, Route, WebSocketRoute } from '@playwright/test'
 import { demoCode, demoPassword } from '../demo-site/players.ts'
-import { type DemoSite, expect, readCaptcha, test } from './journey.ts'
+import { addPicture, type DemoSite, expect, readCaptcha, test } from './journey.ts'
 
 // After a change, the player has to know whether it has worked, and it must not happen twice.
 
@@ -357,11 +357,7 @@ const changes = {
       await button('Verify')(page).click()
       await expect(page.getByText('Verified')).toBeVisible()
       await choose(page, 'Bank', 'BCA')
-      const chooser = page.waitForEvent('filechooser')
-      await button('Choose a picture')(page).click()
-      await button('Gallery')(page).click()
-      const buffer = await (await page.request.get('/files/bank/bni-qr.png')).body()
-      await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer })
+      await addPicture(page)
       await button('Continue')(page).click()
       await page.getByLabel('I agree').check()
     },

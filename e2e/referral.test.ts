@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { closeAlert, expect, hold, pressBack, test } from './journey.ts'
+import { addPicture, closeAlert, expect, hold, pressBack, test } from './journey.ts'
 
 /** Fills in the application for the referral programme and sends it. */
 async function apply(page: Page) {
@@ -15,14 +15,7 @@ async function apply(page: Page) {
   await expect(page.getByText('Verified')).toBeVisible()
   await page.getByRole('combobox', { name: 'Bank' }).click()
   await page.getByRole('option').first().click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Choose a picture' }).click()
-  await page.getByRole('button', { name: 'Gallery' }).click()
-  await (await chooser).setFiles({
-    name: 'card.png',
-    mimeType: 'image/png',
-    buffer: await (await page.request.get('/files/bank/bni-qr.png')).body()
-  })
+  await addPicture(page)
   await page.getByRole('button', { name: 'Continue' }).dblclick()
   // "Back" leads from the terms to the form, which keeps its values.
   await expect(page.getByLabel('I agree')).toBeVisible()
@@ -92,7 +85,7 @@ test('an application for the referral programme accepts only banks, and contains
   await page.route('**/submit_activation_referral', (route) => route.continue())
   const sent = page.waitForRequest('**/submit_activation_referral')
   await apply(page)
-  expect((await sent).postDataBuffer()?.toString('latin1')).toContain('filename="card.png"')
+  expect((await sent).postDataBuffer()?.toString('latin1')).toContain('filename="picture.png"')
 })
 
 test('a search for invited players without a response shows an error, even after a successful one', async ({

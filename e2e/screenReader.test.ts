@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { closeAlert, expect, test } from './journey.ts'
+import { addPicture, closeAlert, expect, test } from './journey.ts'
 
 // Screen readers continue at the element that has the focus. If there is none, they start again at the top of the screen.
 
@@ -45,11 +45,7 @@ const changes: Record<string, { path: string; act: (page: Page) => Promise<void>
     path: '/#/deposit',
     act: async (page) => {
       await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().tap()
-      await button(page, 'Choose a picture').tap()
-      const chooser = page.waitForEvent('filechooser')
-      await button(page, 'Gallery').tap()
-      const buffer = await (await page.request.get('/files/bank/bni-qr.png')).body()
-      await (await chooser).setFiles({ name: 'receipt.png', mimeType: 'image/png', buffer })
+      await addPicture(page)
     },
     next: (page) => button(page, 'Choose another picture')
   }

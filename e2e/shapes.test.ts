@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test'
-import { closeAlert, type DemoSite, expect, openSite, pressBack, test } from './journey.ts'
+import { addPicture, closeAlert, type DemoSite, expect, openSite, pressBack, test } from './journey.ts'
 
 // Real sites write the same value in several ways. The screen and the requests must be the same for all of them.
 
@@ -175,11 +175,7 @@ inEachShape(
     await page.getByRole('button', { name: 'Verify', exact: true }).tap()
     await read('Verified')
     await choose(page, 'Bank', 'BCA')
-    const chooser = page.waitForEvent('filechooser')
-    await page.getByRole('button', { name: 'Choose a picture' }).tap()
-    await page.getByRole('button', { name: 'Gallery' }).tap()
-    const buffer = await (await page.request.get('/files/bank/bni-qr.png')).body()
-    await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer })
+    await addPicture(page)
     await page.getByRole('button', { name: 'Continue' }).tap()
     await page.getByLabel('I agree').check()
     await page.getByRole('button', { name: 'Send', exact: true }).tap()

@@ -205,7 +205,8 @@ export const rules = (
   })
 })
 
-/** For a checkbox that has to be ticked. */
-export const ticked = (text: UiText) => rule((value: boolean) => (value ? undefined : text))
+/** For a text, a choice, a picture or a tick that must not be missing. */
+export const required = (text: UiText) =>
+  rule((value: unknown) => ((typeof value === 'string' ? value.trim() : value) ? undefined : text))
 
 export const captchaRule = (errorOf: (captcha: Captcha) => UiText | undefined) => rule(errorOf)

@@ -13,7 +13,7 @@ import { Form, showFirstError } from '@/ui/Form.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Skeleton } from '@/ui/Skeleton.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
+import { required, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { AccountDetails } from './AccountDetails.tsx'
 import {
   confirmIfOffline,
@@ -153,7 +153,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
         )}
       </form.AppField>
       <form.AppField name="receipt">{(field) => <field.PictureField label={t('TransferRecipt')} />}</form.AppField>
-      <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
+      <form.AppField name="terms" validators={required('TermsAcceptError')}>
         {(field) => <field.CheckboxField label={t('agreeTerm')} />}
       </form.AppField>
       <FormButtons busy={sending.busy} disabled={!isReady} />

@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button.tsx'
 import { Detail, DetailList } from '@/ui/DetailList.tsx'
 import { Form } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { required, useAppForm } from '@/ui/useAppForm.tsx'
 import styles from './ApplyBonusForm.module.css'
 import { applyBonus, type BonusOffer, checkBonusCode } from './api.ts'
 
@@ -32,7 +32,7 @@ export function ApplyBonusForm({ playerId }: { playerId: string }) {
         <p className={styles.hint}>{t('Enter your code to see what it brings.')}</p>
       </div>
       <Form className={styles.form} onSubmit={() => void form.handleSubmit()}>
-        <form.AppField name="code" validators={rules((text) => (text.trim() ? undefined : 'Please enter a code'))}>
+        <form.AppField name="code" validators={required('Please enter a code')}>
           {(field) => (
             <field.TextField
               label={t('Bonus code')}

@@ -9,7 +9,7 @@ import { usePlayer } from '@/services/profile.ts'
 import { Button } from '@/ui/Button.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { required, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { type ActivationDetails, type Application, applyForReferral, type Proof } from './activation.ts'
 import { ContactProof } from './ContactProof.tsx'
 import { Terms } from './Terms.tsx'
@@ -51,10 +51,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
     return <Terms busy={busy} onAccept={() => void run(application)} onBack={() => setApplication(undefined)} />
   return (
     <Form onSubmit={() => void form.handleSubmit()}>
-      <form.AppField
-        name="proof"
-        validators={{ onChange: ({ value }) => (value ? undefined : { text: 'Verification process must be done' }) }}
-      >
+      <form.AppField name="proof" validators={required('Verification process must be done')}>
         {(field) => (
           <ContactProof
             name={name.trim()}
@@ -100,12 +97,7 @@ export function ActivationForm({ form: offered }: { form: ActivationDetails }) {
           />
         )}
       </form.AppField>
-      <form.AppField
-        name="picture"
-        validators={{
-          onChange: ({ value }) => (value ? undefined : { text: 'IC / Passport file must be selected' })
-        }}
-      >
+      <form.AppField name="picture" validators={required('IC / Passport file must be selected')}>
         {(field) => <field.PictureField label={t('IC / Passport')} required />}
       </form.AppField>
       <Button type="submit">{t('Continue')}</Button>

@@ -3,7 +3,7 @@ import { captchaError } from '@/core/fieldRules.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { useTranslate } from '@/services/language.ts'
 import { type Captcha, emptyCaptcha } from '@/ui/CaptchaField.tsx'
-import { captchaRule, ticked, withFieldGroup } from '@/ui/useAppForm.tsx'
+import { captchaRule, required, withFieldGroup } from '@/ui/useAppForm.tsx'
 
 export const emptyConsent = { captcha: emptyCaptcha, terms: false }
 
@@ -25,7 +25,7 @@ export const ConsentFields = withFieldGroup({
             {(field) => <field.CaptchaField kind="form" onWrongCode={setWrongCaptcha} />}
           </group.AppField>
         )}
-        <group.AppField name="terms" validators={ticked('TermsConditionsError')}>
+        <group.AppField name="terms" validators={required('TermsConditionsError')}>
           {(field) => (
             <field.CheckboxField
               label={

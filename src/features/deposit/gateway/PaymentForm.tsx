@@ -4,7 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import { BankLogo, bankLogoFile } from '@/ui/BankLogo.tsx'
 import { Form, showFirstError } from '@/ui/Form.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, ticked, useAppForm } from '@/ui/useAppForm.tsx'
+import { required, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { amountError, limitsWith } from '../depositRules.ts'
 import { FormButtons } from '../FormButtons.tsx'
 import { stayBusy } from '../leaveForm.ts'
@@ -114,7 +114,7 @@ export function PaymentForm({ siteForm, isRenewing }: Props) {
       )}
       <RemovedPromotion choice={choice} />
       {allowsPromotions && <PromotionField offers={offers} choice={choice} />}
-      <form.AppField name="terms" validators={ticked('TermsAcceptError')}>
+      <form.AppField name="terms" validators={required('TermsAcceptError')}>
         {(field) => <field.CheckboxField label={t('pgTerm')} />}
       </form.AppField>
       <FormButtons busy={busy} disabled={!isReady} />

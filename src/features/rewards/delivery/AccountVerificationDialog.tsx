@@ -10,7 +10,7 @@ import { Form } from '@/ui/Form.tsx'
 import { ResendButton } from '@/ui/ResendButton.tsx'
 import { Chips } from '@/ui/Tabs.tsx'
 import { useAction } from '@/ui/useAction.ts'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { required, rules, useAppForm } from '@/ui/useAppForm.tsx'
 import { NoticeDialog } from '../NoticeDialog.tsx'
 import { openDialog, RewardsDialog } from '../RewardsDialog.tsx'
 import styles from './AccountVerificationDialog.module.css'
@@ -78,10 +78,7 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
             <p className={styles.sent}>
               {t('rewards_enter_verification_code_notice', { contact: maskContact(sent.contact) })}
             </p>
-            <form.AppField
-              name="code"
-              validators={rules((code) => (code.trim() ? undefined : 'Please enter the verification code.'))}
-            >
+            <form.AppField name="code" validators={required('Please enter the verification code.')}>
               {(field) => (
                 <field.TextField
                   label={t('rewards_phone_verification_code', { type: t(label).toLowerCase() })}

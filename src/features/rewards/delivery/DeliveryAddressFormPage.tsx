@@ -13,7 +13,7 @@ import { Form, showFirstError } from '@/ui/Form.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
 import { Switch } from '@/ui/Switch.tsx'
 import { showError } from '@/ui/useAction.ts'
-import { rules, useAppForm } from '@/ui/useAppForm.tsx'
+import { required, useAppForm } from '@/ui/useAppForm.tsx'
 import { leavePage } from '../leavePage.ts'
 import { programmeOf } from '../programmes.ts'
 import { RewardsPageFrame } from '../RewardsPageFrame.tsx'
@@ -63,7 +63,7 @@ const empty: AddressFields = {
   country: ''
 }
 
-const required = rules((text) => (text.trim() ? undefined : 'rewards_fill_required_fields'))
+const notEmpty = required('rewards_fill_required_fields')
 /** The courier needs the whole contact, not a masked one. */
 const unlessMasked = (contact = '') => (contact.includes('*') ? '' : contact)
 
@@ -99,7 +99,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
   )
   return (
     <Form className={`${shared.panel} ${styles.form}`} onSubmit={() => void form.handleSubmit()}>
-      <form.AppField name="full_name" validators={required}>
+      <form.AppField name="full_name" validators={notEmpty}>
         {(field) => (
           <field.TextField
             required
@@ -112,7 +112,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
       </form.AppField>
       <form.Subscribe selector={({ values }) => values.country_code}>
         {(code) => (
-          <form.AppField name="mobile" validators={required}>
+          <form.AppField name="mobile" validators={notEmpty}>
             {(field) => (
               <field.TextField
                 required
@@ -138,7 +138,7 @@ function AddressForm({ args, address }: { args: Args; address?: Address }) {
           />
         )}
       </form.AppField>
-      <form.AppField name="address" validators={required}>
+      <form.AppField name="address" validators={notEmpty}>
         {(field) => (
           <field.TextField
             required
