@@ -32,7 +32,9 @@ export const expects =
   (fields: Fields | ((sent: JsonRecord) => Fields)): MiddlewareHandler<{ Variables: { sent: JsonRecord } }> =>
   async (context, next) => {
     const { req } = context
-    const sent = req.method === 'GET' ? req.query() : record(await req.json().catch(() => undefined))
+    const isForm = req.header('content-type')?.startsWith('multipart/form-data')
+    const read = async () => (isForm ? req.parseBody() : req.json())
+    const sent = req.method === 'GET' ? req.query() : record(await read().catch(() => undefined))
     const invalid = requestError(sent, typeof fields === 'function' ? fields(sent) : fields)
     if (invalid) return context.json(invalid)
     context.set('sent', sent)
