@@ -6,9 +6,9 @@ import { defineConfig } from 'vitest/config'
 import { minWebViewVersion } from './capacitor.config.ts'
 
 const brand = JSON.parse(readFileSync(`brands/${process.env.BRAND ?? 'demo'}.json`, 'utf8'))
-// `npm run android -- --try`: the demo site also takes the place of the configuration database.
+// `npm start` and `npm run android -- --try`: the demo site also takes the place of the configuration database.
 const { DEMO_SITE } = process.env
-if (DEMO_SITE) Object.assign(brand, { identityUrl: DEMO_SITE, databaseUrl: DEMO_SITE })
+if (DEMO_SITE !== undefined) Object.assign(brand, { identityUrl: DEMO_SITE, databaseUrl: DEMO_SITE })
 
 // The app fetches the built-in themes as files. Imported, they would be in the script that has to load first.
 const themeFiles = globSync('src/theme/{presets,families/*}/*.json')

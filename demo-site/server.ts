@@ -13,6 +13,8 @@ export async function serve({ port, app }: { port: number; app: 'built' | 'devel
   if (app === 'built') server.get('*', serveStatic({ root: 'dist' }))
   else {
     const { createServer: createVite } = await import('vite')
+    // Also a brand with a configuration database of its own uses this site.
+    process.env.DEMO_SITE = ''
     const vite = await createVite({ server: { middlewareMode: true, ws: { server: httpServer } } })
     server.get('*', (context) => {
       const { incoming, outgoing } = context.env as { incoming: never; outgoing: never }
