@@ -8,7 +8,7 @@ for (const file of readdirSync('patches')) {
   const { status, stderr } = apply()
   if (status === 0) continue
   console.error(
-    `patches/${file} does not fit the installed version. Perhaps that version no longer needs it.\n${stderr}`
+    `patches/${file} does not fit the installed package. Run "npm ci" if the patch is new. Perhaps a new package no longer needs it.\n${stderr}`
   )
   process.exit(1)
 }

@@ -4,6 +4,9 @@ import { run } from './shell.ts'
 // Type check, lint, the example of CONTRIBUTING.md, unit tests and journeys. The last line has the number of passed and
 // failed tests.
 
+if (process.argv.length > 2)
+  console.log('This runs everything. For one file: npm run journeys -- e2e/deposit.test.ts\n')
+
 const unitReport = '.cache/unit.json'
 const journeyReport = '.cache/journeys.json'
 rmSync('.cache', { recursive: true, force: true })
