@@ -3,7 +3,7 @@ import { dayText } from '@/core/dates.ts'
 import { setAppStatus } from '@/services/configuration.ts'
 import { useTranslate } from '@/services/language.ts'
 import { preference, savePreference } from '@/services/phone/preferences.ts'
-import { isAppVisible } from '@/services/webPage.ts'
+import { isAppVisible } from '@/services/route.ts'
 import { Button } from '@/ui/Button.tsx'
 import styles from './UpdateOffer.module.css'
 

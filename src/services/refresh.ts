@@ -1,6 +1,6 @@
 import type { Query } from '@tanstack/react-query'
 import { outdateAll, queryClient } from './queryClient.ts'
-import { useRoute } from './route.ts'
+import { isAppVisible } from './route.ts'
 import { isSignedIn } from './session.ts'
 
 // What loads again, and when. Nobody lists what a change touches: after each one, everything that belongs to the player is
@@ -39,8 +39,11 @@ let timer: ReturnType<typeof setTimeout> | undefined
 /** When the last change had an unclear outcome. Not by the clock, since that can jump. */
 let unclearAt = Number.NEGATIVE_INFINITY
 
-/** In milliseconds after an unclear outcome. A gateway gives up while the site is still at work, so the truth can come later. */
+/** In milliseconds after an unclear outcome. A gateway gives up while the site is still at work, so the result can come later. */
 const laterReloads = [5000, 15_000, 30_000, 60_000]
+
+/** The refresh that is about to begin. */
+let next: Promise<void> | undefined
 
 /**
  * Loads again what the player sees, and everything else when it opens: after a change, a notice to this player, and the
@@ -52,8 +55,6 @@ export function refresh(): Promise<void> {
   return next
 }
 
-let next: Promise<void> | undefined
-
 function load(): Promise<void> {
   next = undefined
   clearTimeout(timer)
@@ -61,8 +62,7 @@ function load(): Promise<void> {
   const delay = laterReloads.find((time) => time > elapsed + 1000)
   timer = delay === undefined ? undefined : setTimeout(refresh, delay - elapsed)
   // In the background and below a game, nobody sees the data. The return loads them.
-  const isVisible = !document.hidden && useRoute.getState().overlay !== 'webPage'
-  return outdate(isVisible ? 'active' : 'none')
+  return outdate(isAppVisible() ? 'active' : 'none')
 }
 
 /** For what concerns all players: spreads the requests of their phones over 30 s, so that the site is not overloaded. */

@@ -131,6 +131,9 @@ export function isStillOn({ page, args, depth, overlay }: Route): boolean {
   return now.page === page && now.args === args && now.depth === depth && isSameOverlay
 }
 
+/** False while the app is in the background or below an external page. */
+export const isAppVisible = (): boolean => !document.hidden && useRoute.getState().overlay !== 'webPage'
+
 export const mayShow = (page: PageKey): boolean => isSignedIn() || !pages[page].needsPlayer
 
 const isClosed = (entry: Entry) =>

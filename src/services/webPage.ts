@@ -36,9 +36,6 @@ export interface PageBridge {
 
 export const useWebPage = create<{ page?: WebPage }>()(() => ({}))
 
-/** False while the app is in the background or below an external page. */
-export const isAppVisible = (): boolean => !document.hidden && !useWebPage.getState().page
-
 let closedBy: string | undefined
 
 export function openWebPage({ title, ...rest }: WebPage): void {

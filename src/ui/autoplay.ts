@@ -1,5 +1,5 @@
 import { type RefCallback, useCallback, useEffect, useEffectEvent, useState } from 'react'
-import { isAppVisible, useWebPage } from '@/services/webPage.ts'
+import { isAppVisible, useRoute } from '@/services/route.ts'
 
 // One timer for everything that moves by itself, so that only one thing moves at a time. Nothing moves while the player
 // touches or scrolls the page, while the app is in the background or below an external page, or if the phone is set to
@@ -37,7 +37,7 @@ function moveNext(): void {
 }
 
 document.addEventListener('visibilitychange', startOrStop)
-useWebPage.subscribe(startOrStop)
+useRoute.subscribe(startOrStop)
 reducedMotion.addEventListener('change', startOrStop)
 for (const touch of ['scroll', 'touchmove', 'pointerdown']) {
   const rememberTouch = () => {

@@ -7,8 +7,9 @@ import { onPhone } from './platform.ts'
 /** Opens a link in a browser or another app. Returns false if the link is not allowed, or if no app can open it. */
 export const openExternal = (address: string): Promise<boolean> => openFirst(allowedAddresses(address))
 
-/** Like `openExternal`, but shows why nothing opens. The app tries the `addresses` in their order. */
-export async function openExternalOrWarn(address: string, addresses = allowedAddresses(address)): Promise<void> {
+/** Like `openExternal`, but shows why nothing opens. `addressesOf` finds the addresses that a link may open. */
+export async function openExternalOrWarn(address: string, addressesOf = allowedAddresses): Promise<void> {
+  const addresses = addressesOf(address)
   if (await openFirst(addresses)) return
   const [, app] = /^(?!http)([\w+.-]+):/i.exec(addresses[0] ?? '') ?? []
   showToast(

@@ -50,7 +50,7 @@ export function handleNavigation(
   if (!tapped) return decision
   if (decision === 'savePicture') void savePicture(address)
   if (decision === 'external') void openExternalOrWarn(address)
-  if (decision === 'leave') void openExternalOrWarn(address, intentAddresses(address))
+  if (decision === 'leave') void openExternalOrWarn(address, intentAddresses)
   return decision
 }
 
