@@ -29,10 +29,10 @@ export const phoneError = (phone: string): TextKey | undefined => {
 export function splitPhone(phone: string, diallingCodes: string[]): { diallingCode?: string; number: string } {
   const typed = phone.replace(/[^+\d]/g, '')
   const diallingCode = diallingCodes.find((code) => code !== '' && typed.startsWith(`+${code}`))
-  if (diallingCode) return { diallingCode, number: typed.slice(diallingCode.length + 1).replace(/\D/g, '') }
+  if (diallingCode) return { diallingCode, number: onlyDigits(typed.slice(diallingCode.length + 1)) }
   // While the player types the code, it keeps its plus.
   const isIncomplete = diallingCodes.some((code) => `+${code}`.startsWith(typed))
-  return { number: isIncomplete ? typed : typed.replace(/\D/g, '') }
+  return { number: isIncomplete ? typed : onlyDigits(typed) }
 }
 
 export const withoutDiallingCode = (phone: string, diallingCode: string): string =>

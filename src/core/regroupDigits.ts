@@ -1,7 +1,6 @@
+import { onlyDigits } from './fieldRules.ts'
 import { latinDigits } from './latinDigits.ts'
 import { groupDigits, limit } from './money.ts'
-
-const digitsOf = (text: string) => text.replace(/\D/g, '')
 
 /** JavaScript numbers are exact up to this many digits. */
 const maxDigits = 15
@@ -22,7 +21,7 @@ const amountIn = (text: string): number => limit(text) ?? limit(text.replace(/^\
 function meaningOf(typed: string, hasPoint: boolean): string {
   if (/^[.,]$/.test(typed)) return hasPoint ? '' : '.'
   const pasted = typed.length > 1 ? Math.trunc(Math.abs(amountIn(typed))) : Number.NaN
-  return Number.isSafeInteger(pasted) ? String(pasted) : digitsOf(typed)
+  return Number.isSafeInteger(pasted) ? String(pasted) : onlyDigits(typed)
 }
 
 /**
@@ -36,7 +35,7 @@ export function regroupDigits(text: string, cursor: number, typed = ''): { text:
   const kept = withoutCommas(before.endsWith(typed) ? before.slice(0, before.length - typed.length) : before)
   const after = withoutCommas(text.slice(cursor))
   const head = kept + meaningOf(toLatin(typed), (kept + after).includes('.'))
-  const edited = head.slice(0, maxDigits - digitsOf(after).length) + after
+  const edited = head.slice(0, maxDigits - onlyDigits(after).length) + after
   const [units = '', decimals = ''] = edited.split('.')
 
   const isPending = edited.includes('.') && decimals.length < 3
@@ -44,9 +43,9 @@ export function regroupDigits(text: string, cursor: number, typed = ''): { text:
   const digits = (units + thousands).replace(/^0+(?=\d)/, '')
   const regrouped = isPending ? `${groupDigits(digits || '0')}.${decimals}` : groupDigits(digits)
   // The same digits follow the cursor as before.
-  const following = (isPending ? after : digitsOf(after)).length
+  const following = (isPending ? after : onlyDigits(after)).length
   return { text: regrouped, cursor: Math.max(0, regrouped.search(new RegExp(`(,?[^,]){${following}}$`))) }
 }
 
 /** The amount in the field. Fewer than three digits after a point do not count. */
-export const wholeAmount = (text: string): string => digitsOf(text.replace(/\..*/, ''))
+export const wholeAmount = (text: string): string => onlyDigits(text.replace(/\..*/, ''))
