@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { date } from '@/core/read.ts'
-import { refreshBalance } from '@/features/wallet/api.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
+import { refresh } from '@/services/refresh.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { Button } from '@/ui/Button.tsx'
@@ -54,8 +54,8 @@ export function Pending({ deposit }: { deposit: PendingDeposit }) {
 /** Replaces `Pending` when the site has decided. Only the history shows whether the deposit was accepted. */
 export function Decided({ deposit }: { deposit: PendingDeposit }) {
   const t = useTranslate()
-  // An accepted deposit changes the balance.
-  useEffect(() => void refreshBalance(), [])
+  // An accepted deposit changes the balance, for example.
+  useEffect(() => void refresh(), [])
   const showHistory = () => {
     const now = new Date()
     const from = date(deposit.time) ?? now

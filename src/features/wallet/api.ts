@@ -73,8 +73,6 @@ export const turnover = queryOptions({
     )
 })
 
-export const refreshBalance = (): Promise<void> => queryClient.invalidateQueries(balance)
-
 /** Moves everything to the main wallet. */
 export function emptyLotteryWallet(): Promise<void> {
   const amt = plainAmount(queryClient.getQueryData(lotteryBalance.queryKey) ?? '')
