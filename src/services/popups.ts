@@ -78,13 +78,14 @@ export function showAlert(alert: Alert): Promise<boolean> {
   })
 }
 
-const warnings = new Set<string>()
+/** The texts that the player has read in this session. */
+const shownOnce = new Set<string>()
 
 /** For the site's reason why data are missing. The app loads some data often, so each reason shows once in a session. */
-export function warnOnce(body: UiText): void {
-  const warning = JSON.stringify(body)
-  if (!warnings.has(warning)) void showAlert({ tone: 'warning', body })
-  warnings.add(warning)
+export function showAlertOnce(alert: Alert): void {
+  const text = textOf(alert)
+  if (!shownOnce.has(text)) void showAlert(alert)
+  shownOnce.add(text)
 }
 
 /** Shows a dialog from outside of React. The returned function closes it, and returns false if it was already closed. */
@@ -147,6 +148,6 @@ export function closePopups(): void {
 /** Call this when the session ends: the notifications and dialogs were for that player. */
 export function clearPopups(): void {
   recent = []
-  warnings.clear()
+  shownOnce.clear()
   usePopups.setState({ notifications: [], dialogs: [] })
 }

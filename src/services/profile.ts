@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import type { Player } from '@/core/player.ts'
 import type { JsonRecord } from '@/core/read.ts'
-import { warnOnce } from './popups.ts'
+import { showAlertOnce } from './popups.ts'
 import { queryClient } from './queryClient.ts'
 import { isSignedIn, sessionId, setPlayer, useSession } from './session.ts'
 import { reloadSite } from './site/reloadSite.ts'
@@ -27,7 +27,7 @@ export const profile = queryOptions({
     // A later change has made this response outdated, or the session has ended.
     if (signal.aborted || session !== sessionId()) return true
     if (response instanceof SiteError) {
-      if (response.isFromSite) warnOnce(response.text)
+      if (response.isFromSite) showAlertOnce({ tone: 'warning', body: response.text })
       throw response
     }
     setPlayer(response)

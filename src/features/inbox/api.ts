@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query'
 import { plainText } from '@/core/htmlToText.ts'
 import { entryOf, filled, flag, id, isEmpty, type JsonRecord, list, number, record, text, texts } from '@/core/read.ts'
-import { showAlert } from '@/services/popups.ts'
+import { showAlertOnce } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { isSignedIn, onNextPlayer } from '@/services/session.ts'
+import { isSignedIn } from '@/services/session.ts'
 import { site } from '@/services/site.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 
@@ -89,19 +89,9 @@ const readInboxItem = (json: JsonRecord) => ({
 
 export const unread = (items: InboxItem[]): number => items.filter(({ status }) => status === 'unread').length
 
-let lastSiteMessage = ''
-onNextPlayer(() => {
-  lastSiteMessage = ''
-})
-
-/**
- * A message in place of data is meant for the player. The number of new messages is fetched again and again, so the
- * same message shows only once.
- */
+/** A message in place of data is meant for the player. */
 function showSiteMessage(failure: unknown): never {
-  if (failure instanceof SiteError && failure.status === 200 && failure.isFromSite) {
-    if (failure.message !== lastSiteMessage) void showAlert({ tone: 'error', body: failure.text })
-    lastSiteMessage = failure.message
-  }
+  if (failure instanceof SiteError && failure.status === 200 && failure.isFromSite)
+    showAlertOnce({ tone: 'error', body: failure.text })
   throw failure
 }

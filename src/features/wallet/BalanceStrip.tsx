@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { showAlert, warnOnce } from '@/services/popups.ts'
+import { showAlert, showAlertOnce } from '@/services/popups.ts'
 import { profile } from '@/services/profile.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { SiteError } from '@/services/siteErrors.ts'
@@ -19,7 +19,7 @@ export default function BalanceStrip() {
   const { error } = useQuery(balance)
   useEffect(() => {
     // For example, the account is on hold.
-    if (error instanceof SiteError && error.isFromSite) warnOnce(error.text)
+    if (error instanceof SiteError && error.isFromSite) showAlertOnce({ tone: 'warning', body: error.text })
   }, [error])
   // The strip appears at each start and sign-in, so this keeps the profile up to date.
   useEffect(() => void queryClient.prefetchQuery({ ...profile, staleTime: 30_000 }), [])

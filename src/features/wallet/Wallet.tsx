@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useTranslate } from '@/services/language.ts'
-import { warnOnce } from '@/services/popups.ts'
+import { showAlertOnce } from '@/services/popups.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { Amount } from '@/ui/Amount.tsx'
 import { fitToParent } from '@/ui/fitToParent.ts'
@@ -21,7 +21,7 @@ export function Balance({ wallet }: Pick<Props, 'wallet'>) {
   const { data, error } = useQuery(wallet)
   useEffect(() => {
     if (wallet !== referralBalance || !(error instanceof SiteError) || isHandled(error) || error.status === 0) return
-    warnOnce(error.isUnexplained ? 'Unable to get Balance Now...' : error.text)
+    showAlertOnce({ tone: 'warning', body: error.isUnexplained ? 'Unable to get Balance Now...' : error.text })
   }, [wallet, error])
   return <Amount value={wallet === balance && data ? Math.trunc(data) : data} cents currency />
 }
