@@ -18,7 +18,7 @@ export interface Correction {
  * Cleans the text on both sides of the cursor, which stays between them. So the player can insert a word with a space of its
  * own. If the text gets too long, what was typed last is cut, as with the browser's own `maxLength`.
  */
-export function cleanAround(
+function cleanAround(
   text: string,
   cursor: number,
   { clean, maxLength = Number.POSITIVE_INFINITY }: Correction

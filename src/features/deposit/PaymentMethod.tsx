@@ -21,7 +21,7 @@ export function PaymentMethod({ logo, name, children, state, busy, onChoose }: P
   return (
     <li>
       <button type="button" className={styles.method} disabled={state === 'closed'} aria-busy={busy} onClick={onChoose}>
-        {/* Its name follows. */}
+        {/* Screen readers read the name beside the logo. */}
         <span className={styles.logo} aria-hidden>
           {logo}
         </span>

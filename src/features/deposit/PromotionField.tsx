@@ -15,7 +15,7 @@ interface Props {
   validatesAll?: boolean
 }
 
-/** Shown if the player has chosen a bank that does not offer the chosen promotion. */
+/** Shown if the chosen promotion has ended, or if another bank does not offer it. */
 export function RemovedPromotion({ choice: { removed } }: Pick<Props, 'choice'>) {
   const t = useTranslate()
   if (!removed) return null

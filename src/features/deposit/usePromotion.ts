@@ -7,8 +7,8 @@ import { findPromotion, type Offers, type Promotion } from './promotions.ts'
 export type PromotionChoice = ReturnType<typeof usePromotion>
 
 /**
- * The promotion for a deposit. Do not send the form while `searching`: the promotion would be missing. If another bank does
- * not offer the promotion, the choice is cleared and does not come back by itself.
+ * The promotion for a deposit. Do not send the form while `searching`: the promotion would be missing. If the site no longer
+ * offers the promotion, or not for another bank, the choice is cleared and does not come back by itself.
  */
 export function usePromotion({ allowed, running, list }: Offers, bankAllowsIt = true) {
   const [choice, setChoice] = useState<{ promotion?: Promotion; isListed?: boolean; removed?: Promotion }>({})

@@ -45,7 +45,7 @@ export async function backUpCookies(siteUrl: string): Promise<void> {
   await saveSecret(copyKey, present)
 }
 
-/** Those of external pages stay until `cleanup.ts` deletes them: the player may still be paying there. */
+/** The cookies of external pages stay until `cleanup.ts` deletes them: the player may still be paying there. */
 export async function clearCookies(siteUrl: string): Promise<void> {
   if (!onPhone) return
   copied = ''
