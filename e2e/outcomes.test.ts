@@ -737,7 +737,7 @@ for (const [index, title] of duringMaintenance.entries())
     await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toHaveCount(0)
   })
 
-test('a withdrawal that may have arrived when the site closes is told once the site is open again', async ({
+test('if a site closes before it confirms a withdrawal, the player reads that once the site is open again', async ({
   page,
   demoSite
 }) => {

@@ -51,7 +51,7 @@ test('a withdrawal and its open review stay while the response to another change
   arrived.resolve()
   await (await balance).finished()
   await page.getByRole('dialog', { name: 'Success' }).getByRole('button', { name: 'Ok' }).click()
-  // Each one makes the token of the last one invalid.
+  // Each new form makes the token of the last one invalid.
   expect(forms).toBe(0)
   await review.getByRole('button', { name: 'Withdraw' }).click()
   await closeAlert(page, 'Your withdrawal is being processed.')
@@ -69,7 +69,7 @@ test('after an unclear outcome, the old balance and history vanish, and the new 
   await expect(transfers.first()).toBeVisible()
   await page.getByRole('tab', { name: 'Withdraw' }).click()
   await reviewWithdrawal(page)
-  // The site carries it out. Then it has trouble for some seconds.
+  // The site carries out the withdrawal. Then some of its responses fail for some seconds.
   await page.route('**/withdraw-submit', async (route) => {
     await route.fetch()
     await page.route(/getBal|lastDirectTransfer/, (other) => other.fulfill({ status: 504, body: '' }))
@@ -135,7 +135,7 @@ test('a withdrawal that waits for its confirmation overnight can still be confir
   await reviewWithdrawal(page)
   const confirm = page.getByRole('dialog').getByRole('button', { name: 'Withdraw' })
   await expect(confirm).toBeVisible()
-  // It has a new token, since the old one may have expired.
+  // The form has a new token, since the old one may have expired.
   const form = page.waitForResponse('**/account/withdrawal')
   await returnLater(page)
   await (await form).finished()
