@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, hold, test } from './journey.ts'
+import { expect, hold, pressBack, test } from './journey.ts'
 
 const siteLogo = { name: 'DemoPlay' }
 
@@ -59,6 +59,8 @@ test('a player who is on the site when it closes sees one message and can try ag
   await failed
   await page.waitForTimeout(300)
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await pressBack(page)
+  await expect(page.getByText('Press again to exit')).toBeVisible()
   await demoSite.set({ site: { website_settings: { websiteStatus: 1 } } })
   await page.getByRole('button', { name: 'Retry' }).click()
   await expect(game).toBeVisible()

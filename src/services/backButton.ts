@@ -1,5 +1,7 @@
+import { isBlocked } from './configuration.ts'
 import { exitApp } from './phone/device.ts'
 import { showToast } from './popups.ts'
+import { useRoute } from './route.ts'
 
 /**
  * Closes the uppermost dialog or list, as Escape does. If a dialog or a page has several steps, its own back button
@@ -12,6 +14,8 @@ export function onBack(): void {
   const stepBack = (uppermost ?? document.querySelector('main'))?.querySelector<HTMLElement>('[data-back]:enabled')
   if (stepBack) stepBack.click()
   else if (uppermost) uppermost.dispatchEvent(escapeKey())
+  // The pages below a status page stay as they are until the site is open again.
+  else if (isBlocked() && !useRoute.getState().overlay) onStartReached()
   else history.back()
 }
 
@@ -20,7 +24,7 @@ const escapeKey = () => Object.assign(new Event('keydown', { bubbles: true }), {
 
 let lastExitPress = Number.NEGATIVE_INFINITY
 
-/** Runs after "back" on the home page. Pressing again within 2 s closes the app. */
+/** Runs after "back" on the home page or on a status page. Pressing again within 2 s closes the app. */
 export function onStartReached(): void {
   const now = Date.now()
   if (now - lastExitPress <= 2000) exitApp()
