@@ -115,6 +115,8 @@ async function handleMessage(
 export async function deletePushMessages(): Promise<void> {
   await FirebaseMessaging.removeAllDeliveredNotifications()
   await FirebaseMessaging.deleteToken()
+  // If the phone was offline, messages that have waited for the network arrive during the deletion.
+  await FirebaseMessaging.removeAllDeliveredNotifications()
   // The topic belonged to the old token.
   if (source) joinTopic(source)
 }
