@@ -128,6 +128,12 @@ test('"Save QR" on a payment page saves the picture in the gallery', async ({ ph
     .route('https://files.example/qr.png', (route) =>
       route.fulfill({ contentType: 'image/png', headers: { 'content-disposition': 'attachment' }, body: 'PNG' })
     )
+  const id = phone.calls.find(({ methodName }) => methodName === 'executeScript')?.options.id
+  const lostFile = { id, sourceUrl: 'https://pay.example/lost.png', mimeType: 'image/png' }
+  await phone.notify('CapgoInAppBrowser.downloadFailed', lostFile)
+  await expect(payment.getByText('Failed to save image to gallery')).toBeVisible()
+  expect(opened(phone)).toEqual([])
+
   for (const [name, page] of Object.entries(paymentPages)) {
     await show('https://pay.example/', page)
     await payment.goto('https://pay.example/')

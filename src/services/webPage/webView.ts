@@ -138,13 +138,16 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
       if (views.has(parentId)) add(id)
     }),
     // The web view opens documents, but no other files, such as apps. The browser of the phone may download them.
-    InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '' }) => {
+    InAppBrowser.addListener('downloadFailed', ({ id, sourceUrl = '', mimeType = '' }) => {
       const view = viewOf(id)
       if (!view) return
+      // For example without a network. The browser could not save the picture either, and has no cookies of the page.
+      const isLostPicture = /^image.(?!svg)/.test(mimeType)
       // A slow download can fail long after the tap. Without an http address, the event may come from a script of the page.
       if (isPicture(sourceUrl)) void savePicture(sourceUrl)
-      else if (isTapped(view)) void openExternalOrWarn(sourceUrl)
-      else if (sourceUrl.startsWith('http')) showToast('This link cannot be opened here.')
+      else if (isTapped(view) && !isLostPicture) void openExternalOrWarn(sourceUrl)
+      else if (isTapped(view) || sourceUrl.startsWith('http'))
+        showToast(isLostPicture ? 'Failed to save image to gallery' : 'This link cannot be opened here.')
       closeIfEmpty(id)
     }),
     InAppBrowser.addListener('downloadCompleted', ({ id }) => closeIfEmpty(id)),
