@@ -31,11 +31,11 @@ export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
   // After a deposit, the balance has just been loaded.
   useEffect(() => void queryClient.prefetchQuery({ ...balance, staleTime: 5000 }), [])
   useEffect(() => {
-    // The deposit page needs this as well as `fundsState`, so both are fetched at the same time.
+    // The deposit page needs this as well as `bankAccountCheck`, so both are fetched at the same time.
     if (page === 'deposit') void queryClient.prefetchQuery(pendingDeposit)
   }, [page])
   const shownTabs = tabs.filter((tab) => tab !== 'commissionRebate' || showCommissionRebate)
-  // Deposits and withdrawals need a bank account. The pages do not wait for `fundsState`: if that request fails, they
+  // Deposits and withdrawals need a bank account. The pages do not wait for `bankAccountCheck`: if that request fails, they
   // can still work.
   const mustRegister = needsAccount && state.data?.needsBankAccount
   return (
@@ -49,7 +49,7 @@ export default function FundsPage({ page }: { page: (typeof tabs)[number] }) {
         />
       </div>
       {mustRegister ? (
-        // Once the account is registered, `fundsState` changes and the requested page shows.
+        // Once the account is registered, `bankAccountCheck` changes and the requested page shows.
         <Lazy component={screens.registerBank} props={{ page: 'registerBank' }} />
       ) : (
         <Lazy key={page} component={screens[page]} props={{ page }} />

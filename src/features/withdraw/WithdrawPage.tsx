@@ -20,7 +20,7 @@ export default function WithdrawPage() {
       <MissingTurnover />
       <QueryContent query={info} placeholder={placeholder}>
         {(data) =>
-          // Without an account, wait for `fundsState`: the player may have to register one first, in place of this form.
+          // Without an account, wait for `bankAccountCheck`: the player may have to register one first, in place of this form.
           data.accounts.length === 0 && funds.isLoading ? (
             placeholder
           ) : (

@@ -22,7 +22,7 @@ interface View {
   hasLoaded: boolean
   /** The end of the time in which the page may open another app, because the player has tapped it. */
   tappedUntil: number
-  /** The https address that is being tried in place of an http one. */
+  /** The address that the app is trying in place of the one that the page wants to open. */
   securedUrl?: string
 }
 
