@@ -5,7 +5,7 @@ import { restoreForm } from '@/services/forms/formRecovery.ts'
 import { openFromMessage } from '@/services/navigation.ts'
 import { startPush } from '@/services/phone/push.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
-import { refresh, refreshAll, refreshLater } from '@/services/refresh.ts'
+import { refresh, refreshAfterPause, refreshLater } from '@/services/refresh.ts'
 import { useRoute } from '@/services/route.ts'
 import { followNotices, type RealtimeNotice } from '@/services/site/realtime.ts'
 import { explainRecovery } from '@/services/webPage/webViewRecovery.ts'
@@ -67,7 +67,7 @@ function startAgain(withForms: boolean): void {
   startedAt = Date.now()
   // A tapped message opens its page before the app is in view.
   leftAt = startedAt
-  refreshAll(withForms)
+  refreshAfterPause(withForms)
   void findSite()
 }
 

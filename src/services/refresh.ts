@@ -1,7 +1,7 @@
 import type { Query } from '@tanstack/react-query'
-import { outdateAll, queryClient } from './queryClient.ts'
+import { queryClient } from './queryClient.ts'
 import { isAppVisible } from './route.ts'
-import { isSignedIn } from './session.ts'
+import { isSignedIn, onSessionChange } from './session.ts'
 
 // What loads again, and when. Nobody lists what a change touches: after each one, everything that belongs to the player is
 // outdated. The queries that differ say so in their `meta`.
@@ -73,11 +73,27 @@ export function refreshLater(): void {
 
 const resetProof = () => queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
 
+/** Forms that the player has sent. With a new token, the site would accept the same form a second time. */
+const sentForms = new WeakSet<object>()
+
+/** `form` is the data of its query. */
+export const markAsSent = (form: object): void => void sentForms.add(form)
+
+/** Loads everything again, or all queries whose keys begin with `queryKey`, but no form on the screen that may have arrived. */
+export const outdateAll = (queryKey: string[] = []): Promise<void> =>
+  queryClient.invalidateQueries({
+    queryKey,
+    predicate: (query) => !(query.isActive() && sentForms.has(query.state.data as object))
+  })
+
+/** Responses that are still on their way do not count either. */
+export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(() => outdateAll())
+
 /**
- * After a long time: loads everything again, also what is the same for all players. With `withForms` also the form on the
- * screen, which keeps what the player has typed.
+ * Loads everything again, also what is the same for all players. With `withForms` also the form on the screen, which keeps
+ * what the player has typed.
  */
-export function refreshAll(withForms: boolean): void {
+export function refreshAfterPause(withForms: boolean): void {
   void resetProof()
   void (withForms ? outdateAll() : queryClient.invalidateQueries({ predicate: ({ meta }) => !meta?.isOneTime }))
 }
@@ -91,3 +107,12 @@ export function refreshAfterChange(isUnclear: boolean): void {
   // A visitor has no data, and an action of several steps refreshes at its end.
   if (isSignedIn() && queryClient.isMutating() === 0) void refresh()
 }
+
+onSessionChange((signedIn, isOther) => {
+  // After a sign-out, remove the data of the player at once. After a sign-in, show the old data until the new data is
+  // there.
+  if (signedIn && !isOther) void refetchAll()
+  else void queryClient.resetQueries()
+  // A pending action of the last player would keep the buttons of the next one busy.
+  if (isOther) queryClient.getMutationCache().clear()
+})

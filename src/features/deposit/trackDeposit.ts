@@ -1,4 +1,5 @@
-import { markAsSent, queryClient } from '@/services/queryClient.ts'
+import { queryClient } from '@/services/queryClient.ts'
+import { markAsSent } from '@/services/refresh.ts'
 import { UnclearOutcome } from '@/services/siteErrors.ts'
 
 /** The query keys of all deposit forms begin with this. */
