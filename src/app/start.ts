@@ -18,7 +18,7 @@ import { queryClient } from '@/services/queryClient.ts'
 import { refetchAll } from '@/services/refresh.ts'
 import { isSignedIn, sessionId } from '@/services/session.ts'
 import { startCookieSession } from '@/services/site/cookieSession.ts'
-import { abortReads, fetchJson, NetworkError } from '@/services/site/fetchJson.ts'
+import { abortRepeatable, fetchJson, NetworkError } from '@/services/site/fetchJson.ts'
 import { fetchSite } from '@/services/site/reloadSite.ts'
 import { fetchCsrfToken, resetCsrfToken } from '@/services/site/siteRequest.ts'
 import { publicHeaders } from '@/services/site/siteTransport.ts'
@@ -66,7 +66,7 @@ const refetchFailed = () =>
 
 function restartAttempt(): void {
   isRestarted = true
-  abortReads()
+  abortRepeatable()
 }
 
 function tryLater(delay: number): void {

@@ -11,12 +11,13 @@ export class NetworkError extends Error {
   }
 }
 
-let reads = new AbortController()
+/** Aborts the pending requests that can be repeated. */
+let repeatable = new AbortController()
 
 /** Call this after a change of network: requests over the old one get no response. */
-export function abortReads(): void {
-  reads.abort()
-  reads = new AbortController()
+export function abortRepeatable(): void {
+  repeatable.abort()
+  repeatable = new AbortController()
 }
 
 /**
@@ -26,8 +27,9 @@ export function abortReads(): void {
 const connectionErrors = /^(UnknownHost|Connect|NoRouteToHost|SSLHandshake|SSLPeerUnverified)Exception$/
 
 /** Browsers give no error code, and Android gives none for a GET. Then a change may have arrived unless the device is offline. */
-const wasSent = ({ name, code }: Error & { code?: unknown }, onlyReads: boolean) =>
-  name === 'TimeoutError' || (typeof code === 'string' ? !connectionErrors.test(code) : !onlyReads && navigator.onLine)
+const wasSent = ({ name, code }: Error & { code?: unknown }, isRepeatable: boolean) =>
+  name === 'TimeoutError' ||
+  (typeof code === 'string' ? !connectionErrors.test(code) : !isRepeatable && navigator.onLine)
 
 /** Aborts its signal unless `wait` is called again in time. */
 function createTimeout() {
@@ -48,23 +50,28 @@ function createTimeout() {
 
 /**
  * Resolves with any status. A body that is not JSON becomes undefined. `timeout` is how long there may be silence: a large
- * response on a slow line takes longer. A change of network aborts only reads: for all other requests, the caller has to
- * know whether they arrived.
+ * response on a slow line takes longer. A change of network aborts only repeatable requests: for all others, the caller has
+ * to know whether they arrived.
  */
-export async function fetchJson(url: string, init: RequestInit, timeout: number, onlyReads = init.method !== 'POST') {
+export async function fetchJson(
+  url: string,
+  init: RequestInit,
+  timeout: number,
+  isRepeatable = init.method !== 'POST'
+) {
   // On a phone, the app gets a response in large pieces, and the one to a POST all at once. So Android itself ends the request
   // after 30 s of silence (`patches/capacitor-android.patch`), and the app waits longer. The response to a change is small, so
   // there `timeout` holds for all of it.
   const dataTimeout = onPhone ? 120_000 : timeout
   const { signal: silence, wait, stop } = createTimeout()
-  wait(onPhone && onlyReads && init.method === 'POST' ? dataTimeout : timeout)
-  const signal = onlyReads ? AbortSignal.any([silence, reads.signal]) : silence
+  wait(onPhone && isRepeatable && init.method === 'POST' ? dataTimeout : timeout)
+  const signal = isRepeatable ? AbortSignal.any([silence, repeatable.signal]) : silence
   // On a phone, Capacitor sends the request and ignores the signal. Reject here, or the caller waits for ever.
   const aborted = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
-  const isGetWithEffect = !onlyReads && init.method !== 'POST'
+  const isChangeByGet = !isRepeatable && init.method !== 'POST'
   // Android repeats a GET if the connection breaks before the response. `patches/capacitor-android.patch` reads this
   // header.
-  const headers = onPhone && isGetWithEffect ? { ...init.headers, 'x-cap-send-once': 'true' } : init.headers
+  const headers = onPhone && isChangeByGet ? { ...init.headers, 'x-cap-send-once': 'true' } : init.headers
   const send = async () => {
     const { status, body } = await fetch(url, { ...init, headers, signal })
     wait(dataTimeout)
@@ -84,7 +91,7 @@ export async function fetchJson(url: string, init: RequestInit, timeout: number,
   return Promise.race([send(), aborted])
     .catch((failure: Error & { code?: unknown }) => {
       const reason = failure.code === 'SocketTimeoutException' ? 'TimeoutError' : failure.name
-      throw new NetworkError(reason, wasSent(failure, onlyReads))
+      throw new NetworkError(reason, wasSent(failure, isRepeatable))
     })
     .finally(stop)
 }

@@ -18,7 +18,7 @@ export interface SiteRequest {
   method: 'GET' | 'POST'
   path: string
   fields?: Fields
-  /** Absent for a request that only reads. A change of network aborts only those. */
+  /** Absent for a request that can be repeated. A change of network aborts only those. */
   change?: Change
   /** The session at the time of the request. While it waits to be sent, the session can end. */
   caller: Session
