@@ -25,7 +25,7 @@ export function InboxItemHead({ item: { subject, recipients, attachment, time, s
         <DateTime value={time} />
       </span>
       <span className={styles.subject}>
-        {subject} {recipients && <span className={styles.tag}>{recipients}</span>}
+        {subject}&ensp;{recipients && <span className={styles.tag}>{recipients}</span>}
       </span>
     </span>
   )
