@@ -30,9 +30,13 @@ test.each([
 test.each([
   [true, true],
   [false, false]
-])('a GET that changes something may have arrived, unless the device is offline (online: %s)', async (onLine, may) => {
-  vi.stubGlobal('navigator', { onLine })
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+])('a GET that changes something may have arrived, unless the device was offline (online: %s)', async (onLine, may) => {
+  const device = { onLine }
+  vi.stubGlobal('navigator', device)
+  vi.stubGlobal('fetch', () => {
+    device.onLine = false
+    return Promise.reject(new TypeError('Failed to fetch'))
+  })
   const sent = fetchJson('https://site.example', { method: 'GET' }, 20, false)
   await expect(sent).rejects.toMatchObject({ mayHaveArrived: may })
 })

@@ -26,10 +26,12 @@ export function abortRepeatable(): void {
  */
 const connectionErrors = /^(UnknownHost|Connect|NoRouteToHost|SSLHandshake|SSLPeerUnverified)Exception$/
 
-/** Browsers give no error code, and Android gives none for a GET. Then a change may have arrived unless the device is offline. */
-const wasSent = ({ name, code }: Error & { code?: unknown }, isRepeatable: boolean) =>
-  name === 'TimeoutError' ||
-  (typeof code === 'string' ? !connectionErrors.test(code) : !isRepeatable && navigator.onLine)
+/**
+ * Browsers give no error code, and Android gives none for a GET. `mayBeSent` decides about those. It is from before the request:
+ * the network can also be lost after the request has reached the server.
+ */
+const wasSent = ({ name, code }: Error & { code?: unknown }, mayBeSent: boolean) =>
+  name === 'TimeoutError' || (typeof code === 'string' ? !connectionErrors.test(code) : mayBeSent)
 
 /** Aborts its signal unless `wait` is called again in time. */
 function createTimeout() {
@@ -65,6 +67,7 @@ export async function fetchJson(
   const dataTimeout = onPhone ? 120_000 : timeout
   const { signal: silence, wait, stop } = createTimeout()
   wait(onPhone && isRepeatable && init.method === 'POST' ? dataTimeout : timeout)
+  const mayBeSent = !isRepeatable && navigator.onLine
   const signal = isRepeatable ? AbortSignal.any([silence, repeatable.signal]) : silence
   // On a phone, Capacitor sends the request and ignores the signal. Reject here, or the caller waits for ever.
   const aborted = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
@@ -91,7 +94,7 @@ export async function fetchJson(
   return Promise.race([send(), aborted])
     .catch((failure: Error & { code?: unknown }) => {
       const reason = failure.code === 'SocketTimeoutException' ? 'TimeoutError' : failure.name
-      throw new NetworkError(reason, wasSent(failure, isRepeatable))
+      throw new NetworkError(reason, wasSent(failure, mayBeSent))
     })
     .finally(stop)
 }
