@@ -57,6 +57,32 @@ test('a withdrawal and its open review stay while the response to another change
   await closeAlert(page, 'Your withdrawal is being processed.')
 })
 
+test('a list that was loading when a withdrawal arrived shows the withdrawal', async ({ page, demoSite }) => {
+  await demoSite.signIn()
+  await page.goto('/#/withdraw')
+  await reviewWithdrawal(page)
+  const arrived = await hold(page, '**/withdraw-submit')
+  await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
+  const [answered, late] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
+  await page.route(
+    '**/account/lastDirectTransfer',
+    async (route) => {
+      const response = await route.fetch()
+      answered.resolve()
+      await late.promise
+      await route.fulfill({ response })
+    },
+    { times: 1 }
+  )
+  await page.goto('/#/transfer')
+  await answered.promise
+  arrived()
+  await closeAlert(page, 'Your withdrawal is being processed.')
+  late.resolve()
+  const transfer = page.getByRole('article').filter({ hasText: 'DANA - 081234567800' }).first()
+  await expect(transfer).toContainText('In progress')
+})
+
 test('after an unclear outcome, the old balance and history vanish, and the new ones come by themselves', async ({
   page,
   demoSite

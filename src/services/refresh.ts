@@ -89,6 +89,14 @@ export const outdateAll = (queryKey: string[] = []): Promise<void> =>
 /** Responses that are still on their way do not count either. */
 export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(() => outdateAll())
 
+/** The site may have responded before the change. `refresh` waits for such a response if it is the first one of a query. */
+const restartFirstLoads = () =>
+  queryClient.resetQueries({
+    type: 'active',
+    fetchStatus: 'fetching',
+    predicate: ({ meta, state }) => state.data === undefined && !meta?.isPublic && !meta?.isOneTime
+  })
+
 /**
  * Loads everything again, also what is the same for all players. With `withForms` also the form on the screen, which keeps
  * what the player has typed.
@@ -103,7 +111,7 @@ export function refreshAfterChange(isUnclear: boolean): void {
   if (isUnclear) {
     unclearAt = performance.now()
     void resetProof()
-  }
+  } else void restartFirstLoads()
   // A visitor has no data, and an action of several steps refreshes at its end.
   if (isSignedIn() && queryClient.isMutating() === 0) void refresh()
 }
