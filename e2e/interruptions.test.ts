@@ -285,7 +285,7 @@ test('a withdrawal that the end of the session has stopped comes back, and shows
   await expect(page.getByLabel('Amount')).toHaveValue('75,000')
 })
 
-test('a player who logs out during a withdrawal is told where to look, and the next one is not', async ({
+test('a player who logs out during a withdrawal is told where to look, and the next one is not disturbed', async ({
   page,
   demoSite
 }) => {
@@ -306,13 +306,16 @@ test('a player who logs out during a withdrawal is told where to look, and the n
   await page.getByRole('button', { name: 'Logout' }).click()
   await closeAlert(page, seeHistory)
   await page.getByRole('button', { name: 'Login' }).first().click()
-  await enterPassword(page, 'promo')
+  await enterPassword(page, 'veteran')
   await expect(page.getByRole('button', { name: 'My account' })).toBeVisible()
+  await page.goto('/#/withdraw')
+  await page.getByLabel('Amount').fill('50000')
   const failure = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/withdraw-submit'))
   lost.resolve()
   await failure
   await page.waitForTimeout(500)
   await expect(alert(page)).toHaveCount(0)
+  await expect(page.getByLabel('Amount')).toHaveValue('50,000')
 })
 
 test('a reward that the last player is claiming does not keep the next one waiting', async ({ page, demoSite }) => {

@@ -11,7 +11,7 @@ import { isStillOn, useRoute } from '@/services/route.ts'
 import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { reloadSite } from '@/services/site/reloadSite.ts'
 import { site } from '@/services/site.ts'
-import { fallbackMessage, NoConnection, SiteError } from '@/services/siteErrors.ts'
+import { fallbackMessage, NoConnection, SessionLost, SiteError } from '@/services/siteErrors.ts'
 import { readWithdrawalInfo, type WithdrawalInfo } from './withdrawalInfo.ts'
 
 let pendingWithdrawal: Promise<unknown> = Promise.resolve()
@@ -104,15 +104,15 @@ export async function withdraw(withdrawal: Withdrawal): Promise<string> {
     })
     .catch(fallbackMessage('Unable to Withdraw Payment.Contact Administrator...'))
   pendingWithdrawal = sent.catch(() => {})
-  // A withdrawal that was not sent has not used its token.
-  let isSent = true
+  let isFormUsed = true
   try {
     return await sent
   } catch (failure) {
-    isSent = !(failure instanceof NoConnection)
+    // A withdrawal that was not sent has not used its token. If its session has ended, the form is already another one.
+    isFormUsed = !(failure instanceof NoConnection || failure instanceof SessionLost)
     throw failure
   } finally {
-    if (isSent) {
+    if (isFormUsed) {
       sentWithdrawals += 1
       void queryClient.resetQueries(withdrawalInfo)
     }
