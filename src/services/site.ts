@@ -113,13 +113,13 @@ const oneTimeFields = [
   'forgotPwCaptchaimg'
 ]
 
-/** What a change does, without its token and captcha. Of a file, the name and the size have to do. */
+/** What a change does, without its token and captcha. A picture that is chosen again has another name, so its size counts. */
 const effectOf = ({ path, fields = {} }: SiteCall<unknown>) =>
   JSON.stringify([
     path,
     ...(isForm(fields) ? [...fields] : Object.entries(fields))
       .filter(([name]) => !oneTimeFields.includes(name))
-      .map(([name, value]) => [name, value instanceof File ? [value.name, value.size] : value])
+      .map(([name, value]) => [name, value instanceof File ? value.size : value])
   ])
 
 /** The player may leave a page and send the same change again. While it is pending, both get the same response. */
