@@ -160,6 +160,7 @@ export const applyBonus = (player_id: string, bonus_id: string): Promise<void> =
 export const bonusHistory = (player_id: string) =>
   queryOptions({
     queryKey: ['checkBonusHistory', player_id],
+    meta: { isProof: true },
     staleTime: 0,
     queryFn: () =>
       site.send('checkBonusHistory', { player_id, front_end: '1' }, ({ data }) => list(data, readPastBonus), {
