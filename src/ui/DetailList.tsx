@@ -23,7 +23,9 @@ export const Detail = ({ label, note, children, copy }: Props) => (
       {note && <small className={styles.note}>{note}</small>}
     </dt>
     <dd className={styles.value}>
-      <span>{children === 0 ? 0 : children || '-'}</span>
+      <span data-word={typeof children === 'string' && !children.includes(' ')}>
+        {children === 0 ? 0 : children || '-'}
+      </span>
       {copy && <CopyButton text={copy} label={label} />}
     </dd>
   </div>
