@@ -114,6 +114,23 @@ test('after an unclear outcome, the old balance and history vanish, and the new 
   await expect(wallets).toContainText('2,250,000')
 })
 
+test('after a withdrawal, the old balance and history vanish if the new ones fail to load', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.goto('/#/transfer')
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await page.getByRole('tab', { name: 'Withdraw' }).click()
+  await reviewWithdrawal(page)
+  await page.route(/getBal|lastDirectTransfer/, (route) => route.fulfill({ status: 504, body: '' }))
+  await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
+  await closeAlert(page, 'Your withdrawal is being processed.')
+  await expect(page.getByText('2,450,000')).toHaveCount(0)
+  await page.getByRole('tab', { name: 'Transfer' }).click()
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
+})
+
 /** The player returns to the app after half a day. */
 async function returnLater(page: Page): Promise<void> {
   await page.clock.fastForward('12:00:00')

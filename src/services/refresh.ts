@@ -2,6 +2,7 @@ import type { Query } from '@tanstack/react-query'
 import { queryClient } from './queryClient.ts'
 import { isAppVisible } from './route.ts'
 import { isSignedIn, onSessionChange } from './session.ts'
+import type { SiteError } from './siteErrors.ts'
 
 // What loads again, and when. Nobody lists what a change touches: after each one, everything that belongs to the player is
 // outdated. The queries that differ say so in their `meta`.
@@ -89,6 +90,17 @@ export const outdateAll = (queryKey: string[] = []): Promise<void> =>
 /** Responses that are still on their way do not count either. */
 export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(() => outdateAll())
 
+/** When the last change has ended. */
+let changedAt = 0
+
+// If proof from before the change fails to load again, it vanishes too. Only after an empty response with status 200, it stays.
+queryClient.getQueryCache().subscribe((event) => {
+  if (event.type !== 'updated' || event.action.type !== 'error') return
+  const { meta, state } = event.query
+  const { status } = event.action.error as Partial<SiteError>
+  if (meta?.isProof && state.dataUpdatedAt < changedAt && status !== 200) event.query.setState({ data: undefined })
+})
+
 /** The site may have responded before the change. `refresh` waits for such a response if it is the first one of a query. */
 const restartFirstLoads = () =>
   queryClient.resetQueries({
@@ -108,6 +120,7 @@ export function refreshAfterPause(withForms: boolean): void {
 
 /** The site client calls this after each change, whatever became of it. */
 export function refreshAfterChange(isUnclear: boolean): void {
+  changedAt = Date.now()
   if (isUnclear) {
     unclearAt = performance.now()
     void resetProof()
