@@ -90,7 +90,7 @@ export const outdateAll = (queryKey: string[] = []): Promise<void> =>
 /** Responses that are still on their way do not count either. */
 export const refetchAll = (): Promise<void> => queryClient.cancelQueries().then(() => outdateAll())
 
-/** When the last change has ended. */
+/** When the last change has worked. */
 let changedAt = 0
 
 // If proof from before the change fails to load again, it vanishes too. Only after an empty response with status 200, it stays.
@@ -119,12 +119,14 @@ export function refreshAfterPause(withForms: boolean): void {
 }
 
 /** The site client calls this after each change, whatever became of it. */
-export function refreshAfterChange(isUnclear: boolean): void {
-  changedAt = Date.now()
-  if (isUnclear) {
+export function refreshAfterChange(outcome: 'success' | 'failure' | 'unclear'): void {
+  if (outcome === 'unclear') {
     unclearAt = performance.now()
     void resetProof()
-  } else void restartFirstLoads()
+  } else if (outcome === 'success') {
+    changedAt = Date.now()
+    void restartFirstLoads()
+  }
   // A visitor has no data, and an action of several steps refreshes at its end.
   if (isSignedIn() && queryClient.isMutating() === 0) void refresh()
 }

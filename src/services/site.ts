@@ -151,7 +151,7 @@ async function sendChange<T>({
       throw new UnclearOutcome(change, status, record(body), describeError(body, status).message)
     const result = accept(response, read, success)
     dropForm(from)
-    refreshAfterChange(false)
+    refreshAfterChange('success')
     return result
   } catch (failure) {
     const error = failure instanceof NoResponse ? new UnclearOutcome(change, failure.status) : failure
@@ -160,7 +160,7 @@ async function sendChange<T>({
       console.warn(`${method} ${path.split('?')[0]}: ${error.status}, unclear outcome`)
       dropForm(from)
     }
-    refreshAfterChange(mayHaveArrived)
+    refreshAfterChange(mayHaveArrived ? 'unclear' : 'failure')
     throw error
   }
 }
