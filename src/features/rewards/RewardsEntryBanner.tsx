@@ -30,7 +30,7 @@ export function RewardsEntryBanner() {
     openCheckIn(programme)
   })
   if (!shown) return null
-  return createPortal(
+  const cards = (
     <aside ref={banner} className={styles.banner} aria-label={t('MenuReward')}>
       {luckyDraw && (
         <button type="button" className={styles.card} onClick={() => void run('lucky-draw')}>
@@ -47,7 +47,12 @@ export function RewardsEntryBanner() {
       <button type="button" className={styles.close} aria-label={t('Close')} onClick={() => setClosed(true)}>
         <Icon name="close" size={14} />
       </button>
-    </aside>,
-    portalRoot
+    </aside>
+  )
+  return (
+    <>
+      <div className={styles.end} />
+      {createPortal(cards, portalRoot)}
+    </>
   )
 }
