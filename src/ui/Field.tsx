@@ -79,8 +79,9 @@ export function Field({
       <div className={styles.box} data-error={error ? '' : undefined} data-disabled={rest.disabled || undefined}>
         {icon && <Icon name={icon} size={18} className={styles.icon} />}
         {start}
-        {multiline ? (
-          <textarea rows={4} {...(control as object)} />
+        {multiline || rest.readOnly ? (
+          // A long name that cannot be changed has several lines, because it cannot be scrolled to its end.
+          <textarea rows={multiline ? 4 : 1} {...(control as object)} />
         ) : (
           <input {...control} type={isPassword && revealed ? 'text' : type} />
         )}
