@@ -15,14 +15,17 @@ let places: Place[] = []
 export const lastControlIn = (layer: Element): HTMLElement | undefined =>
   places.find((place) => place.layer === layer)?.control
 
-document.addEventListener('focusin', ({ target }) => {
-  const control = target as HTMLElement
+function remember(control: HTMLElement): void {
   const layer = control.closest('main, [role$=dialog]')
   if (!layer || layer === control) return
   const range = document.createRange()
   range.setStartBefore(control)
   places = [{ layer, control, range }, ...places.filter((place) => place.layer !== layer && place.layer.isConnected)]
-})
+}
+
+document.addEventListener('focusin', ({ target }) => remember(target as HTMLElement))
+// The player may have used a control before this file has loaded.
+remember(document.activeElement as HTMLElement)
 
 const isBlocked = (control: Element) => control.matches(':disabled') || control.closest('[inert]') !== null
 
