@@ -12,6 +12,7 @@ test.each([
   ['1,250,000', '1,25,000', '125|,000'],
   ['12,500', '12,5', '125|'],
   ['1,250', '3', '3|'],
+  ['50,000', '60,000', '6|0,000'],
   ['11', '111', '111|']
 ])('if a keyboard changes the amount "%s" into "%s", the field shows "%s"', (old, composed, shown) => {
   const { text, cursor } = editComposed(composed, old, regroupDigits)

@@ -42,9 +42,11 @@ export function editComposed(text: string, old: string, edit: Required<Correctio
   const [chars, oldChars] = [text.split(''), old.split('')]
   const start = countSame(chars, oldChars)
   const end = text.length - countSame(chars.slice(start).reverse(), oldChars.slice(start).reverse())
-  return [...text.slice(start, end)].reduce(
+  // The first character replaces the removed text in one step: without its first digit, "50,000" would become "0".
+  const [first = '', ...others] = text.slice(start, end)
+  return others.reduce(
     ({ text, cursor }, char) => edit(text.slice(0, cursor) + char + text.slice(cursor), cursor + char.length, char),
-    edit(text.slice(0, start) + text.slice(end), start, '')
+    edit(text.slice(0, start) + first + text.slice(end), start + first.length, first)
   )
 }
 
