@@ -129,11 +129,16 @@ test('the deposit form keeps its values while the player reads a message or sign
   await page.goto('/#/deposit')
   await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().click()
   await amount.fill('250000')
+  await page.getByRole('button', { name: 'Enter it here' }).click()
+  await page.getByLabel('Promo code').fill('HARIAN')
   await tapMessage(page, demoSite.set)
   await expect(page.getByRole('main', { name: 'Inbox' })).toBeVisible()
   await tapMessage(page, demoSite.set)
   await page.goBack()
   await expect(amount).toHaveValue('250,000')
+  // The keyboard stays closed, and the page does not scroll to the code.
+  await expect(page.getByLabel('Promo code')).toHaveValue('HARIAN')
+  await expect(page.getByRole('main')).toBeFocused()
 
   await endSession(demoSite.set)
   await expect(alert(page)).toContainText('Session Expired')

@@ -79,7 +79,8 @@ export function PromotionField({ offers, choice, validatesAll = false }: Props) 
           autoComplete="off"
           autoCapitalize="characters"
           enterKeyHint="go"
-          autoFocus
+          // Only for a field that the player has just opened, not for a restored code.
+          autoFocus={code === ''}
           onKeyDown={(event) => {
             if (event.key !== 'Enter') return
             event.preventDefault()

@@ -22,7 +22,7 @@ export function usePromotion({ allowed, running, list }: Offers, bankAllowsIt = 
   useFormBackup('promotion', () => choice, setChoice)
   // The text in the field for a code. Undefined until the player opens the field.
   const [code, setCode] = useState<string>()
-  useFormBackup('promotion code', () => code, setCode)
+  useFormBackup('promotion code', () => code || undefined, setCode)
   const [remindedCode, setRemindedCode] = useState<string>()
   const { run: find, busy: searching } = useAction(
     async (code: string, listed?: Promotion) => {
