@@ -41,6 +41,21 @@ const changes: Record<string, { path: string; act: (page: Page) => Promise<void>
     },
     next: (page) => page.getByText('Your promotion')
   },
+  'a promo code is applied with the keyboard': {
+    path: '/#/deposit',
+    act: async (page) => {
+      await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().tap()
+      await button(page, 'Enter it here').tap()
+      const code = page.getByLabel('Promo code')
+      await code.fill('UNKNOWN')
+      await code.press('Enter')
+      await closeAlert(page)
+      await expect(code).toBeFocused()
+      await code.fill('HARIAN10')
+      await code.press('Enter')
+    },
+    next: (page) => page.getByText('Your promotion')
+  },
   'a receipt is added': {
     path: '/#/deposit',
     act: async (page) => {

@@ -38,7 +38,8 @@ export function Form({ colours, className, onSubmit, movesMoney = false, childre
       }}
       onKeyDown={(event) => {
         const { key, target } = event
-        if (key !== 'Enter' || !(target instanceof HTMLInputElement)) return
+        // A field can have an action of its own for the key. It keeps the focus, so that the player can correct the text.
+        if (key !== 'Enter' || !(target instanceof HTMLInputElement) || event.defaultPrevented) return
         const next = fieldAfter(target)
         if (!next && !movesMoney) return
         event.preventDefault()
