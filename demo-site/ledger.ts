@@ -191,14 +191,11 @@ const runningOffers: Past[] = [
   { ago: 6, kind: 'deposit', amount: 150_000, by: 'BCA - 5220304411', offer: 'SLOT20' }
 ]
 
-const waitingWithdrawal: Past = {
-  ago: 1,
-  kind: 'withdrawal',
-  amount: 150_000,
-  by: 'BRI - 034101000743399',
-  status: 'pending',
-  isOnHold: true
-}
+/** States that the random transfers do not have: an expired bonus, and a withdrawal that waits for customer service. */
+const specialCases: Past[] = [
+  bonus(140, 'TAHUNBARU', 'New Year Bonus', 50_000),
+  { ago: 1, kind: 'withdrawal', amount: 150_000, by: 'BRI - 034101000743399', status: 'pending', isOnHold: true }
+]
 
 /** The transactions of four months, or of a year. They are part of the player's balance already. */
 function pastOf({ userName, hasPast, hasOffers, playsDaily }: Player): Movement[] {
@@ -216,7 +213,7 @@ function pastOf({ userName, hasPast, hasOffers, playsDaily }: Player): Movement[
     return [{ ago, kind, amount: 50_000 * Math.ceil(seededRandom(salt, 'amount') * 20), by, ...failure }]
   })
   const today = Date.now() - (Date.now() % day)
-  return [...(hasOffers ? runningOffers : []), ...(playsDaily ? [waitingWithdrawal] : []), ...pastBonuses, ...transfers]
+  return [...(hasOffers ? runningOffers : []), ...(playsDaily ? specialCases : []), ...pastBonuses, ...transfers]
     .map(({ ago, ...details }): Movement => {
       const salt = `${userName} ${ago} ${details.kind}`
       const time = today - ago * day + Math.floor(seededRandom(salt, 'hour') * day)
