@@ -171,6 +171,25 @@ test('a player who returns the next day finds the site at its new address, and i
   await expect(page.getByLabel('Amount')).toHaveValue('250,000')
 })
 
+test('an account that the site has closed meanwhile does not show, though the clock of the phone was set back', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.clock.install()
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BCA' }).first().click()
+  await expect(page.getByText('5220304411')).toBeVisible()
+  await page.route('**/account/deposit', async (route) => {
+    const { data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { data: { ...data, site_bank_list: [] } } })
+  })
+  await page.clock.setSystemTime(0)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByText('This account is closed.')).toBeVisible()
+  await expect(page.getByText('5220304411')).toHaveCount(0)
+})
+
 test('a withdrawal that waits for its confirmation overnight can still be confirmed', async ({ page, demoSite }) => {
   await demoSite.signIn()
   await page.clock.install()

@@ -72,7 +72,9 @@ export function refreshLater(): void {
   timer ??= setTimeout(refresh, Math.random() * 30_000)
 }
 
-const resetProof = () => queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
+const isProof = ({ meta }: Query): boolean => meta?.isProof === true
+
+const resetProof = () => queryClient.resetQueries({ predicate: isProof })
 
 /** Forms that the player has sent. With a new token, the site would accept the same form a second time. */
 const sentForms = new WeakSet<object>()
@@ -114,7 +116,8 @@ const restartFirstLoads = () =>
  * what the player has typed.
  */
 export function refreshAfterPause(withForms: boolean): void {
-  void resetProof()
+  // Unlike `resetProof`, this does not load the proof yet: it depends on data that are only outdated by the next step.
+  for (const query of queryClient.getQueryCache().findAll({ predicate: isProof })) query.reset()
   void (withForms ? outdateAll() : queryClient.invalidateQueries({ predicate: ({ meta }) => !meta?.isOneTime }))
 }
 
