@@ -190,6 +190,35 @@ test('an account that the site has closed meanwhile does not show, though the cl
   await expect(page.getByText('5220304411')).toHaveCount(0)
 })
 
+test('a deposit form that fails without a network loads only once when the network is back', async ({
+  page,
+  context,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.clock.install()
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BCA' }).first().click()
+  await page.getByLabel('Amount').fill('250000')
+  await context.setOffline(true)
+  await returnLater(page)
+  await expect(page.getByRole('heading', { name: 'Connection Error' })).toBeVisible()
+  await expect(page.getByRole('main').getByRole('button', { name: 'Deposit', exact: true })).toBeEnabled()
+  let forms = 0
+  page.on('request', (request) => {
+    if (request.url().includes('load_deposit_form')) forms += 1
+  })
+  const found = await hold(page, /load_deposit_form/)
+  await context.setOffline(false)
+  await page.waitForResponse('**/getCommonViewData')
+  await page.waitForTimeout(500)
+  found()
+  await expect(page.getByText('5220304411')).toBeVisible()
+  // Each new form makes the token of the last one invalid.
+  expect(forms).toBe(1)
+  await expect(page.getByLabel('Amount')).toHaveValue('250,000')
+})
+
 test('a withdrawal that waits for its confirmation overnight can still be confirmed', async ({ page, demoSite }) => {
   await demoSite.signIn()
   await page.clock.install()

@@ -62,7 +62,12 @@ export async function findSite(retryDelay = 5000): Promise<void> {
 
 /** Phones often need some seconds after a pause until the network is there. */
 const refetchFailed = () =>
-  queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
+  queryClient.refetchQueries({
+    type: 'active',
+    // The return of the network may have started them already.
+    fetchStatus: 'idle',
+    predicate: ({ state }) => state.status === 'error'
+  })
 
 function restartAttempt(): void {
   isRestarted = true
