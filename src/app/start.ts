@@ -22,7 +22,7 @@ import { abortRepeatable, fetchJson, NetworkError } from '@/services/site/fetchJ
 import { fetchSite } from '@/services/site/reloadSite.ts'
 import { fetchCsrfToken, resetCsrfToken } from '@/services/site/siteRequest.ts'
 import { publicHeaders } from '@/services/site/siteTransport.ts'
-import { SiteError } from '@/services/siteErrors.ts'
+import { SessionLost, SiteError } from '@/services/siteErrors.ts'
 import { siteConfiguration } from './earlyConfiguration.ts'
 import { applySiteTheme, fetchTheme } from './siteTheme.ts'
 
@@ -150,7 +150,10 @@ async function requestSite(json: JsonRecord): Promise<unknown> {
   void fetchTheme()
   startCookieSession(remote.baseUrl, isSignedIn())
   if (hasMoved) void resetCsrfToken()
-  const response = fetchSite().catch((failure: unknown) => failure)
+  const response = fetchSite()
+    // The session has ended, so the player continues as a visitor.
+    .catch((failure: unknown) => (failure instanceof SessionLost ? fetchSite() : failure))
+    .catch((failure: unknown) => failure)
   void queryClient.prefetchQuery(homeView)
   return response
 }
