@@ -371,3 +371,12 @@ test('the site opens if its address lacks the last slash', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('Hot games')).toBeVisible()
 })
+
+test('a player who returns to the page about maintenance finds the site open again', async ({ page, demoSite }) => {
+  await demoSite.set({ situation: 'maintenance' })
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
+  await demoSite.set({ situation: 'open' })
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+})

@@ -73,7 +73,8 @@ function startAgain(withForms: boolean): void {
 
 function onVisibilityChange(): void {
   if (document.hidden) leftAt = Date.now()
-  else if (timeSince(leftAt) > hour) startAgain(true)
+  else if (timeSince(leftAt) > hour || ['offline', 'maintenance'].includes(configuration().appStatus.kind))
+    startAgain(true)
   else void refresh()
 }
 
