@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { demoPassword } from '../demo-site/players.ts'
-import { addPicture, closeAlert, expect, test } from './journey.ts'
+import { addPicture, closeAlert, expect, readCaptcha, test } from './journey.ts'
 
 // Screen readers continue at the element that has the focus. If there is none, they start again at the top of the screen.
 
@@ -73,6 +73,31 @@ for (const [change, { path, act, next }] of Object.entries(changes))
     await act(page)
     await expect(next(page)).toBeFocused()
   })
+
+test('after a form has been sent, the focus goes to the page, and not to a field, which would open the keyboard', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await open(page, '/#/complaint')
+  await page.getByLabel('What is it about?').fill('Deposit')
+  await page.getByLabel('Tell us what happened').fill('It has not arrived.')
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await button(page, 'Send').tap()
+  await closeAlert(page, 'Thank you')
+  await expect(page.getByRole('main', { name: 'Complaint' })).toBeFocused()
+
+  // A screen reader focuses the button, which is gone when the next page opens below the message.
+  await open(page, '/#/registerBank')
+  await page.getByRole('combobox').first().tap()
+  await page.getByRole('option').first().tap()
+  await page.getByLabel('Account number').fill('5270118877')
+  await button(page, 'Add account').press('Enter')
+  await expect(page.getByRole('alertdialog')).toBeFocused()
+  await page.waitForTimeout(500)
+  await closeAlert(page, 'Your account is added')
+  await expect(page.getByRole('main')).toBeFocused()
+})
 
 test('when the site asks for the PIN, the focus is in a panel with that name', async ({ page }) => {
   await page.goto('/')

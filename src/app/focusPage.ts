@@ -1,5 +1,5 @@
 import { type Route, useRoute } from '@/services/route.ts'
-import { lastControlIn } from '@/ui/keepFocus.ts'
+import { focusPageAfterDialog, lastControlIn } from '@/ui/keepFocus.ts'
 
 /** Finds a control again after its page has rendered anew: by its text, and its index among those with the same text. */
 interface Used {
@@ -30,6 +30,8 @@ useRoute.subscribe((now, before) => {
 export function focusPage({ direction, depth }: Route): boolean {
   const page = findPage()
   const before = document.activeElement
+  // The dialog can also belong to a control of the new page, which then gets the focus back.
+  if (before?.closest('[role$=dialog]') && !lastControlIn(page)?.isConnected) focusPageAfterDialog()
   if (before !== page && before?.closest('main, [role$=dialog]')) return true
   const last = direction === 'back' ? used[depth] : undefined
   if (last) controlsWith(last.text)[last.index]?.focus({ preventScroll: true })

@@ -1,14 +1,17 @@
 import { AlertDialog as Dialog } from '@base-ui/react/alert-dialog'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/popups.ts'
 import styles from './AlertDialog.module.css'
 import { IconCircle } from './IconCircle.tsx'
+import { focusPageAfterDialog } from './keepFocus.ts'
 import { pauseTaps } from './pauseTaps.ts'
 
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
   const t = useTranslate()
   const popup = useRef<HTMLDivElement>(null)
+  // After a success, the form is done. A return to its field would open the keyboard.
+  const [returnsToPage] = useState(() => tone === 'success' && document.activeElement?.matches('main :read-write'))
   useEffect(pauseTaps, [])
   const closeWith = (confirmed: boolean) => () => {
     pauseTaps()
@@ -20,7 +23,16 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
       <Dialog.Portal>
         <Dialog.Backdrop className={`backdrop ${styles.backdrop}`} />
         {/* Focus the dialog, not a button: if it opens without a tap, the button would have a focus ring. */}
-        <Dialog.Popup ref={popup} initialFocus={popup} className={`popup dialog ${styles.dialog}`} data-tone={tone}>
+        <Dialog.Popup
+          ref={popup}
+          initialFocus={popup}
+          finalFocus={() => {
+            if (returnsToPage) focusPageAfterDialog()
+            return !returnsToPage
+          }}
+          className={`popup dialog ${styles.dialog}`}
+          data-tone={tone}
+        >
           <IconCircle icon={tone} size={68} className={styles.icon} />
           <Dialog.Title className={styles.title}>{t(title)}</Dialog.Title>
           <Dialog.Description className={styles.text} render={texts.length > 1 ? <ul /> : <p />}>

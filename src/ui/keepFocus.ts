@@ -23,6 +23,12 @@ function remember(control: HTMLElement): void {
   places = [{ layer, control, range }, ...places.filter((place) => place.layer !== layer && place.layer.isConnected)]
 }
 
+/** The page takes the focus once the dialog over it has closed, not the control that was used last. */
+export function focusPageAfterDialog(): void {
+  const page = document.querySelector('main') as HTMLElement
+  places = [...places.filter(({ layer }) => layer !== page), { layer: page, control: page, range: new Range() }]
+}
+
 document.addEventListener('focusin', ({ target }) => remember(target as HTMLElement))
 // The player may have used a control before this file has loaded.
 remember(document.activeElement as HTMLElement)
