@@ -72,9 +72,7 @@ export function refreshLater(): void {
   timer ??= setTimeout(refresh, Math.random() * 30_000)
 }
 
-const isProof = ({ meta }: Query): boolean => meta?.isProof === true
-
-const resetProof = () => queryClient.resetQueries({ predicate: isProof })
+const resetProof = () => queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
 
 /** Forms that the player has sent. With a new token, the site would accept the same form a second time. */
 const sentForms = new WeakSet<object>()
@@ -116,8 +114,9 @@ const restartFirstLoads = () =>
  * what the player has typed.
  */
 export function refreshAfterPause(withForms: boolean): void {
-  // Unlike `resetProof`, this does not load the proof yet: it depends on data that are only outdated by the next step.
-  for (const query of queryClient.getQueryCache().findAll({ predicate: isProof })) query.reset()
+  // Proof can depend on other data, which seem new if the clock was set back.
+  void outdate('none')
+  void resetProof()
   void (withForms ? outdateAll() : queryClient.invalidateQueries({ predicate: ({ meta }) => !meta?.isOneTime }))
 }
 
