@@ -42,8 +42,15 @@ function inEachShape(title: string, journey: (details: Journey) => Promise<void>
       })
       const read = async (text: string | RegExp) => {
         await expect(page.getByText(text).first()).toBeVisible()
-        await page.waitForLoadState('networkidle')
-        screens.push(normalize(await page.locator('body').first().ariaSnapshot()))
+        // After a change, the data on the screen load again.
+        let content = ''
+        const isComplete = async () => {
+          const before = content
+          content = normalize(await page.locator('body').first().ariaSnapshot())
+          return content === before && !content.includes('status "Loading"')
+        }
+        await expect.poll(isComplete, { intervals: [400] }).toBe(true)
+        screens.push(content)
       }
       await journey({ page, demoSite, read })
       await context.close()

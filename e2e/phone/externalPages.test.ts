@@ -128,8 +128,9 @@ test('"Save QR" on a payment page saves the picture in the gallery', async ({ ph
     .route('https://files.example/qr.png', (route) =>
       route.fulfill({ contentType: 'image/png', headers: { 'content-disposition': 'attachment' }, body: 'PNG' })
     )
-  const id = phone.calls.find(({ methodName }) => methodName === 'executeScript')?.options.id
-  const lostFile = { id, sourceUrl: 'https://pay.example/lost.png', mimeType: 'image/png' }
+  const idOfPage = () => phone.calls.find(({ methodName }) => methodName === 'executeScript')?.options.id
+  await expect.poll(idOfPage).toBeDefined()
+  const lostFile = { id: idOfPage(), sourceUrl: 'https://pay.example/lost.png', mimeType: 'image/png' }
   await phone.notify('CapgoInAppBrowser.downloadFailed', lostFile)
   await expect(payment.getByText('Failed to save image to gallery')).toBeVisible()
   expect(opened(phone)).toEqual([])

@@ -80,8 +80,9 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
     }
   )
   const accountChange = useAction(fetchDepositForm, async (next) => {
-    // The site accepts only the form that it sent last, so the current account needs a new one.
-    if (!(await confirmIfOffline(next))) return fetchDepositForm(account.id)
+    // The site accepts only the form that it sent last, so the current account needs a new one. Not if its form may have
+    // arrived: with a new token, it would be a second deposit.
+    if (!(await confirmIfOffline(next))) return outdateAll([formKey])
     openPage('depositTo', { account: next.account.id })
   })
   const isReady = !accountChange.busy && !isRenewing && !choice.searching
