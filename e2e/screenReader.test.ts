@@ -12,6 +12,12 @@ async function open(page: Page, path: string): Promise<void> {
   await page.waitForLoadState('networkidle')
 }
 
+/** A new page takes the focus after a moment. */
+async function openDepositForm(page: Page): Promise<void> {
+  await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().tap()
+  await expect(page.getByRole('main')).toBeFocused()
+}
+
 /** By what happens to a control: the steps, and what has the focus then. */
 const changes: Record<string, { path: string; act: (page: Page) => Promise<void>; next: (page: Page) => Locator }> = {
   'a search is cleared': {
@@ -35,7 +41,7 @@ const changes: Record<string, { path: string; act: (page: Page) => Promise<void>
   'a promotion is chosen': {
     path: '/#/deposit',
     act: async (page) => {
-      await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().tap()
+      await openDepositForm(page)
       await page.getByRole('combobox', { name: 'Bonus' }).tap()
       await page.getByRole('option', { name: 'Daily Bonus' }).tap()
     },
@@ -44,7 +50,7 @@ const changes: Record<string, { path: string; act: (page: Page) => Promise<void>
   'a promo code is applied with the keyboard': {
     path: '/#/deposit',
     act: async (page) => {
-      await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().tap()
+      await openDepositForm(page)
       await button(page, 'Enter it here').tap()
       const code = page.getByLabel('Promo code')
       await code.fill('UNKNOWN')
@@ -59,7 +65,7 @@ const changes: Record<string, { path: string; act: (page: Page) => Promise<void>
   'a receipt is added': {
     path: '/#/deposit',
     act: async (page) => {
-      await page.getByRole('main').getByRole('button', { name: 'BNI' }).first().tap()
+      await openDepositForm(page)
       await addPicture(page)
     },
     next: (page) => button(page, 'Choose another picture')

@@ -46,7 +46,9 @@ function inEachShape(title: string, journey: (details: Journey) => Promise<void>
         let content = ''
         const isComplete = async () => {
           const before = content
-          content = normalize(await page.locator('body').first().ariaSnapshot())
+          // Below an alert, the next page may still load.
+          const screen = page.locator('body').or(page.getByRole('alertdialog')).last()
+          content = normalize(await screen.ariaSnapshot())
           return content === before && !content.includes('status "Loading"')
         }
         await expect.poll(isComplete, { intervals: [400] }).toBe(true)
