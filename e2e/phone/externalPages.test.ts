@@ -71,8 +71,10 @@ async function openPayment(phone: Phone) {
   return { app, payment: phone.webPage() as Page }
 }
 
-test('a payment page that leads straight on to a wallet opens it', async ({ phone }) => {
+test('a payment page that leads on to a wallet opens it, also on a slow line after a tap', async ({ phone }) => {
   const { app, payment } = await openPayment(phone)
+  await payment.locator('body').click({ position: { x: 5, y: 5 } })
+  await app.clock.setFixedTime(Date.now() + 15_000)
   await payment.evaluate("location = 'dana://pay?order=1'")
   await expect.poll(() => opened(phone)).toEqual(['dana://pay?order=1'])
   await expect(app.getByRole('main', { name: 'Transfer' })).toBeVisible()

@@ -121,7 +121,7 @@ export function showInWebView(content: Content, page: WebPage, onLoad: () => voi
     InAppBrowser.addListener('messageFromWebview', ({ id = '' }) => void respond(id)),
     InAppBrowser.addListener('tap', ({ id }) => {
       const view = viewOf(id)
-      if (view) view.tappedUntil = Date.now() + 10_000
+      if (view) view.tappedUntil = Math.max(view.tappedUntil, Date.now() + 10_000)
     }),
     // The page wants to open another app, a picture, an address that signs out, or one with plain http, which Android blocks.
     InAppBrowser.addListener('customSchemeIntercepted', ({ id, url }) => {
