@@ -136,7 +136,7 @@ const changes = {
     path: 'gatewaystore',
     response: 'cut',
     named: 'Deposit',
-    message: seeHistory
+    message: /may be under Transfer/
   },
   'a withdrawal': {
     player: 'demo',

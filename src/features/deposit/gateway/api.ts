@@ -107,7 +107,9 @@ export const orderPayment = (form: GatewayForm, payment: Payment): Promise<Payme
     site.send('gatewaystore', fieldsOf(form, payment), readPaymentTarget, {
       title: 'MenuDeposit',
       success: orderError,
-      movesMoney: true
+      // The statement does not say that the player still has to pay.
+      ifUnclear:
+        'The site did not confirm this. Your payment may be under Transfer, next to Withdraw: please look there before you try again.'
     })
   )
 
