@@ -96,4 +96,10 @@ test('an amount is the one that the player types, corrects or pastes', async ({ 
   await placeCursor(amount, 4)
   await page.keyboard.press('Backspace')
   await expectText(amount, '12|0,000')
+  // The keyboard takes up the finished word again. On phones, that does not start a new composition.
+  await page.evaluate(() => addEventListener('compositionstart', (event) => event.stopImmediatePropagation(), true))
+  await amount.selectText()
+  await compose('120,00')
+  await finish('120,00')
+  await expectText(amount, '12,000|')
 })

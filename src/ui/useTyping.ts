@@ -59,7 +59,9 @@ export function useTyping(value: string, onChange: (value: string) => void, corr
   // The text in the input while it has the focus, and the value that the form has for this text.
   const [draft, setDraft] = useState({ text: '', value: '' })
   const [isCut, setIsCut] = useState(false)
-  const textBeforeWord = useRef('')
+  const shown = draft.value === value ? draft.text : value
+  /** Only while a keyboard composes a word. */
+  const textBeforeWord = useRef<string>(undefined)
 
   /** `typed` is missing if a keyboard composes a word. */
   const read = (input: HTMLInputElement, isFinished: boolean, typed?: string) => {
@@ -67,8 +69,10 @@ export function useTyping(value: string, onChange: (value: string) => void, corr
     const text = input.value
     const cursor = input.selectionStart ?? text.length
     const correct = edit ?? ((text: string, cursor: number) => cleanAround(text, cursor, correction))
-    const edited =
-      typed === undefined ? editComposed(text, textBeforeWord.current, correct) : correct(text, cursor, typed)
+    // A keyboard can take up a finished word again without a new `compositionstart`.
+    const before = textBeforeWord.current ?? shown
+    textBeforeWord.current = isFinished ? undefined : before
+    const edited = typed === undefined ? editComposed(text, before, correct) : correct(text, cursor, typed)
     if (isFinished && edited.text !== text) {
       input.value = edited.text
       // A new value moves the cursor to the end. An input for e-mail addresses does not let the page move the cursor.
@@ -83,14 +87,11 @@ export function useTyping(value: string, onChange: (value: string) => void, corr
     /** A part of what the player has typed is missing in the value. */
     isCut: isCut && value !== '',
     props: {
-      value: draft.value === value ? draft.text : value,
+      value: shown,
       onChange: ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
         const { isComposing, data } = nativeEvent as InputEvent
         if (isComposing) read(target, false)
         else read(target, true, data ?? '')
-      },
-      onCompositionStart: ({ currentTarget }: CompositionEvent<HTMLInputElement>) => {
-        textBeforeWord.current = currentTarget.value
       },
       onCompositionEnd: ({ currentTarget }: CompositionEvent<HTMLInputElement>) => read(currentTarget, true)
     },
