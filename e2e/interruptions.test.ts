@@ -139,6 +139,10 @@ test('the deposit form keeps its values while the player reads a message or sign
   // The keyboard stays closed, and the page does not scroll to the code.
   await expect(page.getByLabel('Promo code')).toHaveValue('HARIAN')
   await expect(page.getByRole('main')).toBeFocused()
+  await page.goto('/#/withdraw')
+  await expect(page.getByRole('main', { name: 'Withdraw' }).getByLabel('Amount')).toBeVisible()
+  await page.goBack()
+  await expect(amount).toHaveValue('250,000')
 
   await endSession(demoSite.set)
   await expect(alert(page)).toContainText('Session Expired')

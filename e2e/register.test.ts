@@ -73,6 +73,36 @@ test('a visitor registers and sees errors while filling in the form', async ({ p
   await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
 })
 
+test('a visitor who leaves a half-filled registration goes on with it later', async ({ page }) => {
+  await page.goto('/#/register')
+  const userName = page.getByRole('textbox', { name: 'User name' })
+  await fillLogin(page, 'sariww77')
+  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
+  await next(page)
+  await page.getByLabel('Name on the account').fill('Sari Wulandari')
+  await choose(page, 'BCA')
+  await page.getByLabel('Account number').fill('5270118877')
+
+  await page.getByRole('button', { name: 'Promos' }).click()
+  await expect(page.getByText('Daily Bonus 10%')).toBeVisible()
+  await page.getByRole('button', { name: 'Home' }).click()
+  await page.getByRole('button', { name: 'Join' }).first().click()
+  await expect(userName).toHaveValue('sariww77')
+  await pressBack(page)
+  await page.getByRole('button', { name: 'Join' }).first().click()
+  await expect(userName).toHaveValue('sariww77')
+
+  // Passwords and captchas are not kept.
+  await fillLogin(page, 'sariww77')
+  await next(page)
+  await expect(page.getByLabel('Account number')).toHaveValue('5270118877')
+  await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
+  await page.getByLabel('I accept the').check()
+  await join(page)
+  await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
+})
+
 test('a visitor registers in a single step with invalid settings, and a lost response creates no second account', async ({
   page,
   demoSite

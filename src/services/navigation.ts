@@ -30,6 +30,7 @@ let isExplainingEnd = false
 
 /** Always use this to open a page. If the page needs a player, a visitor has to sign in first. */
 export function openPage<Key extends PageKey>(page: Key, ...[args]: OpenPageArgs<Key>): void {
+  captureForm()
   const open = () => goToPage(page, args)
   if (pages[page].needsPlayer && !isSignedIn()) {
     if (!isExplainingEnd) void askToSignIn(open)
@@ -77,12 +78,13 @@ export function openFromMessage<Key extends PageKey>(page: Key, ...rest: OpenPag
     openAfterSignIn = () => openPage(page, ...rest)
     if (overlay !== 'account' && !isExplainingEnd) openPanel('account')
   } else {
-    captureForm()
     openPage(page, ...rest)
   }
 }
 
 export function startNavigation(): void {
+  // The form on the screen, before "back" leaves its page.
+  window.addEventListener('popstate', () => captureForm())
   startHistory(onStartReached)
   onBackButton(onBack)
   useRoute.subscribe(({ overlay }, before) => {

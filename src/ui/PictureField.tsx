@@ -75,7 +75,7 @@ export function PictureField({ label, value, onChange, onPreparing, error, hint,
   )
   // If Android ends the app while the player chooses another picture, the first one is lost: the saved form has no files.
   const [hadPicture, setHadPicture] = useState(false)
-  useFormBackup('has picture', () => value !== undefined, setHadPicture)
+  useFormBackup('has picture', () => value && true, setHadPicture)
   const wait = pending && t(waitForPicture)
   const shownError = wait ? error && wait : problem || (hadPicture && !value && t(noPicture)) || error
 

@@ -157,7 +157,7 @@ export const useAppForm: typeof useForm = (options) => {
   })
   useFormBackup(
     `fields ${Object.keys(form.state.values ?? {})}`,
-    (): object => form.state.values as object,
+    () => (form.state.isDirty ? (form.state.values as object) : undefined),
     (saved) => {
       for (const [name, value] of Object.entries(saved))
         form.setFieldValue(name as never, value as never, { dontRunListeners: true })

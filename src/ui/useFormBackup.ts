@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { backUp } from '@/services/forms/formBackup.ts'
 
-/** Adds a part to the form that is saved if the player has to leave it, and restores that part when the page opens again. */
+/** Adds a part to the form that is saved when the player leaves it, and restores that part when the page opens again. */
 export function useFormBackup<Value>(
   name: string,
   read: () => Value,

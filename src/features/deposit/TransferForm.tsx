@@ -68,6 +68,8 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
       await sendDeposit(siteForm, deposit)
       // The form stays if the player has opened the live chat over it.
       form.reset()
+      choice.choose()
+      choice.setCode(undefined)
       const sent = translate('Successfully deposit {amount}. Waiting for admin approval!', {
         amount: `${currency} ${formatAmount(Number(deposit.amount))}`.trim()
       })

@@ -19,7 +19,7 @@ export function usePromotion({ allowed, running, list }: Offers, bankAllowsIt = 
   const isOffered = (promotion: Promotion) => mayChoose && (!isListed || isInList(promotion))
   if (promotion && !isOffered(promotion)) setChoice({ removed: promotion })
   const choose = (promotion?: Promotion) => setChoice(promotion ? { promotion, isListed: isInList(promotion) } : {})
-  useFormBackup('promotion', () => choice, setChoice)
+  useFormBackup('promotion', () => promotion && choice, setChoice)
   // The text in the field for a code. Undefined until the player opens the field.
   const [code, setCode] = useState<string>()
   useFormBackup('promotion code', () => code || undefined, setCode)

@@ -4,9 +4,9 @@ import { type Route, useRoute } from '../route.ts'
 import { isSignedIn, onNextPlayer } from '../session.ts'
 import { pendingChanges } from './pendingChanges.ts'
 
-// A form that the player has to leave is restored when the page opens again.
+// A form that the player leaves is restored when the page opens again.
 
-/** The parts of the form on the screen, by name. Each function returns the current value of its part. */
+/** The parts of the form on the screen, by name. Each function returns what the player has filled in. */
 const parts = new Map<string, () => unknown>()
 
 interface SavedForm {
@@ -58,19 +58,18 @@ const isSecret = (key: string) => /password|repeated|captcha|^current$/i.test(ke
 const isPlainObject = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
 
-/** The values of a form without passwords. */
-const withoutSecrets = (value: unknown): unknown =>
-  isPlainObject(value)
-    ? Object.fromEntries(
-        Object.entries(value).flatMap(([key, member]) => (isSecret(key) ? [] : [[key, withoutSecrets(member)]]))
-      )
-    : value
+/** Empties passwords and captchas. They are not removed, because a form needs all its fields. */
+function withoutSecrets(value: unknown, isHidden = false): unknown {
+  if (!isPlainObject(value)) return isHidden ? '' : value
+  const members = Object.entries(value)
+  return Object.fromEntries(members.map(([key, member]) => [key, withoutSecrets(member, isHidden || isSecret(key))]))
+}
 
 /** The form on the screen. */
 export function readForm(isFromPlayer = isSignedIn()): SavedForm {
   const { page, args } = useRoute.getState()
-  const values = Object.fromEntries([...parts].map(([name, read]) => [name, withoutSecrets(read())]))
-  return { page, args, isFromPlayer, values }
+  const values = [...parts].map(([name, read]) => [name, withoutSecrets(read())])
+  return { page, args, isFromPlayer, values: Object.fromEntries(values.filter(([, value]) => value !== undefined)) }
 }
 
 const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args, values])
@@ -80,10 +79,10 @@ export function setSavedForm(form: Omit<SavedForm, 'isFromPlayer'>): void {
   savedForm = { ...form, isFromPlayer: isSignedIn() }
 }
 
-/** Call this before the app itself leaves the page, for example because the session has ended. */
+/** Call this before the page closes. */
 export function captureForm(isFromPlayer?: boolean): void {
   const form = readForm(isFromPlayer)
-  // A page without a form does not replace the form that the player has left before.
+  // A page without a form, or with an empty one, does not replace the form that the player has left before.
   if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentForm ? undefined : form
 }
 
