@@ -114,11 +114,12 @@ test('after an unclear outcome, the old balance and history vanish, and the new 
   await expect(wallets).toContainText('2,250,000')
 })
 
-test('after a withdrawal, the old balance and history vanish if the new ones fail to load', async ({
+test('after a withdrawal, the old balance and history vanish if the new ones fail to load, and the app tries again', async ({
   page,
   demoSite
 }) => {
   await demoSite.signIn()
+  await page.clock.install()
   await page.goto('/#/transfer')
   await expect(page.getByRole('article').first()).toBeVisible()
   await page.getByRole('tab', { name: 'Withdraw' }).click()
@@ -128,7 +129,17 @@ test('after a withdrawal, the old balance and history vanish if the new ones fai
   await closeAlert(page, 'Your withdrawal is being processed.')
   await expect(page.getByText('2,450,000')).toHaveCount(0)
   await page.getByRole('tab', { name: 'Transfer' }).click()
-  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
+  const retry = page.getByRole('button', { name: 'Try again' })
+  await expect(retry).toBeVisible()
+  const respond = await hold(page, '**/lastDirectTransfer*')
+  await Promise.all([page.waitForRequest('**/lastDirectTransfer*'), page.clock.fastForward(30_000)])
+  await page.waitForTimeout(100)
+  await expect(retry).toBeVisible()
+  await page.unroute(/getBal|lastDirectTransfer/)
+  respond()
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await page.clock.fastForward(30_000)
+  await expect(page.getByRole('region', { name: 'Wallets' })).toContainText('2,250,000')
 })
 
 /** The player returns to the app after half a day. */
@@ -274,6 +285,19 @@ test('a player who stays in the app for hours finds the site at its new address 
   const moved = page.waitForRequest(/moved\/getCommonViewData/)
   await page.getByRole('tab', { name: 'Transfer' }).click()
   await moved
+  await expect(page.getByRole('article').first()).toBeVisible()
+})
+
+test('a site that moves while the player uses the app is found again', async ({ page, demoSite, baseURL }) => {
+  await demoSite.signIn()
+  await page.clock.install()
+  await page.goto('/#/withdraw')
+  await expect(page.getByLabel('Amount')).toBeVisible()
+  await moveSite(page, baseURL)
+  await page.route(`${baseURL}/account/**`, (route) => route.abort())
+  await page.getByRole('tab', { name: 'Transfer' }).click()
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
+  await page.clock.fastForward(30_000)
   await expect(page.getByRole('article').first()).toBeVisible()
 })
 

@@ -5,11 +5,11 @@ import { restoreForm } from '@/services/forms/formRecovery.ts'
 import { openFromMessage } from '@/services/navigation.ts'
 import { startPush } from '@/services/phone/push.ts'
 import { type InAppNotification, showNotification } from '@/services/popups.ts'
-import { refresh, refreshAfterPause, refreshLater } from '@/services/refresh.ts'
-import { useRoute } from '@/services/route.ts'
+import { refetchFailed, refresh, refreshAfterPause, refreshLater } from '@/services/refresh.ts'
+import { isAppVisible, useRoute } from '@/services/route.ts'
 import { followNotices, type RealtimeNotice } from '@/services/site/realtime.ts'
 import { explainRecovery } from '@/services/webPage/webViewRecovery.ts'
-import { findSite } from './start.ts'
+import { findSite, searchSite } from './start.ts'
 import './focusPage.ts'
 
 /** Any push message can mean that the balance has changed. Those about the inbox go to all players. */
@@ -88,6 +88,10 @@ export function afterStart(): void {
   useRoute.subscribe(({ page }, before) => {
     if (page !== before.page && timeSince(startedAt) > hour) startAgain(false)
   })
+  // In a train, a phone can have a signal without a connection, and nobody tells it when that is over.
+  setInterval(() => {
+    if (isAppVisible() && refetchFailed()) searchSite()
+  }, 30_000)
   explainRecovery()
   void restoreForm()
 }

@@ -2,6 +2,7 @@ import { apiLanguageCode } from '@/core/languages.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { checkAppVersion, type RemoteConfig, readRemoteConfig } from '@/core/remoteConfig.ts'
 import { nextLanguage, readSiteRecord, type SiteRecord } from '@/core/siteRecord.ts'
+import { timeSince } from '@/core/timeSince.ts'
 import { homeView } from '@/features/home/api.ts'
 import {
   type AppStatus,
@@ -15,7 +16,7 @@ import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { appInfo } from '@/services/phone/appInfo.ts'
 import { preference, savePreference, storedRecord } from '@/services/phone/preferences.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { refetchAll } from '@/services/refresh.ts'
+import { refetchAll, refetchFailed } from '@/services/refresh.ts'
 import { isSignedIn, sessionId } from '@/services/session.ts'
 import { startCookieSession } from '@/services/site/cookieSession.ts'
 import { abortRepeatable, fetchJson, NetworkError } from '@/services/site/fetchJson.ts'
@@ -57,17 +58,18 @@ export async function findSite(retryDelay = 5000): Promise<void> {
   if (configuration().appStatus.kind === 'open' && isWithoutResponse(status)) tryLater(retryDelay)
   // The response to another request may have closed the site meanwhile, for example for maintenance.
   else if (!isBlocked()) setAppStatus(status)
-  if (status.kind === 'open') void refetchFailed()
+  // Phones often need some seconds after a pause until the network is there.
+  if (status.kind === 'open') refetchFailed()
 }
 
-/** Phones often need some seconds after a pause until the network is there. */
-const refetchFailed = () =>
-  queryClient.refetchQueries({
-    type: 'active',
-    // The return of the network may have started them already.
-    fetchStatus: 'idle',
-    predicate: ({ state }) => state.status === 'error'
-  })
+let searchedAt = 0
+
+/** Call this if the site may have moved. */
+export function searchSite(): void {
+  if (isRunning || nextAttempt || timeSince(searchedAt) < 60_000) return
+  searchedAt = Date.now()
+  void findSite()
+}
 
 function restartAttempt(): void {
   isRestarted = true

@@ -2,7 +2,7 @@ import type { Query } from '@tanstack/react-query'
 import { queryClient } from './queryClient.ts'
 import { isAppVisible } from './route.ts'
 import { isSignedIn, onSessionChange } from './session.ts'
-import type { SiteError } from './siteErrors.ts'
+import { NoConnection, NoResponse, SiteError } from './siteErrors.ts'
 
 // What loads again, and when. Nobody lists what a change touches: after each one, everything that belongs to the player is
 // outdated. The queries that differ say so in their `meta`.
@@ -100,6 +100,30 @@ queryClient.getQueryCache().subscribe((event) => {
   const { status } = event.action.error as Partial<SiteError>
   if (meta?.isProof && state.dataUpdatedAt < changedAt && status !== 200) event.query.setState({ data: undefined })
 })
+
+/** The site may have moved. */
+const isWithoutSite = (error: unknown): boolean =>
+  (error instanceof NoConnection || error instanceof NoResponse) && error.status < 500
+
+/** Any other error would come again. */
+const mayPass = (error: unknown): boolean =>
+  isWithoutSite(error) || (error instanceof SiteError && error.status >= 500 && !error.isFromSite)
+
+/** Loads again what has failed on the screen. Returns whether the site may have moved. */
+export function refetchFailed(): boolean {
+  const failed = queryClient.getQueryCache().findAll({
+    type: 'active',
+    fetchStatus: 'idle',
+    predicate: (query) => mayPass(query.state.error) && !isFormInUse(query)
+  })
+  for (const query of failed) {
+    const { error } = query.state
+    query.fetch().catch(() => {})
+    // The error stays on the screen until there are data.
+    query.setState({ status: 'error', error })
+  }
+  return failed.some(({ state }) => isWithoutSite(state.error))
+}
 
 /** The site may have responded before the change. `refresh` waits for such a response if it is the first one of a query. */
 const restartFirstLoads = () =>

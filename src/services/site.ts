@@ -47,7 +47,7 @@ export const site = {
     const { status, body } = await quietIfBlocked(request('POST', path, { fields, isBackground }))
     // An object with an error status is about the server or the CSRF token. It is no result of the request.
     if (status > 299 && status !== 422 && typeof body === 'object')
-      throw new NoResponse('Something went wrong!', { status, isUnexplained: true })
+      throw new SiteError('Something went wrong!', { status, isUnexplained: true })
     return body
   }
 }

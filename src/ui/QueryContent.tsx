@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { UiText } from '@/locales/keys.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 import { ErrorState } from './ErrorState.tsx'
@@ -15,9 +15,15 @@ interface Props<T> {
 }
 
 export function QueryContent<T>({ query, children, placeholder = <LoadingState />, errorTitle }: Props<T>) {
+  /** The player has tapped "Try again". While the app tries by itself, the error stays. */
+  const [isRetrying, setIsRetrying] = useState(false)
   if (query.data !== undefined) return children(query.data)
-  if (query.isFetching || !query.isError) return placeholder
-  return <ErrorState title={errorTitle} message={errorText(query.error)} onRetry={() => void query.refetch()} />
+  if (!query.isError || isRetrying) return placeholder
+  const retry = () => {
+    setIsRetrying(true)
+    void query.refetch().finally(() => setIsRetrying(false))
+  }
+  return <ErrorState title={errorTitle} message={errorText(query.error)} onRetry={retry} />
 }
 
 function errorText(error: unknown): UiText {

@@ -48,8 +48,6 @@ export type InboxItem = ReturnType<typeof readInboxItem>
 export const inboxItems = queryOptions({
   queryKey: itemsKey,
   enabled: isSignedIn,
-  // After an error, try again. Otherwise load the list again only if the number of new messages has changed.
-  refetchInterval: ({ state }) => state.status === 'error' && 60_000,
   queryFn: () => {
     countOfList = undefined
     return site

@@ -36,7 +36,9 @@ export const withdrawalInfo = queryOptions({
     // If the player comes back while a withdrawal is pending, a new token would make the one in that request invalid.
     await pendingWithdrawal
     signal.throwIfAborted()
-    if (client.getQueryData(queryKey) === undefined) void reloadSite()
+    const state = client.getQueryState(queryKey)
+    // After an error, `reloadSite` repeats its request by itself.
+    if (state?.data === undefined && !state?.errorUpdateCount) void reloadSite()
     const read = ({ data }: JsonRecord) => {
       const info = readWithdrawalInfo(record(data))
       // The site rejects a withdrawal without a token, so a response without one is an error.

@@ -34,9 +34,9 @@ export const gatewayForm = (id: string) =>
     }
   })
 
-/** Puts a general message first. The reason follows, if the site gives one. */
+/** Puts a general message first. The reason follows, if the site gives one. Without a response, the message is about that. */
 function explainFormError(failure: SiteError): never {
-  if (failure instanceof HandledError) throw failure
+  if (failure instanceof HandledError || failure.status === 0) throw failure
   const details = failure.isUnexplained ? [] : [failure.text]
   throw new SiteError('Failed to load Payment Gateway Data', { ...failure, details })
 }
