@@ -142,6 +142,24 @@ test('after a withdrawal, the old balance and history vanish if the new ones fai
   await expect(page.getByRole('region', { name: 'Wallets' })).toContainText('2,250,000')
 })
 
+test('the balance is right after a withdrawal, though the rewards centre is still loading after a claim', async ({
+  page,
+  demoSite
+}) => {
+  await demoSite.signIn()
+  await page.goto('/#/luckyDraw')
+  const claim = page.getByRole('dialog').getByRole('button', { name: 'Claim' })
+  await expect(claim).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await hold(page, '**/ajaxTicketInfo?*')
+  await Promise.all([page.waitForRequest('**/ajaxTicketInfo?*'), claim.click()])
+  await page.goto('/#/withdraw')
+  await reviewWithdrawal(page)
+  await page.getByRole('dialog').getByRole('button', { name: 'Withdraw' }).click()
+  await closeAlert(page, 'Your withdrawal is being processed.')
+  await expect(page.getByRole('region', { name: 'Wallets' })).toContainText('2,250,000')
+})
+
 /** The player returns to the app after half a day. */
 async function returnLater(page: Page): Promise<void> {
   await page.clock.fastForward('12:00:00')

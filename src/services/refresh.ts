@@ -153,8 +153,11 @@ export function refreshAfterChange(outcome: 'success' | 'failure' | 'unclear'): 
     changedAt = Date.now()
     void restartFirstLoads()
   }
-  // A visitor has no data, and an action of several steps refreshes at its end.
-  if (isSignedIn() && queryClient.isMutating() === 0) void refresh()
+  // A visitor has no data.
+  if (!isSignedIn()) return
+  // An action of several steps refreshes at its end. If another change comes meanwhile, that can be too early for its data.
+  if (queryClient.isMutating() === 0) void refresh()
+  else timer ??= setTimeout(refresh, 10_000)
 }
 
 onSessionChange((signedIn, isOther) => {
