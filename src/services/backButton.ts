@@ -15,7 +15,7 @@ export function onBack(): void {
   if (stepBack) stepBack.click()
   else if (uppermost) uppermost.dispatchEvent(escapeKey())
   // The pages below a status page stay as they are until the site is open again.
-  else if (isBlocked() && !useRoute.getState().overlay) onStartReached()
+  else if (isBlocked() && useRoute.getState().overlay !== 'webPage') onStartReached()
   else history.back()
 }
 
