@@ -15,6 +15,7 @@ import {
 import { chooseLanguage, hasChosenLanguage } from '@/services/language.ts'
 import { appInfo } from '@/services/phone/appInfo.ts'
 import { preference, savePreference, storedRecord } from '@/services/phone/preferences.ts'
+import { profile } from '@/services/profile.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { refetchAll, refetchFailed } from '@/services/refresh.ts'
 import { isSignedIn, sessionId } from '@/services/session.ts'
@@ -152,6 +153,8 @@ async function requestSite(json: JsonRecord): Promise<unknown> {
   void fetchTheme()
   startCookieSession(remote.baseUrl, isSignedIn())
   if (hasMoved) void resetCsrfToken()
+  // The first request goes alone, and the site record is large: the balance would wait long for it.
+  if (isSignedIn()) void queryClient.prefetchQuery(profile)
   const response = fetchSite()
     // The session has ended, so the player continues as a visitor.
     .catch((failure: unknown) => (failure instanceof SessionLost ? fetchSite() : failure))
