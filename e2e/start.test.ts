@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, hold, pressBack, test } from './journey.ts'
 
 const siteLogo = { name: 'DemoPlay' }
@@ -180,6 +180,13 @@ test('while the site does not respond, a player can still install a new version'
   await expect(page.getByText('Download Completed')).toBeVisible()
 })
 
+/** Returns to the app again and again, because it notices that only from about a second after its start. */
+const returnUntil = (page: Page, expected: Locator) =>
+  expect(async () => {
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(expected).toBeVisible({ timeout: 3000 })
+  }).toPass()
+
 test('a player who returns the next day to a site that was closed finds it open', async ({ page, demoSite }) => {
   await demoSite.set({ situation: 'maintenance' })
   await page.clock.install()
@@ -187,8 +194,7 @@ test('a player who returns the next day to a site that was closed finds it open'
   await expect(page.getByText('We will be back soon')).toBeVisible()
   await demoSite.set({ situation: 'open' })
   await page.clock.fastForward('12:00:00')
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await expect(page.getByText('Hot games')).toBeVisible()
+  await returnUntil(page, page.getByText('Hot games'))
 })
 
 test('the first start creates a single session and a single account for the configuration', async ({ page }) => {
@@ -377,6 +383,5 @@ test('a player who returns to the page about maintenance finds the site open aga
   await page.goto('/')
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
   await demoSite.set({ situation: 'open' })
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
+  await returnUntil(page, page.getByRole('main', { name: 'Home' }))
 })

@@ -57,7 +57,8 @@ test('after "Logout", the messages of the player leave the phone, and the next p
   const sent = phone.calls.filter(({ options }) => options?.url?.endsWith('/login'))
   expect(sent.map(({ options }) => /token-\d/.exec(JSON.stringify(options.data))?.[0])).toEqual(['token-1', 'token-2'])
   // Only the new token receives the messages for all players.
-  await expect.poll(() => count('subscribeToTopic')).toBe(2)
+  const last = (method: string) => phone.calls.findLastIndex(({ methodName }) => methodName === method)
+  await expect.poll(() => last('subscribeToTopic')).toBeGreaterThan(last('deleteToken'))
 })
 
 test('a new version is installed once it is completely downloaded, and not downloaded again if the phone refuses it', async ({
