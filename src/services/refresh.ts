@@ -74,11 +74,8 @@ export function refreshLater(): void {
 
 const resetProof = () => queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
 
-/** Forms that the player has sent. With a new token, the site would accept the same form a second time. */
-const sentForms = new WeakSet<object>()
-
-/** `form` is the data of its query. */
-export const markAsSent = (form: object): void => void sentForms.add(form)
+/** The data of forms that may have arrived. With a new token, the site would accept the same form a second time. */
+export const sentForms = new WeakSet<object>()
 
 /** Loads everything again, or all queries whose keys begin with `queryKey`, but no form on the screen that may have arrived. */
 export const outdateAll = (queryKey: string[] = []): Promise<void> =>

@@ -5,7 +5,6 @@ import { useSiteRecord } from '@/services/configuration.ts'
 import { translate, useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
 import { showAlert } from '@/services/popups.ts'
-import { outdateAll } from '@/services/refresh.ts'
 import { coloursFor } from '@/theme/screenColours.ts'
 import { Button } from '@/ui/Button.tsx'
 import { EmptyState } from '@/ui/EmptyState.tsx'
@@ -30,7 +29,7 @@ import { PromotionField, RemovedPromotion } from './PromotionField.tsx'
 import { SiteAccountSelect } from './SiteAccountSelect.tsx'
 import { kinds, maskTail } from './siteAccounts.ts'
 import styles from './TransferForm.module.css'
-import { formKey } from './trackDeposit.ts'
+import { renewForm } from './trackDeposit.ts'
 import { usePromotion } from './usePromotion.ts'
 
 interface Props {
@@ -82,9 +81,8 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
     }
   )
   const accountChange = useAction(fetchDepositForm, async (next) => {
-    // The site accepts only the form that it sent last, so the current account needs a new one. Not if its form may have
-    // arrived: with a new token, it would be a second deposit.
-    if (!(await confirmIfOffline(next))) return outdateAll([formKey])
+    // The site accepts only the form that it sent last, so the current account needs a new one.
+    if (!(await confirmIfOffline(next))) return renewForm()
     openPage('depositTo', { account: next.account.id })
   })
   const isReady = !accountChange.busy && !isRenewing && !choice.searching
@@ -116,7 +114,7 @@ export function TransferForm({ siteForm, isRenewing }: Props) {
             )}
           </form.AppField>
           {mayAddAccount && (
-            <Button variant="tertiary" onClick={() => void openAddAccount().then(() => outdateAll([formKey]))}>
+            <Button variant="tertiary" onClick={() => void openAddAccount().then(renewForm)}>
               + {t('Add')}
             </Button>
           )}
