@@ -2,7 +2,6 @@ import { type OpenPageArgs, type PageKey, pages } from '@/core/pages.ts'
 import type { UiText } from '@/locales/keys.ts'
 import { onBack, onStartReached } from './backButton.ts'
 import { captureForm } from './forms/formBackup.ts'
-import { pendingChanges } from './forms/pendingChanges.ts'
 import { onBackButton } from './phone/device.ts'
 import { showAlert, showToast } from './popups.ts'
 import {
@@ -17,6 +16,7 @@ import {
   useRoute
 } from './route.ts'
 import { isSignedIn, type Session, useSession } from './session.ts'
+import { pendingChanges } from './site/pendingChanges.ts'
 import { useWebPage } from './webPage.ts'
 
 /** Opens the page for which a visitor was asked to sign in. */

@@ -1,6 +1,6 @@
 import type { JsonRecord } from '@/core/read.ts'
 import type { UiText } from '@/locales/keys.ts'
-import type { Change } from './forms/pendingChanges.ts'
+import type { Change } from './site/pendingChanges.ts'
 
 /** An error with a message for the player. */
 export class SiteError extends Error {

@@ -1,8 +1,8 @@
 import { isSessionLost } from '@/core/envelope.ts'
 import { flag, type JsonRecord } from '@/core/read.ts'
 import { fetchProfile } from '@/services/profile.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
 import { sessionId, setPlayer } from '@/services/session.ts'
-import { reloadSite } from '@/services/site/reloadSite.ts'
 import { SiteError } from '@/services/siteErrors.ts'
 
 /**

@@ -3,7 +3,7 @@ import { type ErrorReader, errorIn } from '@/core/envelope.ts'
 import { type Game, readGame, readGameList, withoutRepeats } from '@/core/game.ts'
 import { flag, list, number, record, text, texts } from '@/core/read.ts'
 import type { TextKey } from '@/locales/keys.ts'
-import { reloadSite } from '@/services/site/reloadSite.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
 import { site } from '@/services/site.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 

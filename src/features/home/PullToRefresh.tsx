@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { queryClient } from '@/services/queryClient.ts'
-import { reloadSite } from '@/services/site/reloadSite.ts'
+import { reloadSite } from '@/services/reloadSite.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { portalRoot } from '@/ui/portalRoot.ts'
 import { Spinner } from '@/ui/Spinner.tsx'

@@ -7,7 +7,7 @@ import { logIn, type SignInResult, sendStep } from '@/features/auth/api.ts'
 import { errorUnlessAccepted, siteCheck } from '@/features/auth/credentials.ts'
 import { type Account, readAccountForm } from '@/features/bankAccounts/api.ts'
 import { deviceToken } from '@/services/phone/push.ts'
-import { registrationData } from '@/services/site/registrationData.ts'
+import { registrationData } from '@/services/registrationData.ts'
 import { toFormData } from '@/services/site.ts'
 import { type SiteError, UnclearOutcome } from '@/services/siteErrors.ts'
 

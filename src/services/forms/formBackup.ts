@@ -2,7 +2,7 @@ import type { PageKey } from '@/core/pages.ts'
 import { useConfiguration } from '../configuration.ts'
 import { type Route, useRoute } from '../route.ts'
 import { isSignedIn, onNextPlayer } from '../session.ts'
-import { pendingChanges } from './pendingChanges.ts'
+import { pendingChanges } from '../site/pendingChanges.ts'
 
 // A form that the player leaves is restored when the page opens again.
 

@@ -1,11 +1,11 @@
 import { apiLanguageCode, normaliseLanguageCode } from '@/core/languages.ts'
 import { configuration } from '../configuration.ts'
-import { type Change, whilePending } from '../forms/pendingChanges.ts'
 import { onPhone } from '../phone/platform.ts'
 import { type Session, sessionId } from '../session.ts'
 import { NoConnection, NoResponse, ResponseTimeout, SessionLost, SiteError } from '../siteErrors.ts'
 import { inCookieSession } from './cookieSession.ts'
 import { fetchJson, NetworkError } from './fetchJson.ts'
+import { type Change, whilePending } from './pendingChanges.ts'
 
 // Sends a request to the site, with its headers, and gives up after 30 s of silence. What the response means is decided in
 // `siteRequest.ts`.

@@ -1,9 +1,9 @@
 import { plainText } from '@/core/htmlToText.ts'
 import { number, record, text } from '@/core/read.ts'
-import { configuration, useConfiguration } from '../configuration.ts'
-import { isSignedIn, useSession } from '../session.ts'
-import { site } from '../site.ts'
-import type { SiteError } from '../siteErrors.ts'
+import { configuration, useConfiguration } from './configuration.ts'
+import { isSignedIn, useSession } from './session.ts'
+import { site } from './site.ts'
+import type { SiteError } from './siteErrors.ts'
 
 // Notices about events such as a confirmed deposit. The site sends them while the app is open.
 

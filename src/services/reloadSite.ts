@@ -1,10 +1,10 @@
 import { type ErrorReader, errorIn, mayMeanClosedSite } from '@/core/envelope.ts'
 import { type JsonRecord, record } from '@/core/read.ts'
 import { readSiteRecord, withoutFields } from '@/core/siteRecord.ts'
-import { configuration, setSiteRecord } from '../configuration.ts'
-import { onSessionChange, sessionId } from '../session.ts'
-import { site } from '../site.ts'
-import { recordPath } from './siteRequest.ts'
+import { configuration, setSiteRecord } from './configuration.ts'
+import { onSessionChange, sessionId } from './session.ts'
+import { recordPath } from './site/siteRequest.ts'
+import { site } from './site.ts'
 
 /**
  * The settings are missing if the site is closed. They are also missing if a server in front of the site responds in

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import { record } from '@/core/read.ts'
-import { site } from '../site.ts'
-import { fetchCsrfToken } from './siteRequest.ts'
+import { fetchCsrfToken } from './site/siteRequest.ts'
+import { site } from './site.ts'
 
 /** The site's data for the registration form. Some sites send their countries nowhere else. */
 export const registrationData = queryOptions({
