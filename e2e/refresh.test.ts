@@ -404,7 +404,7 @@ for (const [player, path, fields] of [
     const response = await page.request.post(path, { data: fields, headers: { 'X-CSRF-TOKEN': token } })
     expect(await response.json()).toMatchObject({ s: 's' })
     await expect(form).toHaveValue('halfwritten')
-    await page.clock.runFor(31_000)
+    await page.clock.runFor(121_000)
     await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
   })
 

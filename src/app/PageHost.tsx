@@ -21,7 +21,7 @@ const requirements = queryOptions({
   queryFn: () => Promise.all([refreshProfile(), reloadSite()]).then(() => true),
   // The app has just loaded both.
   initialData: true,
-  refetchInterval: 30_000
+  refetchInterval: 2 * 60_000
 })
 
 /** The page of the route, or the one that the guard shows instead. */
