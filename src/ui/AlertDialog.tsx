@@ -4,7 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import type { OpenAlert } from '@/services/popups.ts'
 import styles from './AlertDialog.module.css'
 import { IconCircle } from './IconCircle.tsx'
-import { focusPageAfterDialog } from './keepFocus.ts'
+import { focusPageAfterDialog, useOpener } from './keepFocus.ts'
 import { pauseTaps } from './pauseTaps.ts'
 
 export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel, close }: OpenAlert) {
@@ -12,6 +12,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
   const popup = useRef<HTMLDivElement>(null)
   // After a success, the form is done. A return to its field would open the keyboard.
   const [returnsToPage] = useState(() => tone === 'success' && document.activeElement?.matches('main :read-write'))
+  const findOpener = useOpener()
   useEffect(pauseTaps, [])
   const closeWith = (confirmed: boolean) => () => {
     pauseTaps()
@@ -28,7 +29,7 @@ export default function AlertDialog({ tone, title, body, confirm = 'Ok', cancel,
           initialFocus={popup}
           finalFocus={() => {
             if (returnsToPage) focusPageAfterDialog()
-            return !returnsToPage
+            return !returnsToPage && findOpener()
           }}
           className={`popup dialog ${styles.dialog}`}
           data-tone={tone}

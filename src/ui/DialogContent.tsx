@@ -7,6 +7,7 @@ import { coloursFor } from '@/theme/screenColours.ts'
 import type { DialogProps } from './Dialog.tsx'
 import styles from './DialogContent.module.css'
 import { IconButton } from './IconButton.tsx'
+import { useOpener } from './keepFocus.ts'
 import { pauseTaps } from './pauseTaps.ts'
 
 export default function DialogContent({ onClose, title, children, actions, colours, className = '' }: DialogProps) {
@@ -21,7 +22,13 @@ export default function DialogContent({ onClose, title, children, actions, colou
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
         {/* Focus the dialog, not a button: its focus ring would look like a selection. */}
-        <Dialog.Popup ref={popup} initialFocus={popup} className={`popup dialog ${className}`} {...coloursFor(colours)}>
+        <Dialog.Popup
+          ref={popup}
+          initialFocus={popup}
+          finalFocus={useOpener()}
+          className={`popup dialog ${className}`}
+          {...coloursFor(colours)}
+        >
           <header className={styles.header}>
             <Dialog.Title className={styles.title}>{title}</Dialog.Title>
             <IconButton icon="close" label={t('Close')} onClick={() => onClose()} />

@@ -1,3 +1,5 @@
+import { useState } from 'react'
+
 // If a control disappears, the browser focuses nothing, and screen readers start again at the top of the screen. So the focus
 // moves to what has taken the place of the control.
 
@@ -27,6 +29,15 @@ function remember(control: HTMLElement): void {
 export function focusPageAfterDialog(): void {
   const page = document.querySelector('main') as HTMLElement
   places = [...places.filter(({ layer }) => layer !== page), { layer: page, control: page, range: new Range() }]
+}
+
+/**
+ * For the `finalFocus` of a dialog. If the control that had the focus before cannot take it, the dialog would focus the one that
+ * has opened an earlier dialog. With this, it focuses nothing, and `restoreFocus` finds the place.
+ */
+export function useOpener(): () => HTMLElement | false {
+  const [opener] = useState(() => document.activeElement as HTMLElement)
+  return () => opener !== document.body && opener
 }
 
 document.addEventListener('focusin', ({ target }) => remember(target as HTMLElement))

@@ -4,6 +4,7 @@ import { useTranslate } from '@/services/language.ts'
 import { showDialog } from '@/services/popups.ts'
 import { useRoute } from '@/services/route.ts'
 import { IconButton } from '@/ui/IconButton.tsx'
+import { useOpener } from '@/ui/keepFocus.ts'
 import { pauseTaps } from '@/ui/pauseTaps.ts'
 import { ArchedTitle } from './ArchedTitle.tsx'
 import styles from './RewardsDialog.module.css'
@@ -35,7 +36,12 @@ export function RewardsDialog({ title, onClose, children, plain = false, top, st
     <Dialog.Root open onOpenChange={(open) => open || onClose()} disablePointerDismissal={staysOnTap}>
       <Dialog.Portal>
         <Dialog.Backdrop className="backdrop" />
-        <Dialog.Popup ref={popup} initialFocus={popup} className={`${shared.rewards} ${styles.dialog}`}>
+        <Dialog.Popup
+          ref={popup}
+          initialFocus={popup}
+          finalFocus={useOpener()}
+          className={`${shared.rewards} ${styles.dialog}`}
+        >
           {top && <div className={styles.top}>{top}</div>}
           {!plain && (
             <Dialog.Title className={styles.arch}>
