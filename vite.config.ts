@@ -27,6 +27,8 @@ function usedTheme(file: string): string {
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
+  // Otherwise Vite also looks for packages in the page that `npm run android` has built.
+  optimizeDeps: { entries: 'index.html' },
   // `npm run android` and the journeys write there, and the page would reload each time.
   server: { watch: { ignored: ['**/android/**', '**/.cache/**'] } },
   define: {

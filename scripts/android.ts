@@ -11,6 +11,12 @@ const isTry = process.argv.includes('--try')
 const sitePort = process.env.PORT ?? '4100'
 const settings: Record<string, string> = isTry ? { DEMO_SITE: `http://127.0.0.1:${sitePort}` } : {}
 
+const icon = `brands/${name}.png`
+if (existsSync(icon) && !isIcon(readFileSync(icon))) {
+  console.error(`${icon} must be a square PNG with at least 512 pixels on each side.`)
+  process.exit(1)
+}
+
 rmSync('android', { recursive: true, force: true })
 if (!run('vite build --logLevel warn', settings) || !run('cap add android', settings)) process.exit(1)
 
@@ -98,9 +104,14 @@ ${excludes}
   )
 }
 
+/** Android would stretch or blur another picture, or fail without naming this file. */
+function isIcon(file: Buffer): boolean {
+  const [width, height] = [file.readUInt32BE(16), file.readUInt32BE(20)]
+  return file.toString('latin1', 1, 4) === 'PNG' && width === height && width >= 512
+}
+
 /** Sets the icon of the brand. Its background, Android's splash screen and the splash of the app have the same colour. */
 function setIcon(): void {
-  const icon = `brands/${name}.png`
   if (!existsSync(icon)) console.log(`Without ${icon} the app has the icon of the demo.`)
   const resources = 'android/app/src/main/res'
   for (const folder of globSync(`${resources}/{drawable,mipmap}*`)) rmSync(folder, { recursive: true })

@@ -5,10 +5,12 @@ import { readdirSync } from 'node:fs'
 for (const file of readdirSync('patches')) {
   const apply = (...options) => spawnSync('git', ['apply', ...options, `patches/${file}`], { encoding: 'utf8' })
   if (apply('--reverse', '--check').status === 0) continue
-  const { status, stderr } = apply()
+  const { status, stderr, error } = apply()
   if (status === 0) continue
   console.error(
-    `patches/${file} does not fit the installed package. Run "npm ci" if the patch is new. Perhaps a new package no longer needs it.\n${stderr}`
+    error
+      ? `The installation needs git: ${error.message}`
+      : `patches/${file} does not fit the installed package. Run "npm ci" if the patch is new. Perhaps a new package no longer needs it.\n${stderr}`
   )
   process.exit(1)
 }

@@ -3,7 +3,9 @@ export interface Brand {
   name: string
   /** The package name on the phone. Its last part is the site's key in the configuration database. */
   appId: string
+  /** What players read, such as 1.2.0. */
   version: string
+  /** Higher in each release. The app offers an update if the newest release has a higher one. */
   build: number
   /** The address at which the app signs in to the database; empty for the app's own address. */
   identityUrl: string
