@@ -194,6 +194,21 @@ test('a rejected deposit keeps the form as typed, and a lost response is not sho
   await expect(page.getByText('Your deposit is being processed')).toBeVisible()
 })
 
+test('a deposit that may have arrived does not come back when its page opens again', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '75000')
+  await page.route('**/deposits_store', (route) => route.abort())
+  await send(page).tap()
+  await closeAlert(page, 'Your statement shows whether your transaction arrived')
+  await page.getByRole('button', { name: '+ Add' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap()
+  await page.goto('/#/history')
+  await expect(page.getByRole('main', { name: 'Statement' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByLabel('Amount')).toHaveValue('')
+})
+
 test('a player pays on the page of a gateway, or is told where the payment is if that page does not open', async ({
   page,
   demoSite

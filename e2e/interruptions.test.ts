@@ -140,7 +140,7 @@ test('the deposit form keeps its values while the player reads a message or sign
   await expect(page.getByLabel('Promo code')).toHaveValue('HARIAN')
   await expect(page.getByRole('main')).toBeFocused()
   await page.goto('/#/withdraw')
-  await expect(page.getByRole('main', { name: 'Withdraw' }).getByLabel('Amount')).toBeVisible()
+  await page.getByRole('main', { name: 'Withdraw' }).getByLabel('Amount').fill('300000')
   await page.goBack()
   await expect(amount).toHaveValue('250,000')
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { demoPassword } from '../demo-site/players.ts'
 import { closeAlert, expect, pressBack, readCaptcha, test } from './journey.ts'
 
 const alert = (page: Page) => page.getByRole('alertdialog')
@@ -90,7 +91,10 @@ test('a visitor who leaves a half-filled registration goes on with it later', as
   await page.getByRole('button', { name: 'Join' }).first().click()
   await expect(userName).toHaveValue('sariww77')
   await pressBack(page)
-  await page.getByRole('button', { name: 'Join' }).first().click()
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  const panel = page.getByRole('dialog', { name: 'Login' })
+  await panel.getByLabel('User name').fill('sariww77')
+  await panel.getByRole('button', { name: 'Create an account' }).click()
   await expect(userName).toHaveValue('sariww77')
 
   // Passwords and captchas are not kept.
@@ -101,6 +105,22 @@ test('a visitor who leaves a half-filled registration goes on with it later', as
   await page.getByLabel('I accept the').check()
   await join(page)
   await expect(page.getByText('Welcome! Your account is open.')).toBeVisible()
+})
+
+test('a half-filled registration is gone once somebody has signed in', async ({ page }) => {
+  await page.goto('/#/register')
+  const userName = page.getByRole('main').getByRole('textbox', { name: 'User name' })
+  await userName.fill('sariww77')
+  await page.getByRole('button', { name: 'Home' }).click()
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  const panel = page.getByRole('dialog', { name: 'Login' })
+  await panel.getByLabel('User name').fill('demo')
+  await panel.getByLabel('Password', { exact: true }).fill(demoPassword)
+  await panel.getByRole('button', { name: 'Login', exact: true }).click()
+  await page.getByRole('button', { name: 'My account' }).first().click()
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await page.getByRole('button', { name: 'Join' }).first().click()
+  await expect(userName).toHaveValue('')
 })
 
 test('a visitor registers in a single step with invalid settings, and a lost response creates no second account', async ({

@@ -83,8 +83,10 @@ export function openFromMessage<Key extends PageKey>(page: Key, ...rest: OpenPag
 }
 
 export function startNavigation(): void {
-  // The form on the screen, before "back" leaves its page.
-  window.addEventListener('popstate', () => captureForm())
+  // Before "back" leaves the page. With an overlay, "back" only closes that.
+  window.addEventListener('popstate', () => {
+    if (!useRoute.getState().overlay) captureForm()
+  })
   startHistory(onStartReached)
   onBackButton(onBack)
   useRoute.subscribe(({ overlay }, before) => {

@@ -1,7 +1,7 @@
 import type { PageKey } from '@/core/pages.ts'
 import { useConfiguration } from '../configuration.ts'
 import { type Route, useRoute } from '../route.ts'
-import { isSignedIn, onNextPlayer } from '../session.ts'
+import { isSignedIn, onSessionChange } from '../session.ts'
 import { pendingChanges } from '../site/pendingChanges.ts'
 
 // A form that the player leaves is restored when the page opens again.
@@ -18,25 +18,25 @@ interface SavedForm {
   values: Record<string, unknown>
 }
 
-let savedForm: SavedForm | undefined
+/** By `keyOf`: the same page may be open for another bank. */
+const savedForms = new Map<string, SavedForm>()
 
-/** The last form that may have arrived, as a text. It can still be on the screen, for example below the message. */
-let sentForm = ''
+const keyOf = ({ page, args }: Pick<Route, 'page' | 'args'>): string => JSON.stringify([page, args])
 
-onNextPlayer(() => {
-  savedForm = undefined
-  sentForm = ''
+/** The last form that may have arrived. It can still be on the screen, for example below the message. */
+let sentForm: SavedForm | undefined
+
+onSessionChange((signedIn, isOther) => {
+  if (isOther) sentForm = undefined
+  for (const [key, { isFromPlayer }] of savedForms) {
+    // Somebody else may have filled in the form of a visitor.
+    if (isOther || (signedIn && !isFromPlayer)) savedForms.delete(key)
+  }
 })
 
-/** The same page may be open for another bank. */
-const isOn = ({ page, args }: SavedForm, route: Pick<Route, 'page' | 'args'>): boolean =>
-  page === route.page && JSON.stringify(args) === JSON.stringify(route.args)
-
-/** Not for a visitor if it is from a player, and not while it is unknown whether the form has arrived. */
+/** Not for a visitor if the form is from a player, and not while it is unknown whether the form has arrived. */
 const mayRestore = (form: SavedForm): boolean =>
-  isOn(form, useRoute.getState()) &&
-  form.isFromPlayer === isSignedIn() &&
-  !pendingChanges().some(({ from }) => isOn(form, from))
+  form.isFromPlayer === isSignedIn() && !pendingChanges().some(({ from }) => keyOf(from) === keyOf(form))
 
 /**
  * Adds a part to the form that is saved. Returns its saved value, if there is one, and a function that removes the
@@ -45,11 +45,12 @@ const mayRestore = (form: SavedForm): boolean =>
 export function backUp(name: string, read: () => unknown): { saved: unknown; stop: () => void } {
   parts.set(name, read)
   // The player fills in a new form.
-  sentForm = ''
+  if (sentForm && name in sentForm.values) sentForm = undefined
   const stop = () => void (parts.get(name) === read && parts.delete(name))
-  if (!savedForm || !mayRestore(savedForm)) return { saved: undefined, stop }
-  const { [name]: saved, ...others } = savedForm.values
-  savedForm.values = others
+  const form = savedForms.get(keyOf(useRoute.getState()))
+  if (!form || !mayRestore(form)) return { saved: undefined, stop }
+  const { [name]: saved, ...others } = form.values
+  form.values = others
   return { saved, stop }
 }
 
@@ -76,14 +77,16 @@ const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args
 
 /** Fills in the form when its page opens. */
 export function setSavedForm(form: Omit<SavedForm, 'isFromPlayer'>): void {
-  savedForm = { ...form, isFromPlayer: isSignedIn() }
+  savedForms.set(keyOf(form), { ...form, isFromPlayer: isSignedIn() })
 }
 
 /** Call this before the page closes. */
 export function captureForm(isFromPlayer?: boolean): void {
   const form = readForm(isFromPlayer)
-  // A page without a form, or with an empty one, does not replace the form that the player has left before.
-  if (Object.keys(form.values).length > 0) savedForm = textOf(form) === sentForm ? undefined : form
+  // An empty form may still be loading, and does not replace the one that the player has left before.
+  if (Object.keys(form.values).length === 0) return
+  if (sentForm && textOf(form) === textOf(sentForm)) savedForms.delete(keyOf(form))
+  else savedForms.set(keyOf(form), form)
 }
 
 // The status page replaces the form until the site is open again.
@@ -95,7 +98,7 @@ useConfiguration.subscribe(({ appStatus }, before) => {
 export function dropForm(page: Route): void {
   // The request comes from the panel over the page, for example from the login.
   if (page.overlay) return
-  if (savedForm && isOn(savedForm, page)) savedForm = undefined
+  savedForms.delete(keyOf(page))
   const form = readForm()
-  if (isOn(form, page)) sentForm = textOf(form)
+  if (keyOf(form) === keyOf(page)) sentForm = form
 }
