@@ -300,6 +300,8 @@ test('a player resets a forgotten password with a code by text message', async (
   // After a wrong code, the next digit begins a new one in any box. A new message makes the old code useless.
   const boxes = page.getByRole('dialog').getByRole('textbox')
   const code = () => boxes.evaluateAll((inputs: HTMLInputElement[]) => inputs.map(({ value }) => value).join(''))
+  // The app checks the focus 100 ms after the last step has disappeared. No player has entered a code by then.
+  await page.clock.runFor(100)
   await boxes.first().click()
   await page.keyboard.type('999999')
   await expect(page.locator('input:focus')).toHaveCount(0)
