@@ -3,9 +3,9 @@ export interface Brand {
   name: string
   /** The package name on the phone. Its last part is the site's key in the configuration database. */
   appId: string
-  /** What players read, such as 1.2.0. */
+  /** What players read, such as 1.2.0. Higher in each release, like `build`: some sites name the newest release by it. */
   version: string
-  /** Higher in each release. The app offers an update if the newest release has a higher one. */
+  /** The number of the release, by which the other sites and the phone compare it. */
   build: number
   /** The address at which the app signs in to the database; empty for the app's own address. */
   identityUrl: string
