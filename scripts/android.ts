@@ -106,8 +106,9 @@ ${excludes}
 
 /** Android would stretch or blur another picture, or fail without naming this file. */
 function isIcon(file: Buffer): boolean {
+  if (file.length < 24 || file.toString('latin1', 1, 4) !== 'PNG') return false
   const [width, height] = [file.readUInt32BE(16), file.readUInt32BE(20)]
-  return file.toString('latin1', 1, 4) === 'PNG' && width === height && width >= 512
+  return width === height && width >= 512
 }
 
 /** Sets the icon of the brand. Its background, Android's splash screen and the splash of the app have the same colour. */
