@@ -12,12 +12,17 @@ interface Journey {
 
 const shapes = ['usual', 'numbers', 'digits', 'words', 'texts']
 
-/** Replaces ids, tokens and times, which differ each time. So does whether a page has to be announced to screen readers. */
+/**
+ * Replaces ids, tokens, days and times, which differ each time: the demo player's past moves on with the clock. So does
+ * whether a page has to be announced to screen readers.
+ */
 const normalize = (text: string) =>
   text
     .replace(/^( *- status): \w+$/gm, '$1')
     .replace(/\b[\da-f]{24}\b|\b[\da-f]{16}\b|\b[\da-f-]{36}\b/g, '<id>')
-    .replace(/\d\d:\d\d(:\d\d)?/g, '<time>')
+    .replace(/(\d+ \w{3}( \d{4})?, )?\d\d:\d\d(:\d\d)?/g, '<time>')
+    .replace(/\b\d{4}-\d\d-\d\d\b/g, '<day>')
+    .replace(/\b([A-Z]?)\d{6}(000\d{3})\b/g, '$1<day>$2')
     .replace(/-{4,}\w+/g, '<boundary>')
     .replace(/\b[LM][DP]\d{9}\b/g, '<order>')
     .replace(/("otp_prefix|"otp_success_code)":"\w+"/, '$1')

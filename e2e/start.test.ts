@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator, Page, Route } from '@playwright/test'
 import { expect, hold, pressBack, test } from './journey.ts'
 
 const siteLogo = { name: 'DemoPlay' }
@@ -44,10 +44,11 @@ test('a player who is on the site when it closes sees one message and can try ag
   await page.route('**/sports/goalmouth', (route) => route.fulfill(closed))
   // Another request fails while the message shows.
   const late = Promise.withResolvers<void>()
-  await page.route('**/profile', async (route) => {
+  const fail = async (route: Route) => {
     await late.promise
     await route.fulfill({ status: 500, json: { message: 'We are busy.' } })
-  })
+  }
+  await page.route('**/profile', fail, { times: 1 })
   await page.goto('/#/sports')
   const game = page.getByRole('button', { name: 'Goalmouth' })
   await expect(game).toBeVisible()
