@@ -18,6 +18,17 @@ async function choose(page: Page, bank: string): Promise<void> {
   await page.getByRole('option', { name: bank }).click()
 }
 
+/** Everything but the captcha and the consent. */
+async function fillBothSteps(page: Page): Promise<void> {
+  await fillLogin(page, 'sariww77')
+  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
+  await next(page)
+  await page.getByLabel('Name on the account').fill('Sari Wulandari')
+  await choose(page, 'BCA')
+  await page.getByLabel('Account number').fill('5270118877')
+}
+
 test('a visitor registers and sees errors while filling in the form', async ({ page }) => {
   test.slow()
   await page.goto('/')
@@ -77,13 +88,7 @@ test('a visitor registers and sees errors while filling in the form', async ({ p
 test('a visitor who leaves a half-filled registration goes on with it later', async ({ page }) => {
   await page.goto('/#/register')
   const userName = page.getByRole('textbox', { name: 'User name' })
-  await fillLogin(page, 'sariww77')
-  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
-  await page.getByRole('textbox', { name: 'Phone number' }).fill('0812 9001 7342')
-  await next(page)
-  await page.getByLabel('Name on the account').fill('Sari Wulandari')
-  await choose(page, 'BCA')
-  await page.getByLabel('Account number').fill('5270118877')
+  await fillBothSteps(page)
 
   await page.getByRole('button', { name: 'Promos' }).click()
   await expect(page.getByText('Daily Bonus 10%')).toBeVisible()
@@ -207,13 +212,7 @@ test('where a site has no players in Indonesia, phone numbers are sent with the 
 test('a new player chooses a second PIN at the end of the registration', async ({ page, demoSite }) => {
   await demoSite.set({ registration: 'secondPin' })
   await page.goto('/#/register')
-  await fillLogin(page, 'sariww77')
-  await page.getByLabel('E-mail address').fill('sari.w@mail.example')
-  await page.getByRole('textbox', { name: 'Phone number' }).fill('81290017342')
-  await next(page)
-  await page.getByLabel('Name on the account').fill('Sari Wulandari')
-  await choose(page, 'BCA')
-  await page.getByLabel('Account number').fill('5270118877')
+  await fillBothSteps(page)
   await page.getByLabel('Code in the picture').fill(await readCaptcha(page))
   await page.getByLabel('I accept the').check()
   await join(page)
