@@ -33,11 +33,7 @@ function prepareFrame({
   scriptInterface: string[]
   needsTapForWindow: boolean
 }) {
-  const phone = window as unknown as {
-    callWebView: (name: string, message?: string) => void
-    tappedAt: number
-    link: string
-  }
+  const phone = window as unknown as { callWebView: (name: string, message?: string) => void; tappedAt: number }
   const AndroidInterface = Object.fromEntries(
     scriptInterface.map((name) => [name, (message?: string) => phone.callWebView(name, message)])
   )
@@ -51,14 +47,20 @@ function prepareFrame({
   })
   addEventListener(
     'click',
-    ({ isTrusted, target }) => {
+    ({ isTrusted }) => {
       if (!isTrusted) return
       phone.tappedAt = Date.now()
-      phone.link = (target as Element).closest('a')?.href ?? ''
       phone.callWebView('tap')
     },
     true
   )
+  // Java hears of the address of another app, and the page stays. A browser would ask the player.
+  navigation.addEventListener('navigate', (event) => {
+    const { url } = event.destination
+    if (/^(https?|data|blob|about):/.test(url)) return
+    event.preventDefault()
+    if (self === top || Date.now() - phone.tappedAt < 5000) phone.callWebView('openApp', url)
+  })
 }
 
 /** Fakes the plug-in for external pages. Each is a page of the browser, and the app gets the events of the plug-in. */
@@ -99,6 +101,7 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       if (view) view.isTapped = true
       return send('tap', { id })
     },
+    openApp: (id, url) => send('customSchemeIntercepted', { id, url, opened: false }),
     postMessage: (id, message) => send('messageFromWebview', { ...JSON.parse(message), id }),
     close: (id) => close(id, 'about:blank'),
     startBlobDownload: (id, message) => {
@@ -121,15 +124,6 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
   const isBlocked = (url: URL) => url.protocol === 'http:' && url.hostname.endsWith('.example')
   const isTapped = (frame: Frame) => frame.evaluate('Date.now() - self.tappedAt < 5000').catch(() => false)
 
-  /** Playwright leaves out what follows "#". */
-  async function fullUrl(request: Request): Promise<string> {
-    const link = await request
-      .frame()
-      .evaluate('self.link')
-      .catch(() => undefined)
-    return typeof link === 'string' && link.startsWith(`${request.url()}#`) ? link : request.url()
-  }
-
   function connect(id: string, page: Page) {
     const isForPage = (request: Request) =>
       isWeb(request) && request.isNavigationRequest() && request.frame() === page.mainFrame()
@@ -145,10 +139,9 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       .catch(() => {})
     page.on('request', async (request) => {
       if (isForPage(request)) void send('browserPageLoadStart', { id })
-      if (isWeb(request) && !isBlocked(new URL(request.url())) && !signsOut(request)) return
+      if (!isBlocked(new URL(request.url())) && !signsOut(request)) return
       const frame = request.frame()
-      if (frame === page.mainFrame() || (await isTapped(frame)))
-        void send('customSchemeIntercepted', { id, url: await fullUrl(request), opened: false })
+      if (frame === page.mainFrame() || (await isTapped(frame))) handlers.openApp?.(id, request.url())
     })
     page.on('requestfailed', (request) => {
       if (isForPage(request)) void send('pageLoadError', { id })
