@@ -12,6 +12,6 @@ const address = await serve({ port, app }).catch((failure: NodeJS.ErrnoException
   process.exit(1)
 })
 console.log(`
-  The app:             ${address}
-  The demo site:       ${address}/demo   (changes its state and theme)
+  The app in a phone, with accounts and situations to try:  ${address}/demo
+  The app alone:                                            ${address}
 `)
