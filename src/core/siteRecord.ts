@@ -1,5 +1,5 @@
 import { plainText } from './htmlToText.ts'
-import { defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
+import { defaultLanguage, defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
 import { filled, flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
 
 /** The `website_settings` of the site record. */
@@ -179,9 +179,12 @@ function languagesByCode(value: unknown): LanguageRecord[] {
   return languages.length > 0 ? languages : defaultLanguages
 }
 
+/** Countries whose own language has another code. */
+const countryLanguages: Record<string, string> = { bd: 'bn', br: 'pt', hk: 'zh', in: 'hi', kh: 'km', np: 'ne' }
+
 /**
  * The language to change to; undefined to keep the current one. At the first start, and if the site no longer offers
- * the current language, this is the language of the site's country.
+ * the current language, this is the language of the site's country, or else one that the site offers.
  */
 export function nextLanguage(
   { languages, countryCode }: SiteRecord,
@@ -190,5 +193,7 @@ export function nextLanguage(
   const offered = (code: string) =>
     languages.find((language) => normaliseLanguageCode(language.code) === normaliseLanguageCode(code))
   if (current && offered(current.code)) return undefined
-  return offered(countryCode) ?? (current && languages[0])
+  return (
+    offered(countryLanguages[countryCode.toLowerCase()] ?? countryCode) ?? offered(defaultLanguage.code) ?? languages[0]
+  )
 }
