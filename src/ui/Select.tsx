@@ -53,6 +53,7 @@ export function Select({
   return (
     <div className={field.field}>
       <Combobox.Root
+        modal
         items={options}
         autoHighlight
         value={chosen}
@@ -75,7 +76,7 @@ export function Select({
           </span>
           <Icon name="down" size={18} className={styles.arrow} />
         </Combobox.Trigger>
-        <Combobox.Portal>
+        <Combobox.Portal className={styles.portal}>
           <Positioner>
             <Combobox.Popup className={`popup ${styles.popup}`} aria-label={label}>
               {searchable && <Icon name="search" size={18} className={styles.magnifier} />}
