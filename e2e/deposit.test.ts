@@ -209,6 +209,21 @@ test('a deposit that may have arrived does not come back when its page opens aga
   await expect(page.getByLabel('Amount')).toHaveValue('')
 })
 
+test('a deposit that was sent to another bank does not come back at the first one', async ({ page, demoSite }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '75000')
+  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
+  await page.getByRole('option', { name: 'BCA' }).tap()
+  await expect(page.getByText('5220304411')).toBeVisible()
+  await send(page).tap()
+  await closeAlert(page, 'Waiting for admin approval!')
+  await demoSite.set({ confirmed: true })
+  await expect(page.getByText('Your deposit is being processed')).toBeHidden()
+  await choose(page, 'BNI')
+  await expect(page.getByLabel('Amount')).toHaveValue('')
+})
+
 test('a player pays on the page of a gateway, or is told where the payment is if that page does not open', async ({
   page,
   demoSite

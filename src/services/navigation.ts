@@ -30,7 +30,8 @@ let isExplainingEnd = false
 
 /** Always use this to open a page. If the page needs a player, a visitor has to sign in first. */
 export function openPage<Key extends PageKey>(page: Key, ...[args]: OpenPageArgs<Key>): void {
-  captureForm()
+  // For another bank, the form stays on the screen.
+  if (useRoute.getState().page !== page) captureForm()
   const open = () => goToPage(page, args)
   if (pages[page].needsPlayer && !isSignedIn()) {
     if (!isExplainingEnd) void askToSignIn(open)

@@ -18,25 +18,29 @@ interface SavedForm {
   values: Record<string, unknown>
 }
 
-/** By `keyOf`: the same page may be open for another bank. */
-const savedForms = new Map<string, SavedForm>()
+/** The last one of each page. */
+const savedForms = new Map<PageKey, SavedForm>()
 
-const keyOf = ({ page, args }: Pick<Route, 'page' | 'args'>): string => JSON.stringify([page, args])
+/** The same page may be open for another bank. */
+const isOn = ({ page, args }: SavedForm, route: Pick<Route, 'page' | 'args'>): boolean =>
+  page === route.page && JSON.stringify(args) === JSON.stringify(route.args)
 
 /** The last form that may have arrived. It can still be on the screen, for example below the message. */
 let sentForm: SavedForm | undefined
 
 onSessionChange((signedIn, isOther) => {
   if (isOther) sentForm = undefined
-  for (const [key, { isFromPlayer }] of savedForms) {
+  for (const { page, isFromPlayer } of savedForms.values()) {
     // Somebody else may have filled in the form of a visitor.
-    if (isOther || (signedIn && !isFromPlayer)) savedForms.delete(key)
+    if (isOther || (signedIn && !isFromPlayer)) savedForms.delete(page)
   }
 })
 
 /** Not for a visitor if the form is from a player, and not while it is unknown whether the form has arrived. */
 const mayRestore = (form: SavedForm): boolean =>
-  form.isFromPlayer === isSignedIn() && !pendingChanges().some(({ from }) => keyOf(from) === keyOf(form))
+  isOn(form, useRoute.getState()) &&
+  form.isFromPlayer === isSignedIn() &&
+  !pendingChanges().some(({ from }) => isOn(form, from))
 
 /**
  * Adds a part to the form that is saved. Returns its saved value, if there is one, and a function that removes the
@@ -47,37 +51,38 @@ export function backUp(name: string, read: () => unknown): { saved: unknown; sto
   // The player fills in a new form.
   if (sentForm && name in sentForm.values) sentForm = undefined
   const stop = () => void (parts.get(name) === read && parts.delete(name))
-  const form = savedForms.get(keyOf(useRoute.getState()))
+  const form = savedForms.get(useRoute.getState().page)
   if (!form || !mayRestore(form)) return { saved: undefined, stop }
   const { [name]: saved, ...others } = form.values
   form.values = others
   return { saved, stop }
 }
 
-const isSecret = (key: string) => /password|repeated|captcha|^current$/i.test(key)
+/** Secrets, and the tick with which the player confirms the form. */
+const isNeverKept = (key: string) => /password|repeated|captcha|^current$|^terms$/i.test(key)
 
 const isPlainObject = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
 
-/** Empties passwords and captchas. They are not removed, because a form needs all its fields. */
-function withoutSecrets(value: unknown, isHidden = false): unknown {
-  if (!isPlainObject(value)) return isHidden ? '' : value
+/** Empties what is never kept. It is not removed, because a form needs all its fields. */
+function keptValue(value: unknown, isEmptied = false): unknown {
+  if (!isPlainObject(value)) return isEmptied ? (typeof value === 'boolean' ? false : '') : value
   const members = Object.entries(value)
-  return Object.fromEntries(members.map(([key, member]) => [key, withoutSecrets(member, isHidden || isSecret(key))]))
+  return Object.fromEntries(members.map(([key, member]) => [key, keptValue(member, isEmptied || isNeverKept(key))]))
 }
 
 /** The form on the screen. */
 export function readForm(isFromPlayer = isSignedIn()): SavedForm {
   const { page, args } = useRoute.getState()
-  const values = [...parts].map(([name, read]) => [name, withoutSecrets(read())])
+  const values = [...parts].map(([name, read]) => [name, keptValue(read())])
   return { page, args, isFromPlayer, values: Object.fromEntries(values.filter(([, value]) => value !== undefined)) }
 }
 
-const textOf = ({ page, args, values }: SavedForm) => JSON.stringify([page, args, values])
+const textOf = ({ page, values }: SavedForm) => JSON.stringify([page, values])
 
 /** Fills in the form when its page opens. */
 export function setSavedForm(form: Omit<SavedForm, 'isFromPlayer'>): void {
-  savedForms.set(keyOf(form), { ...form, isFromPlayer: isSignedIn() })
+  savedForms.set(form.page, { ...form, isFromPlayer: isSignedIn() })
 }
 
 /** Call this before the page closes. */
@@ -85,8 +90,8 @@ export function captureForm(isFromPlayer?: boolean): void {
   const form = readForm(isFromPlayer)
   // An empty form may still be loading, and does not replace the one that the player has left before.
   if (Object.keys(form.values).length === 0) return
-  if (sentForm && textOf(form) === textOf(sentForm)) savedForms.delete(keyOf(form))
-  else savedForms.set(keyOf(form), form)
+  if (sentForm && textOf(form) === textOf(sentForm)) savedForms.delete(form.page)
+  else savedForms.set(form.page, form)
 }
 
 // The status page replaces the form until the site is open again.
@@ -98,7 +103,7 @@ useConfiguration.subscribe(({ appStatus }, before) => {
 export function dropForm(page: Route): void {
   // The request comes from the panel over the page, for example from the login.
   if (page.overlay) return
-  savedForms.delete(keyOf(page))
+  savedForms.delete(page.page)
   const form = readForm()
-  if (keyOf(form) === keyOf(page)) sentForm = form
+  if (isOn(form, page)) sentForm = form
 }
