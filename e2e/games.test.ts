@@ -63,8 +63,16 @@ test('a double tap opens a single game', async ({ page, demoSite }) => {
     await route.continue()
   })
   await demoSite.signIn()
-  await page.goto('/#/sports')
-  await page.getByRole('button', { name: 'Goalmouth' }).dblclick()
+  await page.goto('/')
+  const category = page.getByRole('button', { name: 'Sports', exact: true })
+  // Until the page has settled.
+  await category.tap({ trial: true })
+  const { x, y } = (await category.boundingBox()) ?? { x: 0, y: 0 }
+  await category.tap()
+  const goalmouth = page.getByRole('button', { name: 'Goalmouth' })
+  await expect(goalmouth).toBeVisible()
+  await page.touchscreen.tap(x + 20, y + 20)
+  await goalmouth.dblclick()
   await expect(page.locator('iframe[title="Goalmouth"]')).toBeVisible()
   expect(launches).toBe(1)
 

@@ -12,6 +12,7 @@ import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
+import { pauseTaps } from '@/ui/pauseTaps.ts'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
@@ -49,7 +50,11 @@ export function PageHost({ name }: { name: string | undefined }) {
   // A forced page stays mounted when the route changes, so that the player's input is not lost.
   const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new page scrolls, not a new panel over it
-  useLayoutEffect(() => restoreScroll(scrollOf(route)), [screen])
+  useLayoutEffect(() => {
+    // After the first frame: until then, the player sees the old page.
+    if (route.direction) requestAnimationFrame(() => setTimeout(pauseTaps))
+    return restoreScroll(scrollOf(route))
+  }, [screen])
   // After a sign-in, the focus goes to the page too, not back to the button that opened the panel.
   const signedIn = useSignedIn()
   const [announced, setAnnounced] = useState('')
@@ -107,7 +112,6 @@ function restoreScroll(top: number): (() => void) | undefined {
   const stop = () => {
     clearTimeout(timer)
     observer.disconnect()
-    window.removeEventListener('pointerdown', stop)
   }
   const observer = new ResizeObserver(() => {
     window.scrollTo(0, top)
@@ -115,6 +119,7 @@ function restoreScroll(top: number): (() => void) | undefined {
     if (window.scrollY >= top - 1) timer = setTimeout(stop, 1500)
   })
   observer.observe(document.body)
-  window.addEventListener('pointerdown', stop)
+  // At first, `pauseTaps` stops all but the second one.
+  for (const type of ['pointerdown', 'touchmove']) window.addEventListener(type, stop, { once: true })
   return stop
 }
