@@ -7,8 +7,10 @@ const temporary = '[data-snapshot], [data-skeleton], [role=alert], [role=status]
 
 /** The HTML of the visible part of the home page. Undefined if something covers the page, or if it is still loading. */
 function visibleHome(app: Element): string | undefined {
-  const home = document.querySelector('[data-frame]:not([data-panel]) > main:not([inert]) [data-row="0"]')
-  if (window.scrollY > 0 || !home?.checkVisibility()) return undefined
+  // The jackpot has the number -1, and shows before there are any games. A row without data is hidden.
+  const rows = document.querySelectorAll('[data-frame]:not([data-panel]) > main:not([inert]) [data-row]')
+  const isFilled = (row: Element) => row.getAttribute('data-row') !== '-1' && row.checkVisibility()
+  if (window.scrollY > 0 || ![...rows].some(isFilled)) return undefined
   const copy = document.createElement('div')
   copy.append(...[...app.children].flatMap((part) => copyVisible(part) ?? []))
   return copy.querySelector(temporary) ? undefined : copy.innerHTML
