@@ -1,5 +1,5 @@
 import { type Merchant, merchantOf } from './merchants.ts'
-import { flag, type JsonRecord, number, record, text } from './read.ts'
+import { filled, flag, type JsonRecord, number, record, text } from './read.ts'
 
 /** The settings of the site in the configuration database, such as its address. */
 export interface RemoteConfig {
@@ -79,7 +79,7 @@ function siteAddress(address: string): string {
 
 const readVersionUpdate = (json: JsonRecord): VersionUpdate => ({
   minSupportedVersion: number(json.min_supported_version, 1),
-  template: text(json.template, 'new'),
+  template: text(filled(json.template, 'new')),
   versionCode: number(json.version_code, 1)
 })
 
