@@ -224,6 +224,26 @@ test('a deposit that was sent to another bank does not come back at the first on
   await expect(page.getByLabel('Amount')).toHaveValue('')
 })
 
+test('a look at another bank makes no deposit invalid, before it is sent or while it is', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '75000')
+  await page.goto('/#/deposit')
+  await choose(page, 'BCA')
+  await page.goBack()
+  await page.goBack()
+  await expect(page.getByText('0387714520')).toBeVisible()
+  await expect(page.getByLabel('Amount')).toHaveValue('75,000')
+  await page.getByRole('checkbox').tap()
+  const sendDeposit = await hold(page, '**/deposits_store')
+  await send(page).tap()
+  await page.goto('/#/deposit')
+  await page.getByRole('main').getByRole('button', { name: 'BCA' }).tap()
+  await page.waitForTimeout(1000)
+  sendDeposit()
+  await closeAlert(page, 'Waiting for admin approval!')
+})
+
 test('a player pays on the page of a gateway, or is told where the payment is if that page does not open', async ({
   page,
   demoSite

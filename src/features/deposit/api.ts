@@ -5,7 +5,7 @@ import { filled, flag, id, isEmpty, type JsonRecord, number, record, records, te
 import { fundsState } from '@/features/wallet/api.ts'
 import { showAlert } from '@/services/popups.ts'
 import { queryClient } from '@/services/queryClient.ts'
-import { isSignedIn } from '@/services/session.ts'
+import { isSignedIn, onNextPlayer } from '@/services/session.ts'
 import { site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
@@ -38,23 +38,49 @@ export const currentAccount = (id: string) =>
     }
   })
 
+/** Settles with the response to the last transfer. */
+let pendingTransfer: Promise<unknown> = Promise.resolve()
+onNextPlayer(() => {
+  pendingTransfer = Promise.resolve()
+})
+
+let lastToken = ''
+
+/** Each form makes the last one invalid. So a transfer that is still being sent comes first. */
+export async function loadForm<Form extends { token: string }>(
+  read: (data: JsonRecord) => Form,
+  query: Record<string, string>
+): Promise<Form> {
+  await pendingTransfer
+  const readWithToken = ({ data }: JsonRecord) => {
+    const form = read(record(data))
+    // The site accepts no deposit without the token of its form, so a form without one counts as not loaded.
+    return form.token === '' ? undefined : form
+  }
+  // From now on, the forms that are there are too old.
+  lastToken = ''
+  const form = await site.get('account/load_deposit_form', readWithToken, query, { success: 'data' })
+  lastToken = form.token
+  return form
+}
+
+/** The `refetchOnMount` of a form: if there was another one since, the site no longer accepts it. */
+export const unlessLast = ({ state }: { state: { data?: { token: string } } }) =>
+  state.data?.token !== lastToken && 'always'
+
 /** The form for a deposit to one account of the site, with its promotions. */
 export const depositForm = (id: string) =>
   queryOptions({
     queryKey: [formKey, id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
+    refetchOnMount: unlessLast,
     queryFn: async () => {
       const listed = await listedAccount(id)
       if (!listed) throw new SiteError('This account is closed. Please choose another one.')
       const method = kindCodes[listed.kind]
       const [form, promotions, account] = await Promise.all([
-        site.get(
-          'account/load_deposit_form',
-          ({ data }) => withToken(readForm(record(data))),
-          { isgateway: '0', method, provider: id },
-          { success: 'data' }
-        ),
+        loadForm(readForm, { isgateway: '0', method, provider: id }),
         promotionsFor(id, method),
         queryClient.fetchQuery(currentAccount(id))
       ])
@@ -78,10 +104,6 @@ const readForm = (data: JsonRecord) => ({
     flag(data.is_allow_add_fundacc) && (flag(data.user_bank_add_status) || flag(data.user_ewallet_add_status)),
   offers: readOffers(data)
 })
-
-/** The site accepts no deposit without the token of its form, so a form without one counts as not loaded. */
-export const withToken = <Form extends { token: string }>(form: Form): Form | undefined =>
-  form.token === '' ? undefined : form
 
 export type DepositForm = { account: SiteAccount } & ReturnType<typeof readForm>
 
@@ -112,14 +134,13 @@ export function sendDeposit(form: DepositForm, deposit: Deposit): Promise<void> 
     // The site accepts every kind of picture, but only under this type.
     ...(receipt && { receipt: new File([receipt], receipt.name, { type: 'image/png' }) })
   })
-  return trackDeposit(
-    form,
-    site.send('deposits_store', fields, undefined, {
-      title: 'MenuDeposit',
-      success: depositError,
-      movesMoney: true
-    })
-  ).catch(explainDepositError)
+  const sent = site.send('deposits_store', fields, undefined, {
+    title: 'MenuDeposit',
+    success: depositError,
+    movesMoney: true
+  })
+  pendingTransfer = sent.catch(() => {})
+  return trackDeposit(form, sent).catch(explainDepositError)
 }
 
 /** A message alone is no error here. Field errors are, unless the response also states a success. */

@@ -7,7 +7,7 @@ import { fundsState } from '@/features/wallet/api.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { site } from '@/services/site.ts'
 import { HandledError, SiteError } from '@/services/siteErrors.ts'
-import { withToken } from '../api.ts'
+import { loadForm, unlessLast } from '../api.ts'
 import { type Gateway, gatewaysIn } from '../paymentSections.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
 import { formKey, trackDeposit } from '../trackDeposit.ts'
@@ -20,17 +20,12 @@ export const gatewayForm = (id: string) =>
     queryKey: [formKey, 'gateway', id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
+    refetchOnMount: unlessLast,
     queryFn: async () => {
       const gateway = gatewaysIn((await queryClient.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
       if (!gateway) throw new SiteError('This payment method is closed. Please choose another one.')
-      return site
-        .get(
-          'account/load_deposit_form',
-          ({ data }) => withToken({ gateway, ...readForm(gateway, record(data)) }),
-          { isgateway: gateway.code, method: kindCodes[gateway.kind], provider: '0', pgmethod: '0' },
-          { success: 'data' }
-        )
-        .catch(explainFormError)
+      const query = { isgateway: gateway.code, method: kindCodes[gateway.kind], provider: '0', pgmethod: '0' }
+      return loadForm((data) => ({ gateway, ...readForm(gateway, data) }), query).catch(explainFormError)
     }
   })
 
