@@ -48,14 +48,14 @@ test('a player who is on the site when it closes sees one message and can try ag
     await late.promise
     await route.fulfill({ status: 500, json: { message: 'We are busy.' } })
   }
-  await page.route('**/profile', fail, { times: 1 })
+  await page.route('**/getBal', fail, { times: 1 })
   await page.goto('/#/sports')
   const game = page.getByRole('button', { name: 'Goalmouth' })
   await expect(game).toBeVisible()
   await demoSite.set({ site: { website_settings: { websiteStatus: 0 } } })
   await game.click()
   await expect(page.getByRole('heading', { name: 'We will be back soon' })).toBeVisible()
-  const failed = page.waitForResponse('**/profile')
+  const failed = page.waitForResponse('**/getBal')
   late.resolve()
   await failed
   await page.waitForTimeout(300)

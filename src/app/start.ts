@@ -151,7 +151,7 @@ async function requestSite(json: JsonRecord): Promise<unknown> {
   const hasMoved = (configuration().remote?.baseUrl ?? remote.baseUrl) !== remote.baseUrl
   useConfiguration.setState({ remote })
   void fetchTheme()
-  startCookieSession(remote.baseUrl, isSignedIn())
+  startCookieSession(remote.baseUrl)
   if (hasMoved) void resetCsrfToken()
   // The first request goes alone, and the site record is large: the balance would wait long for it.
   if (isSignedIn()) void queryClient.prefetchQuery(profile)

@@ -13,7 +13,7 @@ const minutes = 60_000
 
 test('the first request after a long pause goes alone, and the others follow its response or after 5 s', async () => {
   vi.useFakeTimers()
-  startCookieSession('https://site.example/', false)
+  startCookieSession('https://site.example/')
   const first = sendRequests(3)
   await vi.advanceTimersByTimeAsync(1000)
   expect(first).toHaveLength(1)

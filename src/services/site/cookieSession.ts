@@ -1,4 +1,5 @@
 import { timeSince } from '@/core/timeSince.ts'
+import { isSignedIn } from '../session.ts'
 import { clearCookies, restoreCookies } from './cookies.ts'
 
 // The site recognises a session by its cookie. Each request without one starts a new session, and so does each request
@@ -30,14 +31,14 @@ function holdRequestsFor(step: Promise<unknown>): void {
 }
 
 /** If a player is signed in, restores the cookies before the first request. */
-export function startCookieSession(address: string, isPlayer: boolean): void {
+export function startCookieSession(address: string): void {
   if (address === siteUrl) return
   siteUrl = address
   respondedAt = 0
   first = undefined
   // Do not wait for requests to another address.
   setup = undefined
-  if (isPlayer) holdRequestsFor(restoreCookies(address))
+  if (isSignedIn()) holdRequestsFor(restoreCookies(address))
 }
 
 /** Deletes the cookies at once, and again after the pending responses, or after 3 s: they can set the old cookie again. */
@@ -69,8 +70,9 @@ export async function inCookieSession<T>(send: () => Promise<T>): Promise<T> {
     })
   if (isFirst) {
     first = response
-    // Without a response, the others follow after 5 s.
-    holdRequestsFor(Promise.race([response, new Promise((resolve) => setTimeout(resolve, 5000))]))
+    // Without a response, the others follow later. Those of a player could end the session that this one begins.
+    const longestWait = isSignedIn() ? 15_000 : 5000
+    holdRequestsFor(Promise.race([response, new Promise((resolve) => setTimeout(resolve, longestWait))]))
   }
   return response
 }
