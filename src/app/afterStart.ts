@@ -73,7 +73,7 @@ function startAgain(withForms: boolean): void {
 
 function onVisibilityChange(): void {
   if (document.hidden) leftAt = Date.now()
-  else if (timeSince(leftAt) > hour || ['offline', 'maintenance'].includes(configuration().appStatus.kind))
+  else if (timeSince(leftAt) > hour || ['offline', 'maintenance', 'failed'].includes(configuration().appStatus.kind))
     startAgain(true)
   else void refresh()
 }
@@ -90,7 +90,7 @@ export function afterStart(): void {
   })
   // In a train, a phone can have a signal without a connection, and nobody tells it when that is over.
   setInterval(() => {
-    if (isAppVisible() && refetchFailed()) searchSite()
+    if (isAppVisible() && refetchFailed(true)) searchSite()
   }, 30_000)
   explainRecovery()
   void restoreForm()

@@ -64,11 +64,17 @@ export async function findSite(retryDelay = 5000): Promise<void> {
 }
 
 let searchedAt = 0
+let searchPause = 60_000
 
-/** Call this if the site may have moved. */
+/**
+ * Call this if the site may have moved. Mostly it has not, and only one of its responses is missing, so the pauses double as
+ * long as that lasts.
+ */
 export function searchSite(): void {
-  if (isRunning || nextAttempt || timeSince(searchedAt) < 60_000) return
+  const elapsed = timeSince(searchedAt)
+  if (isRunning || nextAttempt || elapsed < searchPause) return
   searchedAt = Date.now()
+  searchPause = elapsed > searchPause * 3 ? 60_000 : Math.min(searchPause * 2, 60 * 60_000)
   void findSite()
 }
 

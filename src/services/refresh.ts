@@ -1,4 +1,5 @@
 import type { Query } from '@tanstack/react-query'
+import { timeSince } from '@/core/timeSince.ts'
 import { queryClient } from './queryClient.ts'
 import { isAppVisible } from './route.ts'
 import { isSignedIn, onSessionChange } from './session.ts'
@@ -106,12 +107,22 @@ const isWithoutSite = (error: unknown): boolean =>
 const mayPass = (error: unknown): boolean =>
   isWithoutSite(error) || (error instanceof SiteError && error.status >= 500 && !error.isFromSite)
 
-/** Loads again what has failed on the screen. Returns whether the site may have moved. */
-export function refetchFailed(): boolean {
+// `isDue` counts only the errors since the last success.
+queryClient.getQueryCache().subscribe((event) => {
+  if (event.type !== 'updated' || event.action.type !== 'success') return
+  if (event.query.state.errorUpdateCount > 0) event.query.setState({ errorUpdateCount: 0 })
+})
+
+/** If the site responds with errors, the pauses double up to 5 min, so that it can recover. */
+const isDue = ({ error, errorUpdateCount, errorUpdatedAt }: Query['state']): boolean =>
+  (error as SiteError).status === 0 || timeSince(errorUpdatedAt) > Math.min(5000 * 2 ** errorUpdateCount, 300_000)
+
+/** Loads again what has failed on the screen, or only what is due. Returns whether the site may have moved. */
+export function refetchFailed(onlyDue = false): boolean {
   const failed = queryClient.getQueryCache().findAll({
     type: 'active',
     fetchStatus: 'idle',
-    predicate: (query) => mayPass(query.state.error) && !isFormInUse(query)
+    predicate: (query) => mayPass(query.state.error) && (!onlyDue || isDue(query.state)) && !isFormInUse(query)
   })
   for (const query of failed) {
     const { error } = query.state
