@@ -49,7 +49,11 @@ export default function Calendar({ value, onChange }: Props) {
           labelNext: () => t('Next month')
         }}
       />
-      <Button disabled={!from || !to} onClick={() => from && to && onChange({ from: noonOf(from), to: noonOf(to) })}>
+      <Button
+        className={styles.confirm}
+        disabled={!from || !to}
+        onClick={() => from && to && onChange({ from: noonOf(from), to: noonOf(to) })}
+      >
         {t('Ok')}
       </Button>
     </>
