@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { emailError, onlyDigits, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
+import { emailError, nationalNumber, onlyDigits, phoneError, withoutDiallingCode } from '@/core/fieldRules.ts'
 import type { Contact, SentCode } from '@/features/auth/oneTimeCode.ts'
 import { useTranslate } from '@/services/language.ts'
 import { showToast } from '@/services/popups.ts'
@@ -33,8 +33,11 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
   const form = useAppForm({
     // If the contact arrives later, it fills the field, unless the player has typed there.
     defaultValues: emptyForm(channel),
-    onSubmit: ({ value: { contact, code } }) =>
-      sent ? verify.run(sent, code.trim()) : send.run({ channel, value: contact.trim(), country: known?.country ?? '' })
+    onSubmit: ({ value: { contact, code } }) => {
+      const country = known?.country ?? ''
+      const value = isKnown(contact) ? contact : nationalNumber(contact.trim(), country)
+      return sent ? verify.run(sent, code.trim()) : send.run({ channel, value, country })
+    }
   })
   const sendTo = async (contact: Contact) => {
     const code = await sendVerificationCode(contact)
