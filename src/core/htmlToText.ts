@@ -15,5 +15,11 @@ export function htmlToText(content: string): string {
   return page.body.textContent?.trim() ?? ''
 }
 
+/** Reads HTML. An editor may leave `<p><br></p>` of a text that is deleted: that counts as empty. */
+export function readHtml(value: unknown): string {
+  const html = text(value)
+  return htmlToText(html) !== '' || /<(img|video|iframe)\b/i.test(html) ? html : ''
+}
+
 /** Reads a title, or another text of one line. */
 export const plainText = (value: unknown): string => htmlToText(text(value))

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { record, text } from '@/core/read.ts'
+import { readHtml } from '@/core/htmlToText.ts'
+import { record } from '@/core/read.ts'
 import { readFundsBanner } from '@/features/banners/banners.ts'
 import { PopupBanner } from '@/features/banners/PopupBanner.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
@@ -30,7 +31,7 @@ export default function DepositPage() {
                 )}
                 <PaymentMethods sections={sections} />
                 <PopupBanner page="deposit" offer={readFundsBanner(record(json.popup_banner))} />
-                <Notice html={text(json.deposit_notice)} />
+                <Notice html={readHtml(json.deposit_notice)} />
               </>
             )
           }}

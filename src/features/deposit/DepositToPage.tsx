@@ -1,5 +1,5 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query'
-import { text } from '@/core/read.ts'
+import { readHtml } from '@/core/htmlToText.ts'
 import { NoAccount } from '@/features/bankAccounts/NoAccount.tsx'
 import { fundsState } from '@/features/wallet/api.ts'
 import { Page } from '@/ui/Page.tsx'
@@ -23,7 +23,7 @@ function DepositTo({ account }: { account: string }) {
     <Page colours="deposit">
       <PendingDepositGate>
         <FormFor account={account} />
-        <Notice html={text(data?.json.deposit_notice)} />
+        <Notice html={readHtml(data?.json.deposit_notice)} />
       </PendingDepositGate>
     </Page>
   )

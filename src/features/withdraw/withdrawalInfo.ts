@@ -1,3 +1,4 @@
+import { readHtml } from '@/core/htmlToText.ts'
 import { amount, limit, wholeLimits } from '@/core/money.ts'
 import { flag, id, type JsonRecord, list, record, records, text } from '@/core/read.ts'
 import { type AccountForm, readAccountForm, readBanks } from '@/features/bankAccounts/api.ts'
@@ -43,7 +44,7 @@ export function readWithdrawalInfo(json: JsonRecord): WithdrawalInfo {
     token: text(json.withdraw_token),
     holder: text(json.user_full_name),
     limits: wholeLimits(limit(json.min_wd), limit(json.max_wd)),
-    notice: text(json.withdraw_notice),
+    notice: readHtml(json.withdraw_notice),
     hasPromotion: flag(json.is_user_promotion),
     accounts: accounts
       .filter(({ status }) => flag(status))

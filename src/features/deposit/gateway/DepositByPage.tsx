@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { text } from '@/core/read.ts'
+import { readHtml } from '@/core/htmlToText.ts'
 import { fundsState } from '@/features/wallet/api.ts'
 import { Page } from '@/ui/Page.tsx'
 import { QueryContent } from '@/ui/QueryContent.tsx'
@@ -21,7 +21,7 @@ function DepositBy({ gateway }: { gateway: string }) {
       <QueryContent query={query}>
         {(siteForm) => <PaymentForm siteForm={siteForm} isRenewing={query.isFetching} />}
       </QueryContent>
-      <Notice html={text(data?.json.deposit_notice)} />
+      <Notice html={readHtml(data?.json.deposit_notice)} />
     </Page>
   )
 }
