@@ -170,6 +170,9 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
     })
   }
 
+  // Until `goto` has ended, Playwright fails if the page closes, so do not let it wait for the whole page.
+  const load = (page: Page, url: string) => void page.goto(url, { waitUntil: 'commit' }).catch(() => {})
+
   const plugin: Plugins[string] = {
     openWebView: async (options: OpenOptions) => {
       const id = randomUUID()
@@ -180,15 +183,14 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       await page.route(isBlocked, (route) => route.abort('aborted'))
       connect(id, page)
       // Do not wait: the plug-in returns before the page has loaded.
-      page.goto(options.url).catch(() => {})
+      load(page, options.url)
       return { id }
     },
     executeScript: ({ id, code }) => open.get(id)?.page.evaluate(code),
-    setUrl: ({ id, url }) =>
-      void open
-        .get(id)
-        ?.page.goto(url)
-        .catch(() => {}),
+    setUrl: ({ id, url }) => {
+      const view = open.get(id)
+      if (view) load(view.page, url)
+    },
     goBack: ({ id }) => open.get(id)?.page.goBack(),
     close: ({ id }) => close(id)
   }
