@@ -244,6 +244,24 @@ test('a look at another bank makes no deposit invalid, before it is sent or whil
   await closeAlert(page, 'Waiting for admin approval!')
 })
 
+test('a form that opens again after its deposit has arrived accepts the next one', async ({ page, demoSite }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '75000')
+  const sendDeposit = await hold(page, '**/deposits_store')
+  await send(page).tap()
+  await page.goto('/#/history')
+  await expect(page.getByRole('main', { name: 'Statement' })).toBeVisible()
+  sendDeposit()
+  await closeAlert(page, 'Waiting for admin approval!')
+  await demoSite.set({ confirmed: true })
+  await page.goBack()
+  await expect(page.getByLabel('Amount')).toHaveValue('')
+  await fill(page, '60000')
+  await send(page).tap()
+  await closeAlert(page, 'Waiting for admin approval!')
+})
+
 test('a player pays on the page of a gateway, or is told where the payment is if that page does not open', async ({
   page,
   demoSite

@@ -44,29 +44,21 @@ onNextPlayer(() => {
   pendingTransfer = Promise.resolve()
 })
 
-let lastToken = ''
-
-/** Each form makes the last one invalid. So a transfer that is still being sent comes first. */
+/** The site accepts only the form that it sent last. So a transfer that is still being sent comes first. */
 export async function loadForm<Form extends { token: string }>(
   read: (data: JsonRecord) => Form,
   query: Record<string, string>
 ): Promise<Form> {
   await pendingTransfer
+  // The other forms load again when they open.
+  void queryClient.invalidateQueries({ queryKey: [formKey], type: 'inactive', refetchType: 'none' })
   const readWithToken = ({ data }: JsonRecord) => {
     const form = read(record(data))
     // The site accepts no deposit without the token of its form, so a form without one counts as not loaded.
     return form.token === '' ? undefined : form
   }
-  // From now on, the forms that are there are too old.
-  lastToken = ''
-  const form = await site.get('account/load_deposit_form', readWithToken, query, { success: 'data' })
-  lastToken = form.token
-  return form
+  return site.get('account/load_deposit_form', readWithToken, query, { success: 'data' })
 }
-
-/** The `refetchOnMount` of a form: if there was another one since, the site no longer accepts it. */
-export const unlessLast = ({ state }: { state: { data?: { token: string } } }) =>
-  state.data?.token !== lastToken && 'always'
 
 /** The form for a deposit to one account of the site, with its promotions. */
 export const depositForm = (id: string) =>
@@ -74,7 +66,6 @@ export const depositForm = (id: string) =>
     queryKey: [formKey, id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
-    refetchOnMount: unlessLast,
     queryFn: async () => {
       const listed = await listedAccount(id)
       if (!listed) throw new SiteError('This account is closed. Please choose another one.')

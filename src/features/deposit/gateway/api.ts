@@ -7,7 +7,7 @@ import { fundsState } from '@/features/wallet/api.ts'
 import { queryClient } from '@/services/queryClient.ts'
 import { site } from '@/services/site.ts'
 import { HandledError, SiteError } from '@/services/siteErrors.ts'
-import { loadForm, unlessLast } from '../api.ts'
+import { loadForm } from '../api.ts'
 import { type Gateway, gatewaysIn } from '../paymentSections.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
 import { formKey, trackDeposit } from '../trackDeposit.ts'
@@ -20,7 +20,6 @@ export const gatewayForm = (id: string) =>
     queryKey: [formKey, 'gateway', id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
-    refetchOnMount: unlessLast,
     queryFn: async () => {
       const gateway = gatewaysIn((await queryClient.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
       if (!gateway) throw new SiteError('This payment method is closed. Please choose another one.')
