@@ -67,12 +67,20 @@ test('a double tap opens a single game', async ({ page, demoSite }) => {
   const category = page.getByRole('button', { name: 'Sports', exact: true })
   // Until the page has settled.
   await category.tap({ trial: true })
-  const { x, y } = (await category.boundingBox()) ?? { x: 0, y: 0 }
+  // The second tap comes as soon as the new page has a game.
+  await page.evaluate(() =>
+    new MutationObserver((_, observer) => {
+      const game = document.querySelector('h1 ~ * [data-caption]')?.getBoundingClientRect()
+      if (!game) return
+      observer.disconnect()
+      document
+        .elementFromPoint(game.x + 20, game.y + 20)
+        ?.closest('button')
+        ?.click()
+    }).observe(document, { childList: true, subtree: true })
+  )
   await category.tap()
-  const goalmouth = page.getByRole('button', { name: 'Goalmouth' })
-  await expect(goalmouth).toBeVisible()
-  await page.touchscreen.tap(x + 20, y + 20)
-  await goalmouth.dblclick()
+  await page.getByRole('main', { name: 'Sports' }).getByRole('button', { name: 'Goalmouth' }).dblclick()
   await expect(page.locator('iframe[title="Goalmouth"]')).toBeVisible()
   expect(launches).toBe(1)
 

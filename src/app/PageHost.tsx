@@ -12,7 +12,7 @@ import { screenOf, scrollOf, useRenderedRoute } from '@/services/route.ts'
 import { useSession, useSignedIn } from '@/services/session.ts'
 import { ErrorBoundary } from '@/ui/ErrorBoundary.tsx'
 import { Lazy, type LazyComponent } from '@/ui/Lazy.tsx'
-import { pauseTaps } from '@/ui/pauseTaps.ts'
+import { pauseTapsOnPage } from '@/ui/pauseTaps.ts'
 import styles from './PageHost.module.css'
 import { screens } from './screens.ts'
 
@@ -51,8 +51,7 @@ export function PageHost({ name }: { name: string | undefined }) {
   const screen = isForced(page) ? page : `${route.depth} ${screenOf(page)}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new page scrolls, not a new panel over it
   useLayoutEffect(() => {
-    // After the first frame: until then, the player sees the old page.
-    if (route.direction) requestAnimationFrame(() => setTimeout(pauseTaps))
+    if (route.direction) pauseTapsOnPage()
     return restoreScroll(scrollOf(route))
   }, [screen])
   // After a sign-in, the focus goes to the page too, not back to the button that opened the panel.
@@ -119,7 +118,7 @@ function restoreScroll(top: number): (() => void) | undefined {
     if (window.scrollY >= top - 1) timer = setTimeout(stop, 1500)
   })
   observer.observe(document.body)
-  // At first, `pauseTaps` stops all but the second one.
+  // On a new page, `pauseTapsOnPage` stops the first one for a moment, but not a finger that scrolls.
   for (const type of ['pointerdown', 'touchmove']) window.addEventListener(type, stop, { once: true })
   return stop
 }

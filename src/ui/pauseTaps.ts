@@ -9,9 +9,25 @@ export function pauseTaps(): void {
   end = setTimeout(() => document.body.style.removeProperty('pointer-events'), 300)
 }
 
-/** Meanwhile, taps hit the root element. An open dialog would take them for taps beside it, and close. */
-const stopOnRoot = (event: Event): void => {
-  if (event.target === document.documentElement) event.stopImmediatePropagation()
+/** Until the first frame of a new page. */
+let isPageNew = false
+
+/** The same for a new page. Its first frame comes first, because the browser needs time to ignore the taps. */
+export function pauseTapsOnPage(): void {
+  isPageNew = true
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      isPageNew = false
+      pauseTaps()
+    })
+  )
+}
+
+/** During the pause, taps hit the root element. An open dialog would take them for taps beside it, and close. */
+const stopTap = (event: Event): void => {
+  if (!isPageNew && event.target !== document.documentElement) return
+  event.stopImmediatePropagation()
+  if (event.type === 'click') event.preventDefault()
 }
 for (const type of ['pointerdown', 'mousedown', 'touchstart', 'pointerup', 'mouseup', 'touchend', 'click'])
-  window.addEventListener(type, stopOnRoot, { capture: true, passive: true })
+  window.addEventListener(type, stopTap, { capture: true, passive: type !== 'click' })
