@@ -49,13 +49,11 @@ export default function Calendar({ value, onChange }: Props) {
           labelNext: () => t('Next month')
         }}
       />
-      <Button
-        className={styles.confirm}
-        disabled={!from || !to}
-        onClick={() => from && to && onChange({ from: noonOf(from), to: noonOf(to) })}
-      >
-        {t('Ok')}
-      </Button>
+      <div className={styles.confirm}>
+        <Button disabled={!from || !to} onClick={() => from && to && onChange({ from: noonOf(from), to: noonOf(to) })}>
+          {t('Ok')}
+        </Button>
+      </div>
     </>
   )
 }
