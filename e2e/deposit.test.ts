@@ -23,6 +23,12 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await expect(page.getByText('0387714520')).toBeVisible()
+  // A tap beside an open list only closes the list.
+  const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'Menu' }).boundingBox()) ?? {}
+  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
+  await expect(page.getByRole('option', { name: 'BRI' })).toBeVisible()
+  await page.touchscreen.tap(x + 20, y + 20)
+  await expect(page.getByRole('listbox')).toBeHidden()
   // BRI is offline: the app warns, and the player cancels.
   await page.getByRole('combobox', { name: 'Transfer to' }).tap()
   await page.getByRole('option', { name: 'BRI' }).tap()
