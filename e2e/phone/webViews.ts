@@ -170,7 +170,7 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
     })
   }
 
-  // Until `goto` has ended, Playwright fails if the page closes, so do not let it wait for the whole page.
+  // If the page closes before `goto` has ended, Playwright fails. So `goto` does not wait for the whole page.
   const load = (page: Page, url: string) => void page.goto(url, { waitUntil: 'commit' }).catch(() => {})
 
   const plugin: Plugins[string] = {

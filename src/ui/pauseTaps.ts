@@ -9,10 +9,10 @@ export function pauseTaps(): void {
   end = setTimeout(() => document.body.style.removeProperty('pointer-events'), 300)
 }
 
-/** Until the first frame of a new page. */
+/** True until a new page has its first frame. */
 let isPageNew = false
 
-/** The same for a new page. Its first frame comes first, because the browser needs time to ignore the taps. */
+/** The same for a new page. `pauseTaps` changes the style of all elements, which would delay the first frame. */
 export function pauseTapsOnPage(): void {
   isPageNew = true
   requestAnimationFrame(() =>
