@@ -8,9 +8,8 @@ const temporary = '[data-snapshot], [data-skeleton], [role=alert], [role=status]
 /** The HTML of the visible part of the home page. Undefined if something covers the page, or if it is still loading. */
 function visibleHome(app: Element): string | undefined {
   // The jackpot has the number -1, and shows before there are any games. A row without data is hidden.
-  const rows = document.querySelectorAll('[data-frame]:not([data-panel]) > main:not([inert]) [data-row]')
-  const isFilled = (row: Element) => row.getAttribute('data-row') !== '-1' && row.checkVisibility()
-  if (window.scrollY > 0 || ![...rows].some(isFilled)) return undefined
+  const rows = '[data-frame]:not([data-panel]) > main:not([inert]) [data-row]:not([data-row="-1"])'
+  if (window.scrollY > 0 || ![...document.querySelectorAll(rows)].some((row) => row.checkVisibility())) return undefined
   const copy = document.createElement('div')
   copy.append(...[...app.children].flatMap((part) => copyVisible(part) ?? []))
   return copy.querySelector(temporary) ? undefined : copy.innerHTML
