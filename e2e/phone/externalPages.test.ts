@@ -96,25 +96,23 @@ test('later, a payment page opens a wallet only after a tap', async ({ phone }) 
 /** Draws a picture and makes `save` download it, as many payment pages do. */
 const saveCode = (save: string) => `<button>Save QR</button><script>
   const download = (href) => Object.assign(document.createElement('a'), { href, download: 'qr' }).click()
-  const canvas = document.createElement('canvas')
+  const picture = document.createElement('canvas').toDataURL()
+  // On a busy computer, Chromium calls back from \`toBlob\` so late that the tap no longer allows a window.
+  const blob = new Blob([Uint8Array.from(atob(picture.split(',')[1]), (byte) => byte.charCodeAt())], { type: 'image/png' })
   document.querySelector('button').onclick = () => { ${save} }
 </script>`
 
-const saveBlob = saveCode(
-  'canvas.toBlob((blob) => { const url = URL.createObjectURL(blob); download(url); URL.revokeObjectURL(url) })'
-)
+const saveBlob = saveCode('const url = URL.createObjectURL(blob); download(url); URL.revokeObjectURL(url)')
 
 const paymentPages = {
-  'a `data:` address': saveCode('download(canvas.toDataURL())'),
-  'an address without its type': saveCode(
-    `download(canvas.toDataURL().replace('image/png', 'application/octet-stream'))`
-  ),
+  'a `data:` address': saveCode('download(picture)'),
+  'an address without its type': saveCode(`download(picture.replace('image/png', 'application/octet-stream'))`),
   'a `blob:` address': saveBlob,
   'a `blob:` address that the page may not fetch': `<meta http-equiv="Content-Security-Policy" content="connect-src 'none'">${saveBlob}`,
   'a `blob:` address in the frame of another company': '<iframe src="https://frame.example/"></iframe>',
   'a file': saveCode(`download('https://files.example/qr.png')`),
   'a file in a new window': saveCode(`window.open('https://files.example/qr.png')`),
-  'a new window with the picture': saveCode('canvas.toBlob((blob) => { window.open(URL.createObjectURL(blob)) })')
+  'a new window with the picture': saveCode('window.open(URL.createObjectURL(blob))')
 }
 
 test('"Save QR" on a payment page saves the picture in the gallery', async ({ phone }) => {
