@@ -21,7 +21,8 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Asia/Jakarta',
     reducedMotion: 'reduce',
-    trace: 'retain-on-failure',
+    // Pictures of the whole run would take a quarter of the CPU time. The trace shows each step without them.
+    trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: { executablePath: findChromium() }
   },
   webServer: {
