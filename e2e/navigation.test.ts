@@ -186,10 +186,13 @@ test('after more pages than the browser keeps, the way back ends at the home pag
   }
   await openManyPages()
   const toExit = page.getByText('Press again to exit')
-  await expect(async () => {
-    await pressBack(page)
-    await expect(toExit).toBeVisible({ timeout: 50 })
-  }).toPass({ intervals: [0] })
+  // Within the page, since 50 steps from here can take a minute.
+  await page.evaluate(async () => {
+    while (!document.body.textContent.includes('Press again to exit')) {
+      window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' }))
+      await new Promise((resolve) => setTimeout(resolve, 50))
+    }
+  })
   await expect(page.getByRole('main', { name: 'Home' })).toBeVisible()
 
   await openManyPages()
