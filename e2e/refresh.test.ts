@@ -131,14 +131,16 @@ test('after a withdrawal, the old balance and history vanish if the new ones fai
   await page.getByRole('tab', { name: 'Transfer' }).click()
   const retry = page.getByRole('button', { name: 'Try again' })
   await expect(retry).toBeVisible()
+  // The longest pause before the app tries again. It depends on how often the requests have failed meanwhile.
+  const pause = '05:00'
   const respond = await hold(page, '**/lastDirectTransfer*')
-  await Promise.all([page.waitForRequest('**/lastDirectTransfer*'), page.clock.fastForward(30_000)])
+  await Promise.all([page.waitForRequest('**/lastDirectTransfer*'), page.clock.fastForward(pause)])
   await page.waitForTimeout(100)
   await expect(retry).toBeVisible()
   await page.unroute(/getBal|lastDirectTransfer/)
   respond()
   await expect(page.getByRole('article').first()).toBeVisible()
-  await page.clock.fastForward(30_000)
+  await page.clock.fastForward(pause)
   await expect(page.getByRole('region', { name: 'Wallets' })).toContainText('2,250,000')
 })
 
