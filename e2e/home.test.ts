@@ -220,7 +220,8 @@ test('a pop-up banner opens over the home page once', async ({ page }) => {
 
 test('a notice of the site appears below the home page', async ({ page, demoSite }) => {
   const googleAnalytics = '<div>Closed on <b>Monday</b> night</div><script>document.body.remove()</script>'
-  await demoSite.set({ site: { website_settings: { googleAnalytics } } })
+  // This home page has no row for each category, which would all render before the notice.
+  await demoSite.set({ look: 'vesk/0', site: { website_settings: { googleAnalytics } } })
   await page.route('**/getHomeView', (route) => route.fulfill({ json: { data: null } }))
   await page.goto('/')
   await expect(page.getByText('Closed on Monday night')).toBeAttached()

@@ -41,11 +41,16 @@ test('in Urdu, the page and the menu run from right to left', async ({ page, dem
   await demoSite.set({ look: 'pellam/0', site: { agent_lang_opts: { en: 'English', pk: 'اردو' } } })
   await page.addInitScript(() => localStorage.setItem('Language', JSON.stringify({ code: 'pk', name: 'اردو' })))
   await page.goto('/')
-  const start = async (row: string) => {
-    const box = await page.locator(row).first().locator('li:not([aria-hidden]) > *').first().boundingBox()
+  const first = page
+    .locator('main section[aria-roledescription=carousel]:has(article) li:not([aria-hidden]) > *')
+    .first()
+  const start = async () => {
+    const box = await first.boundingBox()
     return Math.round((box?.x ?? 0) + (box?.width ?? 0))
   }
-  await expect.poll(() => start('main section[aria-roledescription=carousel]:has(article) ul')).toBe(344)
+  // On a busy computer, this row of the home page takes long.
+  await first.waitFor()
+  await expect.poll(start).toBe(344)
   await page.locator('header button').first().tap()
   const menu = page.getByRole('dialog')
   await expect.poll(async () => (await menu.boundingBox())?.x).toBe(272)
