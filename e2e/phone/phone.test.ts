@@ -126,6 +126,8 @@ test('without access to the camera there is an error, and the form keeps its val
 test('a form and its picture are restored if the phone ends the app while the camera or the gallery is open', async ({
   phone
 }) => {
+  // The app starts four times.
+  test.setTimeout(120_000)
   phone.plugins.Camera = { getPhoto: () => new Promise(() => {}) }
   const before = await signIn(phone)
   await before.getByRole('button', { name: 'Funds' }).click()
@@ -143,10 +145,9 @@ test('a form and its picture are restored if the phone ends the app while the ca
     await expect.poll(() => phone.calls.some(({ methodName }) => methodName === 'getPhoto')).toBe(true)
     await phone.endApp()
     const app = await phone.startApp()
-    await expect(async () => {
-      await phone.notify('App.appRestoredResult', { pluginId: 'Camera', methodName: 'getPhoto', ...result })
-      await expect(expected(app)).toBeVisible({ timeout: 3000 })
-    }).toPass()
+    await expect.poll(() => phone.hasListener('App.appRestoredResult')).toBe(true)
+    await phone.notify('App.appRestoredResult', { pluginId: 'Camera', methodName: 'getPhoto', ...result })
+    await expect(expected(app)).toBeVisible()
     await expect(app.getByLabel('Amount')).toHaveValue(/250/)
     await expect(app.getByRole('heading', { name: 'Daily Bonus' })).toBeVisible()
     expect([...phone.secrets.keys()].filter((key) => key.includes('form'))).toEqual([])

@@ -144,6 +144,8 @@ async function makePhone(context: BrowserContext, siteUrl: string) {
     calls,
     userAgents,
     notify,
+    /** An event that is sent before the app listens gets lost. */
+    hasListener: (event: string) => [...listeners.values()].includes(event),
 
     async startApp(): Promise<Page> {
       app = await context.newPage()
