@@ -93,6 +93,10 @@ test('a player verifies a contact and has a prize of the lucky draw sent', async
   await page.goto('/#/luckyDraw')
   await dialog(page, 'Check in & win').getByRole('button', { name: 'Claim' }).click()
   const verification = dialog(page, 'Verify your account')
+  // This begins like a phone number with its dialling code.
+  await verification.getByLabel('Email').fill('6281234567890@mail.com')
+  await verification.getByRole('button', { name: 'Send me a code' }).click()
+  await expect(verification).toContainText('628***@mail.com')
   await verification.getByRole('tab', { name: 'Phone number' }).click()
   await verification.getByRole('button', { name: 'Send me a code' }).click()
   await verification.getByLabel('Code sent to your phone number').fill('123456')

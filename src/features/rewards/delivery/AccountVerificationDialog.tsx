@@ -35,7 +35,8 @@ export function AccountVerificationDialog({ onClose }: { onClose: () => void }) 
     defaultValues: emptyForm(channel),
     onSubmit: ({ value: { contact, code } }) => {
       const country = known?.country ?? ''
-      const value = isKnown(contact) ? contact : nationalNumber(contact.trim(), country)
+      const typed = channel === 'mobile' ? nationalNumber(contact.trim(), country) : contact.trim()
+      const value = isKnown(contact) ? contact : typed
       return sent ? verify.run(sent, code.trim()) : send.run({ channel, value, country })
     }
   })
