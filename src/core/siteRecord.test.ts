@@ -17,12 +17,13 @@ test.each([
   ['a first start in MY', 'MY', undefined, 'ms'],
   ['a first start in VN', 'VN', undefined, 'vi'],
   ['a first start in IN', 'IN', undefined, 'hi'],
+  ['a first start in KH, whose code the site also uses for the language', 'KH', undefined, 'kh'],
   ['a first start in a country without a language', 'TH', undefined, 'en'],
   ['a start in a language that the site has', 'CN', 'vn', undefined],
   ['a start in a language that the site no longer has', 'CN', 'th', 'cn'],
   ['the same in a country without a language', 'TH', 'th', 'en']
 ])('%s changes to the right language', (_, country_code, code, language) => {
-  const agent_lang_opts = { en: 'English', cn: 'Mandarin', ms: 'Melayu', vi: 'Vietnamese', hi: 'Hindi' }
+  const agent_lang_opts = { en: 'English', cn: 'Mandarin', ms: 'Melayu', vi: 'Vietnamese', hi: 'Hindi', kh: 'Khmer' }
   const siteRecord = readSiteRecord({ agent_lang_opts, country_code })
   const found = nextLanguage(siteRecord, code ? { code, name: '' } : undefined)
   expect(found && apiLanguageCode(found)).toBe(language)

@@ -193,7 +193,6 @@ export function nextLanguage(
   const offered = (code: string) =>
     languages.find((language) => normaliseLanguageCode(language.code) === normaliseLanguageCode(code))
   if (current && offered(current.code)) return undefined
-  return (
-    offered(countryLanguages[countryCode.toLowerCase()] ?? countryCode) ?? offered(defaultLanguage.code) ?? languages[0]
-  )
+  const codes = [countryLanguages[countryCode.toLowerCase()] ?? countryCode, countryCode, defaultLanguage.code]
+  return codes.map(offered).find(Boolean) ?? languages[0]
 }
