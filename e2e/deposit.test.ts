@@ -250,6 +250,23 @@ test('a look at another bank makes no deposit invalid, before it is sent or whil
   await closeAlert(page, 'Waiting for admin approval!')
 })
 
+async function changeToBca(page: Page) {
+  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
+  await page.getByRole('option', { name: 'BCA' }).tap()
+}
+
+test('another bank that does not open makes no deposit invalid', async ({ page }) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '75000')
+  // The site sends the other form, but the response is lost.
+  await page.route('**/load_deposit_form?*', (route) => route.fetch().then(() => route.abort()), { times: 2 })
+  await changeToBca(page)
+  await closeAlert(page)
+  await send(page).tap()
+  await closeAlert(page, 'Waiting for admin approval!')
+})
+
 test('a form that opens again after its deposit has arrived accepts the next one', async ({ page, demoSite }) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')

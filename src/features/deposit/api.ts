@@ -10,7 +10,7 @@ import { site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
 import { type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
-import { formKey, trackDeposit } from './trackDeposit.ts'
+import { formKey, renewForm, trackDeposit } from './trackDeposit.ts'
 
 // Deposits by bank transfer, e-wallet, phone credit or crypto, which the player then reports to the site.
 
@@ -148,7 +148,11 @@ function explainDepositError(failure: SiteError): never {
 
 /** Always fetches a new form, since the site accepts each one only once. */
 export const fetchDepositForm = (account: string): Promise<DepositForm> =>
-  queryClient.fetchQuery({ ...depositForm(account), staleTime: 0 })
+  queryClient.fetchQuery({ ...depositForm(account), staleTime: 0 }).catch((failure) => {
+    // The site may have sent it all the same. Then it no longer accepts the form on the screen.
+    void renewForm()
+    throw failure
+  })
 
 export const confirmIfOffline = async ({ account }: DepositForm): Promise<boolean> =>
   !account.offline || showAlert({ tone: 'warning', body: 'offlineBankError', cancel: 'cancel' })
