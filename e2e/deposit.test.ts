@@ -267,6 +267,36 @@ test('another bank that does not open makes no deposit invalid', async ({ page }
   await closeAlert(page, 'Waiting for admin approval!')
 })
 
+test('a deposit that may have arrived is not accepted again after a break of the network', async ({
+  page,
+  context,
+  demoSite
+}) => {
+  await page.goto('/#/deposit')
+  await choose(page, 'BNI')
+  await fill(page, '75000')
+  // The form is outdated, but no new one loads.
+  await page.route('**/load_deposit_form?*', (route) => route.abort())
+  await changeToBca(page)
+  await closeAlert(page)
+  await page.route('**/deposits_store', (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await send(page).tap()
+  await demoSite.set({ confirmed: true })
+  await closeAlert(page, 'The site did not confirm this')
+  await page.unroute('**/load_deposit_form?*')
+  // Without the event: soon after it, a message covers the form.
+  await page.route('**/deposits_store', (route) => route.abort(), { times: 1 })
+  await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }))
+  await send(page).tap()
+  await closeAlert(page, 'Please check your network connectivity')
+  await page.evaluate(() => Reflect.deleteProperty(navigator, 'onLine'))
+  await context.setOffline(true)
+  await context.setOffline(false)
+  await page.waitForTimeout(1000)
+  await send(page).tap()
+  await closeAlert(page, 'This form has been used already')
+})
+
 test('a form that opens again after its deposit has arrived accepts the next one', async ({ page, demoSite }) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
