@@ -284,7 +284,7 @@ test('a deposit that may have arrived is not accepted again after a break of the
   await demoSite.set({ confirmed: true })
   await closeAlert(page, 'The site did not confirm this')
   await page.unroute('**/load_deposit_form?*')
-  // Without the event: soon after it, a message covers the form.
+  // Only `onLine` changes: after the event, a message about the network would cover the form.
   await page.route('**/deposits_store', (route) => route.abort(), { times: 1 })
   await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }))
   await send(page).tap()

@@ -1,6 +1,6 @@
 import type { Query } from '@tanstack/react-query'
 import { timeSince } from '@/core/timeSince.ts'
-import { queryClient } from './queryClient.ts'
+import { queryClient, sentForms } from './queryClient.ts'
 import { isAppVisible } from './route.ts'
 import { isSignedIn, onSessionChange } from './session.ts'
 import { NoConnection, NoResponse, SiteError } from './siteErrors.ts'
@@ -74,9 +74,6 @@ export function refreshLater(): void {
 }
 
 const resetProof = () => queryClient.resetQueries({ predicate: ({ meta }) => meta?.isProof === true })
-
-/** The data of forms that may have arrived. With a new token, the site would accept the same form a second time. */
-export const sentForms = new WeakSet<object>()
 
 /** Loads everything again, or all queries whose keys begin with `queryKey`, but no form on the screen that may have arrived. */
 export const outdateAll = (queryKey: string[] = []): Promise<void> =>

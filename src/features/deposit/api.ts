@@ -10,7 +10,7 @@ import { site, toFormData } from '@/services/site.ts'
 import { fallbackMessage, SiteError } from '@/services/siteErrors.ts'
 import { type Promotion, promotionsFor, readOffers } from './promotions.ts'
 import { type SiteAccount, siteAccounts, updateAccount } from './siteAccounts.ts'
-import { formKey, renewForm, trackDeposit, unlessSent } from './trackDeposit.ts'
+import { formKey, renewForm, trackDeposit } from './trackDeposit.ts'
 
 // Deposits by bank transfer, e-wallet, phone credit or crypto, which the player then reports to the site.
 
@@ -66,7 +66,6 @@ export const depositForm = (id: string) =>
     queryKey: [formKey, id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
-    refetchOnReconnect: unlessSent,
     queryFn: async () => {
       const listed = await listedAccount(id)
       if (!listed) throw new SiteError('This account is closed. Please choose another one.')

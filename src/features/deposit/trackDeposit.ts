@@ -1,5 +1,5 @@
-import { queryClient } from '@/services/queryClient.ts'
-import { outdateAll, sentForms } from '@/services/refresh.ts'
+import { queryClient, sentForms } from '@/services/queryClient.ts'
+import { outdateAll } from '@/services/refresh.ts'
 import { NoConnection, UnclearOutcome } from '@/services/siteErrors.ts'
 
 /** The query keys of all deposit forms begin with this. */
@@ -7,10 +7,6 @@ export const formKey = 'deposit form'
 
 /** Loads the open deposit form again, since the site accepts each one only once. Not if it may have arrived. */
 export const renewForm = (): Promise<void> => outdateAll([formKey])
-
-/** The `refetchOnReconnect` of a deposit form. */
-export const unlessSent = ({ state }: { state: { data?: object } }): boolean =>
-  state.data === undefined || !sentForms.has(state.data)
 
 /**
  * Wraps the request of a deposit. If the site refuses the deposit, the player gets a new form. If the outcome is unknown, the
@@ -26,8 +22,10 @@ export async function trackDeposit<T>(form: object, request: Promise<T>): Promis
     void queryClient.invalidateQueries({ queryKey: [formKey], refetchType: 'none' })
     return response
   } catch (failure) {
-    // Without a connection, the site has not refused the form, and an earlier request may have arrived.
-    if (!(failure instanceof UnclearOutcome || (mayHaveArrived && failure instanceof NoConnection))) {
+    if (failure instanceof NoConnection) {
+      // The site has not read the form, unless an earlier request has arrived.
+      if (!mayHaveArrived) sentForms.delete(form)
+    } else if (!(failure instanceof UnclearOutcome)) {
       sentForms.delete(form)
       void renewForm()
     }

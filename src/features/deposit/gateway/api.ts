@@ -10,7 +10,7 @@ import { HandledError, SiteError } from '@/services/siteErrors.ts'
 import { loadForm } from '../api.ts'
 import { type Gateway, gatewaysIn } from '../paymentSections.ts'
 import { type Promotion, readOffers } from '../promotions.ts'
-import { formKey, trackDeposit, unlessSent } from '../trackDeposit.ts'
+import { formKey, trackDeposit } from '../trackDeposit.ts'
 import { type PaymentTarget, readPaymentTarget } from './paymentTarget.ts'
 
 // Deposits through a payment gateway: the player pays on the gateway's own page.
@@ -20,7 +20,6 @@ export const gatewayForm = (id: string) =>
     queryKey: [formKey, 'gateway', id],
     meta: { isOneTime: true },
     staleTime: Number.POSITIVE_INFINITY,
-    refetchOnReconnect: unlessSent,
     queryFn: async () => {
       const gateway = gatewaysIn((await queryClient.fetchQuery(fundsState)).json).find((gateway) => gateway.id === id)
       if (!gateway) throw new SiteError('This payment method is closed. Please choose another one.')
