@@ -23,8 +23,8 @@ function onHeightChange(callback: (shown: boolean) => void): () => void {
     if (width !== full.width || height > full.height) full = { width, height }
     callback(height < full.height - 150)
   }
-  // Reading the height forces a layout, so wait until the browser has done the first one anyway. On a busy computer, it is
-  // not idle for long, and the keyboard could open first.
+  // Reading the height forces a layout, so wait until the browser has done the first one anyway. But if the browser is busy
+  // for longer than 1 s, the keyboard could open first.
   const idle = requestIdleCallback(measure, { timeout: 1000 })
   window.visualViewport?.addEventListener('resize', measure)
   return () => {
