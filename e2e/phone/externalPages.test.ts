@@ -143,7 +143,10 @@ test('"Save QR" on a payment page saves the picture in the gallery', async ({ ph
     await frame.getByRole('button', { name: 'Save QR' }).click()
     await expect.poll(() => saved().length, name).toBe(before + 1)
     expect(saved().at(-1), name).toMatch(/^data:image\/png;base64,iVBOR|^file:.*\.png$/)
-    await expect((phone.webPage() as Page).getByText('Image downloaded successfully'), name).toBeVisible()
+    // A window that was opened only for the download may still be there.
+    await expect(async () => {
+      await expect((phone.webPage() as Page).getByText('Image downloaded successfully'), name).toBeVisible()
+    }).toPass()
   }
 })
 

@@ -164,9 +164,9 @@ export async function createWebViews(context: BrowserContext, notify: (event: st
       await send('popupWindowOpened', { id: windowId, parentId: id })
       await send('urlChangeEvent', { id: windowId, url: page.url() })
       connect(windowId, page)
-      // The window may have loaded already.
+      // The window may have loaded already, or the browser may have closed it, because it was opened only for a download.
       await page.waitForLoadState().catch(() => {})
-      await send('browserPageLoaded', { id: windowId })
+      if (!page.isClosed()) await send('browserPageLoaded', { id: windowId })
     })
   }
 
