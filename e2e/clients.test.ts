@@ -1,4 +1,4 @@
-import { closeAlert, expect, test } from './journey.ts'
+import { closeAlert, expect, hold, test } from './journey.ts'
 
 test('a player downloads the poker app, sees the user name for it and changes its password', async ({
   page,
@@ -22,7 +22,9 @@ test('a player downloads the poker app, sees the user name for it and changes it
   await save.click()
   await expect(page.getByText('The two passwords differ')).toBeVisible()
   await again.fill('secret#2026')
+  const respond = await hold(page, '**/resetIdnApkPassword')
   await save.dblclick()
+  respond()
   await expect(page.getByText('Your poker password is changed.')).toBeVisible()
   await closeAlert(page)
   // The new password is the current one now, so a second save fails and the player can correct it.

@@ -193,7 +193,8 @@ test('a player who returns the next day finds the site at its new address, and i
   await expect(page.getByText('5220304411')).toBeVisible()
   await page.getByLabel('Amount').fill('250000')
   await moveSite(page, baseURL)
-  const found = await hold(page, /moved\/bank_details$/)
+  // Also at the old address, which still responds.
+  const found = await hold(page, /bank_details$/)
   await returnLater(page)
   // The player may be quick to copy the number.
   await expect(page.getByText('5220304411')).toHaveCount(0)
