@@ -11,6 +11,11 @@ async function choose(page: Page, method: string, index = 0) {
   await expect(send(page)).toBeVisible()
 }
 
+async function changeTo(page: Page, bank: string) {
+  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
+  await page.getByRole('option', { name: bank }).tap()
+}
+
 async function fill(page: Page, amount: string) {
   await page.getByLabel('Amount').fill(amount)
   await page.getByRole('checkbox').tap()
@@ -30,8 +35,7 @@ test('a player deposits by transfer with a receipt and a promotion, and sees the
   await page.touchscreen.tap(x + 20, y + 20)
   await expect(page.getByRole('listbox')).toBeHidden()
   // BRI is offline: the app warns, and the player cancels.
-  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
-  await page.getByRole('option', { name: 'BRI' }).tap()
+  await changeTo(page, 'BRI')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).tap()
 
   // An invalid form is not sent.
@@ -219,8 +223,7 @@ test('a deposit that was sent to another bank does not come back at the first on
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await fill(page, '75000')
-  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
-  await page.getByRole('option', { name: 'BCA' }).tap()
+  await changeTo(page, 'BCA')
   await expect(page.getByText('5220304411')).toBeVisible()
   await send(page).tap()
   await closeAlert(page, 'Waiting for admin approval!')
@@ -250,18 +253,13 @@ test('a look at another bank makes no deposit invalid, before it is sent or whil
   await closeAlert(page, 'Waiting for admin approval!')
 })
 
-async function changeToBca(page: Page) {
-  await page.getByRole('combobox', { name: 'Transfer to' }).tap()
-  await page.getByRole('option', { name: 'BCA' }).tap()
-}
-
 test('another bank that does not open makes no deposit invalid', async ({ page }) => {
   await page.goto('/#/deposit')
   await choose(page, 'BNI')
   await fill(page, '75000')
   // The site sends the other form, but the response is lost.
   await page.route('**/load_deposit_form?*', (route) => route.fetch().then(() => route.abort()), { times: 2 })
-  await changeToBca(page)
+  await changeTo(page, 'BCA')
   await closeAlert(page)
   await send(page).tap()
   await closeAlert(page, 'Waiting for admin approval!')
@@ -277,7 +275,7 @@ test('a deposit that may have arrived is not accepted again after a break of the
   await fill(page, '75000')
   // The form is outdated, but no new one loads.
   await page.route('**/load_deposit_form?*', (route) => route.abort())
-  await changeToBca(page)
+  await changeTo(page, 'BCA')
   await closeAlert(page)
   await page.route('**/deposits_store', (route) => route.fetch().then(() => route.abort()), { times: 1 })
   await send(page).tap()
@@ -457,8 +455,7 @@ test('another bank keeps the bonus, unless it does not offer the same one', asyn
   await page.getByRole('option', { name: 'Daily Bonus' }).tap()
   await fill(page, '60000')
   const transferTo = async (bank: string, number: string) => {
-    await page.getByRole('combobox', { name: 'Transfer to' }).tap()
-    await page.getByRole('option', { name: bank }).tap()
+    await changeTo(page, bank)
     await expect(page.getByText(number)).toBeVisible()
   }
   const bonus = page.getByText('With the deposit', { exact: true })

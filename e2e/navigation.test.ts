@@ -1,11 +1,11 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { expect, pressBack, test } from './journey.ts'
 
 const menu = (page: Page) => page.getByRole('dialog', { name: 'Menu' })
 const bar = (page: Page) => page.getByRole('navigation', { name: 'Quick menu' })
 
-/** Waits until an open menu takes touches, which it ignores for the first 300 ms. */
-const takesTouches = (menu: Locator) => menu.tap({ trial: true })
+/** Waits until the open menu takes touches, which it ignores for the first 300 ms. */
+const menuTakesTouches = (page: Page) => menu(page).tap({ trial: true })
 
 test('a visitor opens pages from the menus and goes back through them', async ({ page }) => {
   await page.goto('/')
@@ -75,7 +75,7 @@ test('a new page gets the focus, so that screen readers announce it', async ({ p
 test('a swipe closes the menu', async ({ page, context }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Menu' }).tap()
-  await takesTouches(menu(page))
+  await menuTakesTouches(page)
   const thumb = await context.newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     thumb.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 400 }] })
@@ -91,7 +91,7 @@ test('a menu that "back" closes under a finger leaves the page in its place', as
   await page.getByRole('button', { name: 'Menu', exact: true }).tap()
   // The page makes room for the menu.
   await expect.poll(left).toBeGreaterThan(50)
-  await takesTouches(menu(page))
+  await menuTakesTouches(page)
   const thumb = await context.newCDPSession(page)
   const drag = (type: 'touchStart' | 'touchMove', x: number) =>
     thumb.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] })
