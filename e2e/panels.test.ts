@@ -84,3 +84,15 @@ test('a player opens all lottery results from the home page, and can try again i
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByRole('heading', { name: 'Danau Biru' }).first()).toBeVisible()
 })
+
+test('the last deposits and withdrawals move past below the average times', async ({ page, demoSite }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await demoSite.set({ look: 'merriton/0' })
+  await page.goto('/')
+  const entries = page.getByRole('region', { name: 'Latest transactions' }).getByRole('listitem')
+  await entries.first().scrollIntoViewIfNeeded()
+  await expect(entries.nth(0)).toContainText('Deposit')
+  await expect(entries.nth(1)).toContainText('Withdrawal')
+  // There is room for two at a time.
+  await expect(entries.nth(2)).toBeInViewport({ ratio: 1 })
+})

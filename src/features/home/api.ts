@@ -29,6 +29,7 @@ export interface HomeInfoCard {
 }
 
 export interface LastTransaction {
+  kind: 'deposit' | 'withdraw'
   id: string
   /** Without decimals. */
   amount: number
@@ -38,12 +39,15 @@ export interface LastTransaction {
   createdAt: string
 }
 
-const readTransaction = (json: JsonRecord): LastTransaction => ({
-  id: text(json._id),
-  amount: Math.trunc(amount(json.amount)),
-  accountName: text(json.user_fund_accname),
-  createdAt: text(json.created_at)
-})
+const readTransaction =
+  (kind: LastTransaction['kind']) =>
+  (json: JsonRecord): LastTransaction => ({
+    kind,
+    id: text(json._id),
+    amount: Math.trunc(amount(json.amount)),
+    accountName: text(json.user_fund_accname),
+    createdAt: text(json.created_at)
+  })
 
 export function readHomeData(body: unknown, siteRecord: SiteRecord): HomeData {
   const data = record(record(body).data)
@@ -56,8 +60,8 @@ export function readHomeData(body: unknown, siteRecord: SiteRecord): HomeData {
       picture: homePicture('/home_info/', text(card.image)),
       title: text(card.title)
     })),
-    lastDeposits: list(data.last_deposits, readTransaction),
-    lastWithdrawals: list(data.last_withdrawals, readTransaction),
+    lastDeposits: list(data.last_deposits, readTransaction('deposit')),
+    lastWithdrawals: list(data.last_withdrawals, readTransaction('withdraw')),
     showLotteryResults: flag(data.is_show_hkb_lottery_results),
     totalUsers: text(data.total_users),
     totalDeposit: text(data.ttl_deposit),

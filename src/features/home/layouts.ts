@@ -227,7 +227,14 @@ export const layouts: Record<HomeLayout, Layout> = {
       { part: 'Games', list: 'hotGames', variant: 'boxRow' },
       { part: 'Games', list: 'newGames', title: 'New Games', variant: 'newBoxRow' },
       { part: 'InfoCards', title: 'Welcome Bonus', variant: 'bonus' },
-      { part: 'Service', title: 'Service Advantages', times: 'slimBars', contacts: 'grid', topics: 'buttons' }
+      {
+        part: 'Service',
+        title: 'Service Advantages',
+        times: 'slimBars',
+        transactions: true,
+        contacts: 'grid',
+        topics: 'buttons'
+      }
     ]
   },
   PagedGamesLayout: {

@@ -11,8 +11,8 @@ import { TransactionEntries } from './TransactionEntries.tsx'
 import { type TransactionsVariant, transactionsVariant } from './transactionsVariants.ts'
 
 const sides = {
-  deposits: { title: 'Last Deposit', kind: 'deposit', entries: (home: HomeData) => home.lastDeposits },
-  withdrawals: { title: 'Last Withdraw', kind: 'withdraw', entries: (home: HomeData) => home.lastWithdrawals }
+  deposits: { title: 'Last Deposit', entries: (home: HomeData) => home.lastDeposits },
+  withdrawals: { title: 'Last Withdraw', entries: (home: HomeData) => home.lastWithdrawals }
 } as const
 
 export type Side = keyof typeof sides
@@ -32,7 +32,6 @@ export function LastTransactions({ variant }: { variant: TransactionsVariant }) 
   const list = (side: Side) => (
     <TransactionEntries
       label={t(titleOf(side))}
-      kind={sides[side].kind}
       layout={layout}
       entries={sides[side].entries(home)}
       colours={colourAttributes(side)}

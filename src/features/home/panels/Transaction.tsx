@@ -10,11 +10,12 @@ import styles from './Transaction.module.css'
 
 interface Props {
   entry: LastTransaction
-  kind: 'deposit' | 'withdraw'
   layout: 'row' | 'card'
+  /** Shows on a card whether it is a deposit or a withdrawal. Otherwise, only screen readers say so. */
+  showKind?: boolean
 }
 
-export function Transaction({ entry, kind, layout }: Props) {
+export function Transaction({ entry, layout, showKind = false }: Props) {
   const t = useTranslate()
   const { settings } = useSiteRecord()
   return (
@@ -26,8 +27,10 @@ export function Transaction({ entry, kind, layout }: Props) {
       <span className={styles.time}>
         {layout === 'card' && (
           <>
-            <Icon name={kind} size={15} />
-            <span className="visually-hidden">{t(kind === 'deposit' ? 'Deposit' : 'WithDrawal')}</span>
+            <Icon name={entry.kind} size={15} />
+            <span className={showKind ? styles.kind : 'visually-hidden'}>
+              {t(entry.kind === 'deposit' ? 'Deposit' : 'WithDrawal')}
+            </span>
           </>
         )}
         <DateTime value={entry.createdAt} />

@@ -7,25 +7,25 @@ import { Transaction } from './Transaction.tsx'
 
 interface Props {
   label: string
-  kind: 'deposit' | 'withdraw'
   layout: 'rows' | 'stripes' | 'cards'
   entries: LastTransaction[]
+  showKind?: boolean
   colours: ReturnType<typeof colourProps>
 }
 
-export const TransactionEntries = ({ label, kind, layout, entries, colours }: Props) =>
+export const TransactionEntries = ({ label, layout, entries, showKind = false, colours }: Props) =>
   layout === 'cards' ? (
     <div {...colours}>
       <Carousel className={panel.strip} label={label} share={0.5} loop autoplay={3}>
         {entries.map((entry) => (
-          <Transaction key={entry.id} layout="card" kind={kind} entry={entry} />
+          <Transaction key={`${entry.kind} ${entry.id}`} layout="card" entry={entry} showKind={showKind} />
         ))}
       </Carousel>
     </div>
   ) : (
     <div className={`${panel.panel} ${panel.list}`} {...colours} data-stripes={layout === 'stripes' || undefined}>
       <RollingRows items={entries} rows={4} height={60}>
-        {(entry) => <Transaction layout="row" kind={kind} entry={entry} />}
+        {(entry) => <Transaction layout="row" entry={entry} />}
       </RollingRows>
     </div>
   )
