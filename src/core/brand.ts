@@ -24,6 +24,8 @@ export interface Brand {
   errorReportKey: string
   /** The path of a picture of the site that floats at the bottom of every page; empty for none. */
   floatingPicture: string
+  /** The accounts that players can pay into show only their logos, in two columns. */
+  accountLogos: boolean
   /** The code of the payment gateway whose page only works in the phone's browser; empty for none. */
   externalGateway: string
   /** Where players download the apps for poker and slot games: an address, or a path on the site; empty for none. */

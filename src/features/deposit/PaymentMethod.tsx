@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
-import { useTranslate } from '@/services/language.ts'
 import { Icon } from '@/ui/Icon.tsx'
 import { Spinner } from '@/ui/Spinner.tsx'
-import { Status } from '@/ui/Status.tsx'
+import { type MethodState, MethodStatus } from './MethodStatus.tsx'
 import styles from './PaymentMethod.module.css'
 
 interface Props {
@@ -10,14 +9,12 @@ interface Props {
   name: string
   /** Limits, fees or banks, shown below the name. */
   children: ReactNode
-  state: 'online' | 'offline' | 'closed'
+  state: MethodState
   busy: boolean
   onChoose: () => void
 }
 
-/** A method that is offline can still be chosen; a closed one cannot. */
 export function PaymentMethod({ logo, name, children, state, busy, onChoose }: Props) {
-  const t = useTranslate()
   return (
     <li>
       <button type="button" className={styles.method} disabled={state === 'closed'} aria-busy={busy} onClick={onChoose}>
@@ -30,15 +27,7 @@ export function PaymentMethod({ logo, name, children, state, busy, onChoose }: P
             <strong>{name}</strong>
             {children}
           </span>
-          {state === 'online' ? (
-            <span className={styles.online}>
-              <span className="visually-hidden">{t('Online')}</span>
-            </span>
-          ) : (
-            <Status tone={state === 'offline' ? 'error' : 'warning'}>
-              {t(state === 'offline' ? 'Offline' : 'Maintenance')}
-            </Status>
-          )}
+          <MethodStatus state={state} />
         </span>
         <span className={styles.end}>{busy ? <Spinner size={18} /> : <Icon name="right" size={18} />}</span>
       </button>

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { brand } from '@/core/brand.ts'
 import { formatAmount } from '@/core/money.ts'
 import { useTranslate } from '@/services/language.ts'
 import { openPage } from '@/services/navigation.ts'
@@ -7,6 +8,7 @@ import { isStillOn, useRoute } from '@/services/route.ts'
 import { BankLogo } from '@/ui/BankLogo.tsx'
 import { SectionTitle } from '@/ui/SectionTitle.tsx'
 import { showError } from '@/ui/useAction.ts'
+import { AccountTile } from './AccountTile.tsx'
 import { confirmIfOffline, fetchDepositForm } from './api.ts'
 import { FeeAmount } from './FeeAmount.tsx'
 import { gatewayForm } from './gateway/api.ts'
@@ -50,6 +52,7 @@ export function PaymentMethods({ sections }: { sections: Section[] }) {
     }
     if (lastTap.current === tap) setChosen(undefined)
   }
+  const Account = brand.accountLogos ? AccountTile : AccountMethod
   return sections.map(({ title, accounts = [], gateways = [] }) => (
     <section key={`${title} ${gateways.length}`}>
       <SectionTitle
@@ -60,9 +63,9 @@ export function PaymentMethods({ sections }: { sections: Section[] }) {
         {t(title)}
         <small className={styles.check}>{t(accounts.length > 0 ? 'manualCheck' : 'autoCheck')}</small>
       </SectionTitle>
-      <ul className={`card ${styles.methods}`}>
+      <ul className={brand.accountLogos && accounts.length > 0 ? styles.tiles : `card ${styles.methods}`}>
         {accounts.map((account) => (
-          <AccountMethod
+          <Account
             key={account.id}
             account={account}
             busy={chosen === account.id}
