@@ -82,7 +82,7 @@ function CheckInDialog({ programme, isLoaded, onClose }: Props) {
             <EmptyState>{t('noDataMsg')}</EmptyState>
           ) : (
             <>
-              <ol className={styles.days}>
+              <ol className={`staggered ${styles.days}`}>
                 {days.map((day) => (
                   <DayTile key={day.place} day={day} />
                 ))}

@@ -32,7 +32,7 @@ export function YourPrizeTab() {
             {[...Map.groupBy(prizes, ({ time }) => time)].map(([month, group]) => (
               <section key={month} className={`${shared.panel} ${shared.deep} ${shared.prizes}`}>
                 <h3>{month}</h3>
-                <ul>
+                <ul className="staggered">
                   {group.map((prize) => (
                     <WonPrizeRow key={prize.id} programme="lucky-draw" prize={prize} />
                   ))}

@@ -66,7 +66,7 @@ function Prizes({ title, prizes }: { title: TextKey; prizes: MegaPrize[] }) {
   return (
     <section className={styles.section}>
       <h2>{t(title)}</h2>
-      <ul className={styles.grid}>
+      <ul className={`staggered ${styles.grid}`}>
         {prizes.map((prize, index) => (
           <MegaPrizeCard key={prize.id || index} prize={prize} />
         ))}

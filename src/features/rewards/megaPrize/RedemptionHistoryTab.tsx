@@ -17,7 +17,7 @@ export function RedemptionHistoryTab() {
           <section className={`${shared.panel} ${shared.deep} ${shared.prizes}`}>
             <h2>{t('rewards_redemption_history')}</h2>
             <p className={shared.note}>{t('rewards_click_claim_to_proceed_redemption')}</p>
-            <ul>
+            <ul className="staggered">
               {prizes.map((prize) => (
                 <WonPrizeRow key={prize.id} programme="mega-prize" prize={prize} />
               ))}
