@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { addPicture, closeAlert, expect, hold, test } from './journey.ts'
+import { addPicture, clickInFrame, closeAlert, expect, hold, test } from './journey.ts'
 
 test.beforeEach(({ demoSite }) => demoSite.signIn())
 
@@ -338,7 +338,7 @@ test('a player pays on the page of a gateway, or is told where the payment is if
   await choose(page, 'Quickpay')
   await fill(page, '100000')
   await send(page).tap()
-  await page.frameLocator('iframe[title=Quickpay]').getByRole('button', { name: 'I have paid' }).tap()
+  await clickInFrame(page, 'I have paid')
   await expect(page.getByRole('tab', { name: 'Transfer', selected: true })).toBeVisible()
   await expect(balance(page)).toHaveText('IDR 2,550,000.00')
   await expect(page.getByRole('listitem').filter({ hasText: 'IDR 100,000' }).first()).toContainText('Confirmed')

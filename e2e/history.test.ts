@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey.ts'
+import { clickInFrame, expect, test } from './journey.ts'
 
 async function show(page: Page, what: 'Bets' | 'Transactions', period: string) {
   await page.getByText(what, { exact: true }).click()
@@ -102,7 +102,7 @@ test('a player opens the page of an unpaid deposit again and pays', async ({ pag
   await page.goto('/#/transfer')
   const transfer = page.getByRole('article').first()
   await transfer.getByRole('button', { name: 'Need Pay' }).click()
-  await page.frameLocator('iframe').getByRole('button', { name: 'I have paid' }).click()
+  await clickInFrame(page, 'I have paid')
   await expect(transfer.getByText('Confirmed')).toBeVisible()
   await expect(page.getByText('IDR 2,500,000.00')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Need Pay' })).toBeHidden()

@@ -61,6 +61,13 @@ export async function addPicture(page: Page, buffer = readFileSync('brands/demo.
   await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
 }
 
+/**
+ * Clicks a button or link of an external page. Not with a tap: in a new frame, Chromium loses one in 200 if the computer is
+ * very busy, and version 150 with a window loses all.
+ */
+export const clickInFrame = (page: Page, name: string) =>
+  page.frameLocator('iframe').getByText(name, { exact: true }).dispatchEvent('click')
+
 export const pressBack = (page: Page) =>
   page.evaluate(() => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'BrowserBack' })))
 

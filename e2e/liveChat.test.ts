@@ -1,15 +1,15 @@
-import { expect, test } from './journey.ts'
+import { clickInFrame, expect, test } from './journey.ts'
 
 test('a visitor chats with customer service inside the app', async ({ page }) => {
   await page.goto('/')
-  await page.getByRole('button', { name: 'Live chat' }).tap()
+  await page.getByRole('button', { name: 'Live chat', exact: true }).tap()
   const choices = page.getByRole('dialog', { name: 'Live chat' })
   await expect(choices.getByRole('button')).toHaveText(['Live chat', 'WhatsApp', 'Telegram', 'Close'])
   await choices.getByRole('button', { name: 'Live chat' }).tap()
 
   const chat = page.frameLocator('iframe[title="Live chat"]')
   await chat.getByLabel('Your message').fill('How long does a deposit take?')
-  await chat.getByRole('button', { name: 'Send' }).tap()
+  await clickInFrame(page, 'Send')
   await expect(chat.getByText('A deposit takes about a minute.')).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).tap()
   await expect(page.getByRole('navigation', { name: 'Quick menu' })).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test'
-import { addPicture, closeAlert, type DemoSite, expect, openSite, pressBack, test } from './journey.ts'
+import { addPicture, clickInFrame, closeAlert, type DemoSite, expect, openSite, pressBack, test } from './journey.ts'
 
 // Real sites write the same value in several ways. The screen and the requests must be the same for all of them.
 
@@ -118,7 +118,7 @@ inEachShape('a player deposits through a gateway, with a promotion', async ({ pa
   await choose(page, 'Bonus', 'Daily Bonus')
   await read('With the deposit')
   await pay(page)
-  await page.frameLocator('iframe[title=STARSPAY]').getByRole('button', { name: 'I have paid' }).tap()
+  await clickInFrame(page, 'I have paid')
   await read('2,725,000')
 })
 

@@ -1,4 +1,4 @@
-import { expect, test } from './journey.ts'
+import { clickInFrame, expect, test } from './journey.ts'
 
 test('a player follows links on an external page inside the app, and returns by closing it', async ({
   page,
@@ -18,7 +18,7 @@ test('a player follows links on an external page inside the app, and returns by 
   await page.getByRole('button', { name: 'Menu' }).tap()
   await page.getByRole('button', { name: 'About' }).tap()
   const frame = page.frameLocator('iframe[title="About"]')
-  await frame.getByRole('link', { name: 'Our licence' }).tap()
+  await clickInFrame(page, 'Our licence')
   await expect(frame.getByRole('heading', { name: 'Licence' })).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).tap()
   await expect(page.getByRole('region', { name: 'About' })).toHaveCount(0)
