@@ -23,7 +23,7 @@ test('a player can choose each language of the site, and sees English if its tex
   page,
   demoSite
 }) => {
-  await demoSite.set({ site: { agent_lang_opts: { en: 'English', th: 'ไทย', pk: 'اردو' } } })
+  await demoSite.set({ site: { agent_lang_opts: { en: 'English', th: 'ไทย', kh: 'ខ្មែរ', pk: 'اردو' } } })
   await page.route(/\/pk-.*\.js$/, (route) => route.abort())
   await page.goto('/')
   const choose = async (menu: string, language: string, name: string) => {
@@ -33,7 +33,10 @@ test('a player can choose each language of the site, and sees English if its tex
   }
   await choose('Menu', 'Language', 'ไทย')
   await expect(page.getByRole('navigation').getByText('หน้าแรก')).toBeVisible()
-  await choose('เมนู', 'ภาษา', 'اردو')
+  await choose('เมนู', 'ภาษา', 'ខ្មែរ')
+  await expect(page.getByRole('navigation').getByText('ទំព័រដើម')).toBeVisible()
+  await expect(page.locator('html')).toHaveAttribute('lang', 'km')
+  await choose('ម៉ឺនុយ', 'ភាសា', 'اردو')
   await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
 })
 

@@ -34,6 +34,9 @@ export function normaliseLanguageCode(code: string): string {
   return aliases[lower] ?? lower
 }
 
+/** Countries whose own language has another code. Some sites use the country's code for the language too. */
+export const countryLanguages: Record<string, string> = { bd: 'bn', br: 'pt', hk: 'zh', in: 'hi', kh: 'km', np: 'ne' }
+
 /** For languages whose code is that of a country, browsers need another one. */
 export const languageTag = (code: string): string => ({ ph: 'fil', tl: 'fil', pk: 'ur' })[code] ?? code
 

@@ -1,5 +1,11 @@
 import { plainText } from './htmlToText.ts'
-import { defaultLanguage, defaultLanguages, type LanguageRecord, normaliseLanguageCode } from './languages.ts'
+import {
+  countryLanguages,
+  defaultLanguage,
+  defaultLanguages,
+  type LanguageRecord,
+  normaliseLanguageCode
+} from './languages.ts'
 import { filled, flag, isEmpty, type JsonRecord, list, record, text, texts } from './read.ts'
 
 /** The `website_settings` of the site record. */
@@ -178,9 +184,6 @@ function languagesByCode(value: unknown): LanguageRecord[] {
   )
   return languages.length > 0 ? languages : defaultLanguages
 }
-
-/** Countries whose own language has another code. */
-const countryLanguages: Record<string, string> = { bd: 'bn', br: 'pt', hk: 'zh', in: 'hi', kh: 'km', np: 'ne' }
 
 /**
  * The language to change to; undefined to keep the current one. At the first start, and if the site no longer offers

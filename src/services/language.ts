@@ -1,5 +1,6 @@
 import { brand } from '@/core/brand.ts'
 import {
+  countryLanguages,
   isWrittenRightToLeft,
   type LanguageRecord,
   languageTag,
@@ -49,10 +50,10 @@ export function loadRemainingTexts(): Promise<void> | undefined {
 }
 
 /** The codes "tl" and "ph" share the texts of `ph.json`. */
-const languageOf = (code: string): string => (code === 'tl' ? 'ph' : code)
+const languageOf = (code: string): string => (code === 'tl' ? 'ph' : (countryLanguages[code] ?? code))
 
 /** The language of the page: English where the chosen one has no texts. */
-const shownLanguage = (code: string): string => (hasTexts(languageOf(code)) ? languageTag(code) : 'en')
+const shownLanguage = (code: string): string => (hasTexts(languageOf(code)) ? languageTag(languageOf(code)) : 'en')
 
 /** A brand may have its own text for one answer, in Indonesian and English. All other languages show the English one. */
 async function textsIn(code: string): Promise<Record<string, string>> {
